@@ -1,0 +1,28 @@
+/** Diagnostics of every part of the app: one action, shipped by the log worker. */
+import { dispatch } from "@/store/liveStore";
+
+export const LOG_ANYTHING = "LOG_ANYTHING";
+
+export type LogCategory = "INFO" | "UNEXPECTED_EVENT" | "UNKNOWN_EVENT";
+
+export type LogPayload = {
+  action: string;
+  msg: string;
+  err?: unknown;
+  info?: unknown;
+  roomId?: number | null;
+  connectionId?: number | null;
+};
+
+export type LogAnythingAction = { type: typeof LOG_ANYTHING; category: LogCategory; logPayload: LogPayload };
+
+/** The action itself, for workers that `put` it. */
+export const logAnythingAction = (category: LogCategory, logPayload: LogPayload): LogAnythingAction => ({
+  type: LOG_ANYTHING,
+  category,
+  logPayload,
+});
+
+export const logAnything = (category: LogCategory, logPayload: LogPayload) => {
+  dispatch(logAnythingAction(category, logPayload));
+};

@@ -1,0 +1,2 @@
+export const initialState = {};
+export type State = typeof initialState;
