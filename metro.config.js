@@ -1,0 +1,8 @@
+const { getDefaultConfig } = require("expo/metro-config");
+
+const config = getDefaultConfig(__dirname);
+
+// What the backend keeps while it runs is no source; watching it would only cost time.
+config.resolver.blockList = [config.resolver.blockList].flat().concat(/\/(\.cache|dist)\/.*/);
+
+module.exports = config;

@@ -1,0 +1,54 @@
+/** The app's bundler as a child process: it rebuilds on every change and tells the phones. */
+import { spawn } from "node:child_process";
+import { dirname, join } from "node:path";
+import { findFreePort } from "./ports";
+
+const project = dirname(__dirname);
+
+export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
+  const port = await findFreePort();
+  const address = `http://127.0.0.1:${port}`;
+  const child = spawn(
+    process.execPath,
+    [join(project, "node_modules/expo/bin/cli"), "start", "--port", String(port), "--localhost"],
+    {
+      cwd: project,
+      stdio: ["ignore", "pipe", "pipe"],
+      env: { ...process.env, CI: "", EXPO_PUBLIC_PHONES_PORT: String(phonesPort) },
+    },
+  );
+
+  let words = "";
+  const listen = (chunk: Buffer) => {
+    words = (words + chunk.toString()).slice(-4000);
+    // Chatter about the bundler's own address would send people to the wrong page.
+    for (const line of chunk.toString().split("\n"))
+      if (/error|unable|failed|cannot|unexpected/i.test(line)) console.error(line);
+  };
+  child.stdout.on("data", listen);
+  child.stderr.on("data", listen);
+
+  const answers = async () => {
+    for (let waited = 0; waited < 60_000; waited += 250) {
+      if (child.exitCode !== null) throw new Error(`The app's bundler did not start:\n${words}`);
+      const page = await fetch(`${address}/`).catch(() => null);
+      if (page?.ok) return page.text();
+      await new Promise((resolve) => setTimeout(resolve, 250));
+    }
+    throw new Error("The app's bundler did not answer within a minute.");
+  };
+
+  return {
+    address,
+    /** The first build is the slow one: done here, so that the phones open at once. */
+    warmUp: async () => {
+      const script = /<script src="([^"]+)"/.exec(await answers())?.[1];
+      if (!script) throw new Error("The app's page holds no script.");
+      const bundle = await fetch(address + script.replaceAll("&amp;", "&"));
+      if (!bundle.ok) throw new Error(`The app could not be built:\n${(await bundle.text()).slice(0, 2000)}`);
+      await bundle.arrayBuffer();
+    },
+    onExit: (listener: () => void) => child.on("exit", listener),
+    close: () => child.kill("SIGTERM"),
+  };
+};

@@ -1,0 +1,33 @@
+/** Generates the native projects beside the checkout's own files and checks what a phone must allow the app. */
+import { spawnSync } from "node:child_process";
+import { cpSync, existsSync, mkdirSync, rmSync, symlinkSync } from "node:fs";
+import { dirname, join } from "node:path";
+
+const project = dirname(__dirname);
+const target = process.argv[2] ?? join(project, ".cache/native");
+
+const runOrEnd = (command: string[], cwd: string) => {
+  const [file = "", ...rest] = command;
+  const { status } = spawnSync(file, rest, { cwd, stdio: "inherit" });
+  if (status !== 0) process.exit(1);
+};
+
+rmSync(target, { recursive: true, force: true });
+mkdirSync(target, { recursive: true });
+for (const name of [
+  "app.json",
+  "package.json",
+  "babel.config.js",
+  "metro.config.js",
+  "index.ts",
+  "assets",
+  "scripts",
+])
+  if (existsSync(join(project, name))) cpSync(join(project, name), join(target, name), { recursive: true });
+symlinkSync(join(project, "node_modules"), join(target, "node_modules"), "junction");
+
+runOrEnd([process.execPath, join(project, "node_modules/expo/bin/cli"), "prebuild", "--no-install"], target);
+runOrEnd(
+  [process.execPath, "--import", "tsx", join(project, "scripts/nativePermissions.ts"), target],
+  project,
+);

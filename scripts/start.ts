@@ -1,0 +1,47 @@
+/** `npm start`: the app's bundler, the local backend and one address to open. */
+import { startBackend } from "../backend/main";
+import { startBundler } from "./bundler";
+import { isPortFree } from "./ports";
+
+const port = Number(process.env.PORT ?? 8080);
+
+const main = async () => {
+  if (!Number.isInteger(port) || port < 1 || port > 65535) {
+    console.error(`PORT must be a number from 1 to 65535, not "${process.env.PORT}".`);
+    process.exit(1);
+  }
+  if (!(await isPortFree(port))) {
+    console.error(`Port ${port} is in use. Choose another one: PORT=${port + 1} npm start`);
+    process.exit(1);
+  }
+
+  const bundler = await startBundler({ phonesPort: port });
+  let backend: Awaited<ReturnType<typeof startBackend>> | undefined;
+
+  let ending = false;
+  const end = async (code: number) => {
+    if (ending) return;
+    ending = true;
+    await backend?.close();
+    bundler.close();
+    process.exit(code);
+  };
+  process.on("SIGINT", () => void end(0));
+  process.on("SIGTERM", () => void end(0));
+  bundler.onExit(() => {
+    if (!ending) console.error("The app's bundler has ended unexpectedly; its last words are above.");
+    void end(1);
+  });
+
+  console.log("Building the app …");
+  await bundler.warmUp();
+  backend = await startBackend({ port, appSource: { metro: bundler.address } });
+  console.log(
+    `\n  Two phones are waiting at  http://phones.localhost:${port}\n\n  Ctrl-C ends everything.\n`,
+  );
+};
+
+main().catch((err) => {
+  console.error(err instanceof Error ? err.message : err);
+  process.exit(1);
+});

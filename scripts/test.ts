@@ -1,0 +1,108 @@
+/**
+ * `npm test`: everything that has to hold before a change lands. Each check runs even when an earlier one
+ * failed, what failed is shown whole, and the last line counts.
+ */
+import { spawn } from "node:child_process";
+import { mkdirSync, readFileSync, rmSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { findChromium } from "./chromium";
+
+const project = dirname(__dirname);
+const builds = join(project, ".cache/test");
+const bin = (name: string) => join(project, "node_modules/.bin", name);
+const tsx = (file: string, ...rest: string[]) => [process.execPath, "--import", "tsx", file, ...rest];
+
+type Outcome = { passed: number; failed: number };
+
+const run = (command: string[], env: NodeJS.ProcessEnv = {}): Promise<{ ok: boolean; output: string }> =>
+  new Promise((resolve) => {
+    const [file = "", ...rest] = command;
+    const child = spawn(file, rest, {
+      cwd: project,
+      stdio: ["ignore", "pipe", "pipe"],
+      env: { ...process.env, ...env },
+    });
+    let output = "";
+    child.stdout.on("data", (chunk) => (output += chunk));
+    child.stderr.on("data", (chunk) => (output += chunk));
+    child.on("error", (err) => resolve({ ok: false, output: String(err) }));
+    child.on("close", (code) => resolve({ ok: code === 0, output }));
+  });
+
+const check = async (
+  name: string,
+  command: string[],
+  { env, count }: { env?: NodeJS.ProcessEnv; count?: (output: string) => Outcome | null } = {},
+): Promise<Outcome> => {
+  const start = Date.now();
+  const { ok, output } = await run(command, env);
+  const counted = count?.(output) ?? { passed: ok ? 1 : 0, failed: ok ? 0 : 1 };
+  // A runner that ends badly without naming a failed test has still failed.
+  const outcome = ok || counted.failed > 0 ? counted : { ...counted, failed: 1 };
+  const seconds = ((Date.now() - start) / 1000).toFixed(1);
+  console.log(`${outcome.failed ? "✗" : "✓"} ${name} (${seconds} s)`);
+  if (outcome.failed) console.log(output.trimEnd() + "\n");
+  return outcome;
+};
+
+const jestReport = join(builds, "jest.json");
+const countJest = (): Outcome | null => {
+  try {
+    const report = JSON.parse(readFileSync(jestReport, "utf8"));
+    return {
+      passed: report.numPassedTests,
+      failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
+    };
+  } catch {
+    return null;
+  }
+};
+
+/** The browser roads print a line "✓ …" or "✗ …" each. */
+const countRoads = (output: string): Outcome | null => {
+  const lines = output.split("\n");
+  const passed = lines.filter((line) => line.startsWith("✓ ")).length;
+  const failed = lines.filter((line) => line.startsWith("✗ ")).length;
+  return passed + failed ? { passed, failed } : null;
+};
+
+const main = async () => {
+  rmSync(builds, { recursive: true, force: true });
+  mkdirSync(builds, { recursive: true });
+
+  const outcomes = await Promise.all([
+    check("types", [bin("tsc"), "--noEmit"]),
+    check("lint", [bin("oxlint")]),
+    check("format", [bin("prettier"), "--check", "--log-level=warn", "."]),
+  ]);
+
+  outcomes.push(
+    await check("tests", [bin("jest"), "--json", `--outputFile=${jestReport}`], { count: countJest }),
+  );
+
+  const bundle = (...platforms: string[]) => [
+    ...[bin("expo"), "export", "--output-dir", join(builds, platforms.join("-"))],
+    ...platforms.flatMap((platform) => ["--platform", platform]),
+  ];
+  outcomes.push(await check("app for the browser", bundle("web")));
+  outcomes.push(await check("app for Android and iOS", bundle("android", "ios")));
+  outcomes.push(await check("native projects", tsx("scripts/nativeProjects.ts", join(builds, "native"))));
+
+  const chromium = findChromium();
+  outcomes.push(
+    await check("two phones in a browser", tsx("e2e/run.ts", join(builds, "web")), {
+      env: { CHROMIUM: chromium },
+      count: countRoads,
+    }),
+  );
+
+  const sum = (field: keyof Outcome) => outcomes.reduce((total, outcome) => total + outcome[field], 0);
+  console.log(`\n${sum("passed")} passed, ${sum("failed")} failed`);
+  process.exit(sum("failed") ? 1 : 0);
+};
+
+main().catch((err) => {
+  console.error(err instanceof Error ? err.message : err);
+  console.log("0 passed, 1 failed");
+  process.exit(1);
+});
