@@ -1,12 +1,23 @@
+const preset = require("jest-expo/android/jest-preset");
+
 const alias = { "^@/(.*)$": "<rootDir>/app/$1" };
 
+// These ship ES modules to React Native, which Node cannot read as they are.
+const modern = "immer|redux/|react-redux|";
+
 module.exports = {
+  // A test that loads the whole app compiles it first.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: "app",
       preset: "jest-expo/android",
       testMatch: ["<rootDir>/app/**/*.test.ts?(x)"],
       moduleNameMapper: alias,
+      globals: { navigator: { product: "ReactNative" } },
+      transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+        pattern.replace("(.pnpm|", `(.pnpm|${modern}`),
+      ),
     },
     {
       displayName: "backend",

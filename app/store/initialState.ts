@@ -1,2 +1,188 @@
-export const initialState = {};
-export type State = typeof initialState;
+/** The central state as it is at the first start and, but for a few values, after signing out. */
+import { msg } from "@/translation/tr";
+import { OrderedMap } from "@/utils/OrderedMap";
+import { OrderedSet } from "@/utils/OrderedSet";
+import { getDeviceCallCode } from "./deviceCallCode";
+import type * as Slices from "./slices";
+
+export type State = {
+  authInitialLinkParams: Slices.AuthInitialLinkParams | null;
+  /** The persisted slices have been restored. */
+  isStateRehydrated: boolean;
+  webTransitionSuccess: boolean;
+  initialLinkStatus: "UNKNOWN" | "SET" | "NONE";
+  persistedAcrossUpdates: Slices.PersistedAcrossUpdates;
+  appLoading: { status: "LOADING" | "READY" };
+  /** Name of the timed transition that runs. */
+  transition: string | null;
+  appState: string;
+  alreadyProcessedRooms: OrderedSet<number>;
+  actionSheet: Slices.ActionSheet;
+  device: Slices.Device;
+  entities: Slices.Entities;
+  entityCache: { apps: Slices.FetchState; languages: Slices.FetchState };
+  appUser: Slices.AppUser;
+  quickMatch: Slices.QuickMatch;
+  login: Slices.Login;
+  onboarding: { allowFriendBoost: "UNDETERMINED" | "ON" | "OFF" };
+  room: Slices.Room;
+  msgs: Slices.Msgs;
+  friends: { startingCall: boolean };
+  settings: Slices.Settings;
+  locks: Slices.Locks;
+  permissions: { micPromptShown: boolean };
+  navigation: Slices.NavigationRoute[];
+  catalogueMode: boolean;
+};
+
+export const initialState: State = {
+  authInitialLinkParams: null,
+  isStateRehydrated: false,
+  webTransitionSuccess: false,
+  initialLinkStatus: "UNKNOWN",
+  persistedAcrossUpdates: {
+    initialLinkUrl: null,
+    initialLinkInstallReferrer: null,
+    initialLinkInstall: false,
+    deviceToken: null,
+    userToken: null,
+    userTokenFromPush: null,
+    pushToken: null,
+    pushVoipToken: null,
+    gamesUserPrefersMuted: false,
+    appUserGuestDisplayName: null,
+    deviceLastTimeDiskUsageLoggedAt: null,
+    deviceKeyboardLastHeight: null,
+    quickMatchGameIds: null,
+    chosenPrimaryLanguage: null,
+    chosenSecondaryLanguage: null,
+    processedPushNotificationIds: [],
+    notificationPermissionAsked: false,
+  },
+  appLoading: { status: "LOADING" },
+  transition: null,
+  appState: "background",
+  alreadyProcessedRooms: OrderedSet(),
+  actionSheet: { activeSheet: null, animatingCloseForSheet: null, context: {} },
+  device: {
+    is24HourFormat: false,
+    timeZone: "America/Los_Angeles",
+    isKeyboardVisible: false,
+    isUIRendered: false,
+  },
+  entities: {
+    allApps: OrderedMap(),
+    languages: OrderedMap(),
+    cannedMsgs: OrderedMap(),
+    rewards: OrderedMap(),
+    reportReasons: OrderedMap([
+      [1, { id: 1, type: "INSULT", title: msg("Used insulting language") }],
+      [2, { id: 2, type: "OFFENSIVE_NAME", title: msg("Offensive name") }],
+      [3, { id: 3, type: "ASKING_FOR_ACCOUNT_INFO", title: msg("Requested account information") }],
+      [4, { id: 4, type: "NOT_TALKING", title: msg("Did not talk") }],
+      [5, { id: 5, type: "OTHER", title: msg("Other") }],
+    ]),
+  },
+  entityCache: {
+    apps: { isFetching: false, cacheTimestamp: null },
+    languages: { isFetching: false, cacheTimestamp: null },
+  },
+  appUser: {
+    id: null,
+    displayName: "",
+    phoneNumber: null,
+    email: null,
+    privacyId: null,
+    userTag: "",
+    shareLink: "",
+    loginStatus: "LOGGED_OUT",
+    installedApps: null,
+    isSavingLanguages: false,
+    micPermissionStatus: "UNDETERMINED",
+    notificationPermissionStatus: "UNDETERMINED",
+    serverNotificationPermissionStatus: "UNDETERMINED",
+    isCheckingMicPermission: false,
+    isRequestingMicPermission: false,
+    isCheckingNotificationPermission: false,
+    isRequestingNotificationPermission: false,
+    matchingRoomCount: 0,
+    friendRoomCount: 0,
+    firstQuickMatch: true,
+    notificationFriendPing: true,
+    notificationMatchingActivity: true,
+    notificationFriendOnline: true,
+    notificationNewFriend: true,
+    notificationCommentLike: true,
+    notificationRoom: true,
+    notificationQuest: true,
+    isUpdatingNotificationPreferences: false,
+    aboutMe: { text: null, isSaving: false },
+    plioAffiliation: null,
+  },
+  quickMatch: {
+    cancellingInProgress: false,
+    matchingDurationEstimates: [120, 240, 480, 960, 3840],
+    matchingStartTime: null,
+  },
+  login: {
+    extension: getDeviceCallCode(),
+    phoneNumber: "",
+    email: "",
+    isRequestingCode: false,
+    loginLinkIsInvalid: false,
+    chosenLoginMethod: null,
+    verificationCode: "",
+    verificationLastAttemptAt: null,
+    isVerifyingCode: false,
+    verifyCodePending: false,
+    isClientLoggingOut: false,
+    isServerLoggingOut: false,
+    isMakingDeviceActive: false,
+    guestStatus: "NONE",
+    verificationTypes: ["EMAIL", "GUEST", "PHONE"],
+    isCaptchaVisible: false,
+    isChooseLoginMethodVisible: false,
+    isGooglePlayServicesMissing: false,
+    conservativeBirthDateLoaded: false,
+    confirmAgeFlowStatus: null,
+  },
+  onboarding: { allowFriendBoost: "UNDETERMINED" },
+  room: {
+    id: null,
+    type: null,
+    addedByUserId: null,
+    addedUsingGroup: null,
+    maxRoommateCount: null,
+    isSelfEnding: false,
+    skipJoinedNotificationRoommateIds: null,
+    shareLink: null,
+    joinRoom: null,
+    clientProtocolVersion: 0,
+    sdkProtocolVersion: 0,
+    hasNewerGamePersistEntry: false,
+  },
+  msgs: { selectedGroupId: null, selectedGroupMsgOrder: null, _newGroupFriendIds: OrderedSet() },
+  friends: { startingCall: false },
+  settings: {
+    settingsRoute: "PROFILE",
+    canOpenFacebook: false,
+    canOpenInstagram: false,
+    canOpenTikTok: false,
+    secondsBetweenChanges: { appInfo: 3600, language: 3600, displayName: 3600 },
+  },
+  locks: {
+    isGlobalMaintenance: false,
+    friends: null,
+    friendBoost: null,
+    quickMatch: null,
+    games: null,
+    settings: null,
+    login: null,
+    onboarding: null,
+    matchingUnlock: { hours: null, minutes: null },
+    nonMatchingUnlock: { hours: null, minutes: null },
+  },
+  permissions: { micPromptShown: false },
+  navigation: [],
+  catalogueMode: false,
+};

@@ -1,0 +1,72 @@
+import { store } from "@/store/atomStore";
+import { alertsAtom, isValidAlertMode, latestAlertAtom } from "./alertsAtom";
+import { createAlert, dismissAlert } from "./createAlert";
+
+const raise = (body: string, persistent = false) => createAlert({ body, mode: "DEFAULT", persistent });
+const shown = () => store.get(alertsAtom).map(({ payload }) => payload.body);
+const pass = (ms: number) => jest.advanceTimersByTime(ms);
+const dismiss = (body: string) =>
+  dismissAlert(store.get(alertsAtom).find(({ payload }) => payload.body === body)!.key);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  store.set(alertsAtom, []);
+  jest.useRealTimers();
+});
+
+it("shows each alert for 3 s after it became the newest", () => {
+  raise("A");
+  pass(1000);
+  raise("B");
+  pass(1000);
+  raise("C");
+  pass(2999);
+  expect(shown()).toEqual(["A", "B", "C"]);
+  pass(1);
+  expect(shown()).toEqual(["A", "B"]);
+  pass(3000);
+  expect(shown()).toEqual(["A"]);
+  pass(3000);
+  expect(shown()).toEqual([]);
+  expect(store.get(latestAlertAtom)?.payload.body).toBe("C");
+});
+
+it("starts anew when the newest is dismissed, not when another is", () => {
+  raise("A");
+  raise("B");
+  raise("C");
+  pass(1000);
+  dismiss("A");
+  pass(1000);
+  dismiss("C");
+  pass(2999);
+  expect(shown()).toEqual(["B"]);
+  pass(1);
+  expect(shown()).toEqual([]);
+});
+
+it("lets a persistent alert hold those below it", () => {
+  raise("A");
+  raise("gift", true);
+  raise("B");
+  pass(60_000);
+  expect(shown()).toEqual(["A", "gift"]);
+  dismiss("gift");
+  pass(3000);
+  expect(shown()).toEqual([]);
+});
+
+it.each([
+  [0, "000000000"],
+  [1e-7, "000000100"],
+  [0.9999999999, "1000000000"],
+])("a random value of %d gives the key %s", (random, key) => {
+  const spy = jest.spyOn(Math, "random").mockReturnValue(random);
+  raise("A");
+  spy.mockRestore();
+  expect(store.get(alertsAtom)[0]!.key).toBe(key);
+});
+
+it("knows its modes", () => {
+  expect(["REWARD", "reward", undefined].map(isValidAlertMode)).toEqual([true, false, false]);
+});

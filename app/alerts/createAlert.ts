@@ -1,0 +1,32 @@
+import { atom } from "jotai/vanilla";
+import { store } from "@/store/atomStore";
+import { alertsAtom, latestAlertAtom } from "./alertsAtom";
+import type { AlertPayload, AlertRecord } from "./alertsAtom";
+
+const SHOWN_FOR_MS = 3000;
+
+const makeKey = () => String(Math.round(Math.random() * 1_000_000_000)).padStart(9, "0");
+
+/** Shows a short message at the top of the screen, from anywhere in the app. */
+export const createAlert = (payload: AlertPayload) => {
+  const alert: AlertRecord = { key: makeKey(), payload };
+  store.set(alertsAtom, (alerts) => [...alerts, alert]);
+  store.set(latestAlertAtom, alert);
+};
+
+export const dismissAlert = (key: string) => {
+  store.set(alertsAtom, (alerts) =>
+    alerts.some((alert) => alert.key === key) ? alerts.filter((alert) => alert.key !== key) : alerts,
+  );
+};
+
+const newestKeyAtom = atom((get) => get(alertsAtom).at(-1)?.key);
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Only the newest alert counts down; the one below it gets its full time once it is the newest again. */
+store.sub(newestKeyAtom, () => {
+  clearTimeout(timer);
+  const newest = store.get(alertsAtom).at(-1);
+  if (newest && newest.payload.persistent !== true)
+    timer = setTimeout(() => dismissAlert(newest.key), SHOWN_FOR_MS);
+});

@@ -1,0 +1,60 @@
+import { call, put } from "redux-saga/effects";
+import type { CompletedAction, Duck, ErrorRecord, HandlerMap, RunAction, SagaWatcher, Worker } from "./duck";
+import { reduceByStatus } from "./duckReducer";
+import { raiseErrorAlert } from "./errorAlert";
+import { writeRoomStatus } from "./roomStatusRecord";
+import { logFailure, makeRunner, watchRequests } from "./runRequest";
+
+type Options = {
+  /** Message id of the alert that a failure raises; translated when it is shown. */
+  errorAlert?: string;
+  onSuccess?: Worker<[]>;
+  customSagaWatcher?: SagaWatcher;
+  logErrorsToServer?: boolean;
+  /** Without effect here: a cancelled run counts as expected. */
+  logTaskCancellations?: boolean;
+};
+
+/** A duck that runs a worker of its own for each request. */
+export const basicSagaAction = <Request = unknown, Completed extends CompletedAction = CompletedAction>({
+  actionRootName,
+  sagaFunction,
+  reducer,
+  options,
+}: {
+  actionRootName: string;
+  /** Returns the "COMPLETED" action. */
+  sagaFunction: Worker<[RunAction<Request>], Completed>;
+  reducer: HandlerMap<Request, Completed>;
+  options: Options;
+}): Duck => {
+  const { errorAlert, onSuccess, customSagaWatcher, logErrorsToServer = true } = options;
+
+  const generatedBasicSaga = makeRunner({
+    *work(run) {
+      const { type, sagaUuid, fields } = run;
+      yield* writeRoomStatus(run, "STARTED");
+      const completed: Completed = yield call(sagaFunction, {
+        ...fields,
+        type,
+        sagaUuid,
+      } as RunAction<Request>);
+      yield put({ ...completed, sagaUuid });
+      yield* writeRoomStatus(run, "COMPLETED");
+      if (onSuccess) yield call(onSuccess);
+    },
+    *react(run, err, kind) {
+      if (kind === "CANCELLED") return;
+      raiseErrorAlert(errorAlert);
+      if (logErrorsToServer && !(err as ErrorRecord | undefined)?.wendleExpected)
+        yield logFailure(run, err, errorAlert ?? "Basic Saga Action: no error message specified");
+    },
+    afterError: (run) => writeRoomStatus(run, "ERROR"),
+    cancellation: { msg: "TASK_CANCELLED", wendleExpected: true },
+  });
+
+  return {
+    saga: watchRequests(actionRootName, generatedBasicSaga, customSagaWatcher),
+    reducer: reduceByStatus(actionRootName, reducer),
+  };
+};

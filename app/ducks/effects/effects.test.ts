@@ -1,0 +1,152 @@
+import { delay, fork, put } from "redux-saga/effects";
+import type { PlainAction } from "@/store/liveStore";
+import { basicSagaAction } from "../basicSagaAction";
+import type { Saga, SagaWatcher } from "../duck";
+import { runDucks } from "../runDucks";
+import { handleSequentially } from "./handleSequentially";
+import { listenToStateChange } from "./listenToStateChange";
+import { pollUntilStop } from "./pollUntilStop";
+import { putAwait } from "./putAwait";
+import { takeLatest } from "./takeLatest";
+import { takeLatestPerKey } from "./takeLatestPerKey";
+import { takeLeading } from "./takeLeading";
+import { takeLeadingPerKey } from "./takeLeadingPerKey";
+import { waitFor } from "./waitFor";
+
+jest.mock("@/platform/randomValues", () => {
+  let ids = 0;
+  return { getRandomId: () => `id-${++ids}` };
+});
+
+/** Each run takes 100 ms. */
+const slowDuck = (customSagaWatcher?: SagaWatcher) =>
+  basicSagaAction({
+    actionRootName: "work",
+    *sagaFunction({ shouldFail }: { shouldFail?: boolean }): Saga<{ type: string; status: "COMPLETED" }> {
+      yield delay(100);
+      if (shouldFail) throw { msg: "X" };
+      return { type: "work", status: "COMPLETED" };
+    },
+    reducer: {},
+    options: { customSagaWatcher, logErrorsToServer: false },
+  });
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const keyOf = ({ key }: PlainAction) => key as string;
+
+it.each([
+  ["every request runs without a watcher", undefined, "1+ 2+ 3+ 1. 2. 3."],
+  ["takeLatest: the latest wins", takeLatest(), "1+ 1x 2+ 2x 3+ 3."],
+  ["takeLeading: requests during a run are dropped", takeLeading(), "1+ 1."],
+  ["handleSequentially: one after the other", handleSequentially(), "1+ 1. 2+ 2. 3+ 3."],
+  ["takeLatestPerKey: the latest of each key", takeLatestPerKey(keyOf), "1+ 2+ 1x 3+ 2. 3."],
+  ["takeLeadingPerKey: the first of each key", takeLeadingPerKey(keyOf), "1+ 2+ 1. 2."],
+])("%s", async (_, watcher, expected) => {
+  const { store, actions } = runDucks([slowDuck(watcher)]);
+  for (const [sagaUuid, key] of ["1A", "2B", "3A"] as Iterable<string>)
+    store.dispatch({ type: "work", status: "RUN", sagaUuid, key });
+  await jest.advanceTimersByTimeAsync(1000);
+
+  const signs: Record<string, string> = { STARTED: "+", COMPLETED: ".", ERROR: "x" };
+  const progress = actions.flatMap(({ status, sagaUuid }) => {
+    const sign = signs[status as string];
+    return sign ? [`${sagaUuid}${sign}`] : [];
+  });
+  expect(progress.join(" ")).toBe(expected);
+});
+
+it("takeLeading and takeLeadingPerKey serve again after a run that failed", async () => {
+  for (const watcher of [takeLeading(), takeLeadingPerKey(keyOf)]) {
+    const { store, steps } = runDucks([slowDuck(watcher)]);
+    store.dispatch({ type: "work", status: "RUN", key: "A", shouldFail: true });
+    await jest.advanceTimersByTimeAsync(100);
+    store.dispatch({ type: "work", status: "RUN", key: "A" });
+    await jest.advanceTimersByTimeAsync(100);
+    expect(steps().at(-1)).toBe("work COMPLETED");
+  }
+});
+
+it("pollUntilStop polls again 1500 ms after each answer, until it is stopped", async () => {
+  const { store, steps, actions } = runDucks([slowDuck(pollUntilStop())]);
+  store.dispatch({ type: "work", status: "RUN" });
+  store.dispatch({ type: "work", status: "RUN" });
+  await jest.advanceTimersByTimeAsync(1599);
+  expect(steps().slice(2)).toEqual(["work RUN", "work COMPLETED"]);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(steps().at(-1)).toBe("work STARTED");
+  store.dispatch({ type: "work", status: "STOP" });
+  expect(actions.at(-1)).toMatchObject({ status: "ERROR", err: { msg: "TASK_CANCELLED" } });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(steps().at(-1)).toBe("work ERROR");
+});
+
+it("listenToStateChange runs when the selected value changes", async () => {
+  const select = listenToStateChange(({ locks }) => locks.isGlobalMaintenance);
+  const { store, steps } = runDucks([slowDuck(select)]);
+  store.dispatch({ type: "anything" });
+  expect(steps()).toEqual(["anything"]);
+  store.dispatch({ type: "status/showMaintenance" });
+  expect(steps().at(-1)).toBe("work STARTED");
+  store.dispatch({ type: "status/hideMaintenance" });
+  await jest.advanceTimersByTimeAsync(100);
+  expect(steps().at(-1)).toBe("work COMPLETED");
+  store.dispatch({ type: "anything" });
+  expect(steps().at(-1)).toBe("work STARTED");
+
+  const eager = runDucks([slowDuck(listenToStateChange(({ appState }) => appState, false))]);
+  eager.store.dispatch({ type: "anything" });
+  expect(eager.steps()).toEqual(["anything", "work STARTED"]);
+});
+
+describe("putAwait", () => {
+  const ask = async (request: PlainAction) => {
+    const outcomes: unknown[] = [];
+    const asking = {
+      reducer: slowDuck().reducer,
+      *saga(): Saga {
+        try {
+          outcomes.push(yield putAwait(request));
+        } catch (err) {
+          outcomes.push(err);
+        }
+      },
+    };
+    const immediate = basicSagaAction({
+      actionRootName: "now",
+      sagaFunction: () => ({ type: "now", status: "COMPLETED" as const }),
+      reducer: {},
+      options: {},
+    });
+    runDucks([slowDuck(), immediate, asking]);
+    await jest.advanceTimersByTimeAsync(200);
+    return outcomes;
+  };
+
+  it("waits for another duck's outcome", async () => {
+    expect(await ask({ type: "work", status: "RUN" })).toEqual([undefined]);
+    expect(await ask({ type: "now", status: "RUN" })).toEqual([undefined]);
+    expect(await ask({ type: "work", status: "RUN", shouldFail: true })).toEqual([{ msg: "X" }]);
+  });
+
+  it("refuses what is no request", async () => {
+    const [err] = await ask({ type: "work", status: "STARTED" });
+    expect((err as { msg: string }).msg).toMatch(
+      /^putAwait only works on basic\/rest\/gqlSagaAction\..*\{"type":"work","status":"STARTED"\}$/,
+    );
+  });
+});
+
+it("waitFor goes on as soon as the condition holds", () => {
+  const isUnderMaintenance = { reducer: slowDuck().reducer } as { reducer: any; saga?: () => Saga };
+  isUnderMaintenance.saga = function* () {
+    yield fork(waitFor, () => true);
+    yield* waitFor(({ locks }) => locks.isGlobalMaintenance);
+    yield put({ type: "went on" });
+  };
+  const { store, steps } = runDucks([isUnderMaintenance]);
+  store.dispatch({ type: "anything" });
+  store.dispatch({ type: "status/showMaintenance" });
+  expect(steps()).toEqual(["anything", "status/showMaintenance", "went on"]);
+});

@@ -1,0 +1,22 @@
+import { call, delay, race, take } from "redux-saga/effects";
+import type { PlainAction } from "@/store/liveStore";
+import type { RunRequest, Saga, SagaWatcher } from "../duck";
+import { isRequestOf } from "../runRequest";
+
+function* poll(run: RunRequest, request: PlainAction, interval: number): Saga {
+  while (true) {
+    yield call(run, request);
+    yield delay(interval);
+  }
+}
+
+/** A request starts the polling; an action of the type with status "STOP" ends it, at whatever it is. */
+export const pollUntilStop = (interval = 1500): SagaWatcher =>
+  function* (actionType, run) {
+    const isStop = ({ type, status }: { type: string; status?: unknown }) =>
+      type === actionType && status === "STOP";
+    while (true) {
+      const request: PlainAction = yield take(isRequestOf(actionType));
+      yield race([call(poll, run, request, interval), take(isStop)]);
+    }
+  };

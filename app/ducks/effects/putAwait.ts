@@ -1,0 +1,28 @@
+import { call, put, take } from "redux-saga/effects";
+import { redact } from "@/logging/redact";
+import { getRandomId } from "@/platform/randomValues";
+import type { PlainAction } from "@/store/liveStore";
+import type { Saga } from "../duck";
+
+function* requestAndWait(request: PlainAction): Saga {
+  if (request.status !== "RUN") {
+    const action = JSON.stringify(redact(request));
+    throw {
+      msg: `putAwait only works on basic/rest/gqlSagaAction. This seems to be an invalid use! Action: ${action}`,
+    };
+  }
+  const sagaUuid = getRandomId();
+  yield put({ ...request, sagaUuid });
+  const isOutcome = (action: { type: string; status?: unknown; sagaUuid?: unknown }) =>
+    action.type === request.type &&
+    action.sagaUuid === sagaUuid &&
+    (action.status === "COMPLETED" || action.status === "ERROR");
+  const outcome: PlainAction = yield take(isOutcome);
+  if (outcome.status === "ERROR") throw outcome.err;
+}
+
+/**
+ * `yield putAwait({ type, status: "RUN" })` waits for the outcome of another duck and fails with its error.
+ * Results are read from the state. It waits for ever for a request that nobody serves.
+ */
+export const putAwait = (request: PlainAction) => call(requestAndWait, request);

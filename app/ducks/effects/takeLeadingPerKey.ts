@@ -1,0 +1,20 @@
+import { call, takeEvery } from "redux-saga/effects";
+import type { PlainAction } from "@/store/liveStore";
+import type { Saga, SagaWatcher, Worker } from "../duck";
+import { isRequestOf } from "../runRequest";
+
+/** As `takeLeading`, for each key by itself. */
+export const takeLeadingPerKey = (keyOf: Worker<[PlainAction], string | number>): SagaWatcher =>
+  function* (actionType, run) {
+    const running = new Set<string>();
+    yield takeEvery(isRequestOf(actionType), function* (request: PlainAction): Saga {
+      const key = String(yield call(keyOf, request));
+      if (running.has(key)) return;
+      running.add(key);
+      try {
+        yield call(run, request);
+      } finally {
+        running.delete(key);
+      }
+    });
+  };

@@ -1,0 +1,118 @@
+import type { TypedDocumentNode } from "@apollo/client";
+import { call, put, select } from "redux-saga/effects";
+import { getGraphQLErrors, isServerError } from "@/graphql/failures";
+import { getSagaClient } from "@/graphql/liveClient";
+import type { State } from "@/store/initialState";
+import type { CompletedAction, Duck, ErrorRecord, HandlerMap, SagaWatcher, Worker } from "../duck";
+import { reduceByStatus } from "../duckReducer";
+import { getErrorText, raiseErrorAlert } from "../errorAlert";
+import { errorParser } from "../rest/errorParser";
+import { logFailure, makeRunner, watchRequests } from "../runRequest";
+import { handleUnauthorizedErr } from "./handleUnauthorizedErr";
+import type { ServerErrorBody } from "./handleUnauthorizedErr";
+
+const getServerText = (err: unknown) =>
+  getGraphQLErrors(err)[0]?.message ??
+  (isServerError(err) ? (err.result as ServerErrorBody).err?.msg : undefined);
+
+type Options<Request, Completed> = {
+  /** Send the document through the client's mutation call. */
+  mutate?: boolean;
+  updateGqlCache?: boolean;
+  /** Message id; the server's own message takes its place. Without it there are no handlers by code either. */
+  errorAlert?: string;
+  /** By server error code. Each gets the text that the alert would have shown. */
+  customErrorCallback?: Record<string, Worker<[msg: string, Request]>>;
+  onSuccess?: Worker<[Request, Completed]>;
+  /** Runs before "ERROR", for every failure but HTTP 401. */
+  onErr?: Worker<[Request]>;
+  onUnauthorizedErr?: Worker<[Request]>;
+  logTaskCancellations?: boolean;
+  customSagaWatcher?: SagaWatcher;
+};
+
+/** A duck that runs one GraphQL operation for each request. */
+export const gqlSagaAction = <
+  Data,
+  Variables extends Record<string, unknown>,
+  Request = unknown,
+  Completed extends CompletedAction = CompletedAction,
+>({
+  actionRootName,
+  constructApiPayload,
+  gqlQuery,
+  normalizeResponse,
+  reducer,
+  options = {},
+}: {
+  actionRootName: string;
+  /** Returns the variables. */
+  constructApiPayload: Worker<[Request], Variables>;
+  gqlQuery: TypedDocumentNode<Data, Variables>;
+  /** Returns the "COMPLETED" action. */
+  normalizeResponse: Worker<[{ data: Data }, Variables], Completed>;
+  reducer: HandlerMap<Request, Completed>;
+  options?: Options<Request, Completed>;
+}): Duck => {
+  const { errorAlert, customErrorCallback = {}, onSuccess, onErr, onUnauthorizedErr } = options;
+
+  const request = (variables: Variables): Promise<{ data?: unknown }> => {
+    const fetchPolicy = options.updateGqlCache ? "network-only" : "no-cache";
+    return options.mutate
+      ? getSagaClient().mutate({ mutation: gqlQuery, variables, fetchPolicy })
+      : getSagaClient().query({ query: gqlQuery, variables, fetchPolicy });
+  };
+
+  const generatedGqlSaga = makeRunner({
+    *work({ sagaUuid, fields }) {
+      const { appUser, persistedAcrossUpdates }: State = yield select();
+      if (!persistedAcrossUpdates.userToken) {
+        if (appUser.loginStatus !== "LOGGED_OUT") yield put({ type: "appUser/clientLogout", status: "RUN" });
+        throw { msg: "Auth token not available" };
+      }
+      const variables: Variables = yield call(constructApiPayload, fields as Request);
+
+      let answer: { data: Data };
+      try {
+        answer = yield call(request, variables);
+      } catch (err) {
+        return { refused: err };
+      }
+
+      const completed: Completed = yield call(normalizeResponse, answer, variables);
+      yield put({ ...completed, sagaUuid });
+      if (onSuccess) yield call(onSuccess, fields as Request, completed);
+      yield put({ type: "status/hideMaintenance" });
+    },
+
+    *react(run, err, kind) {
+      const request = run.fields as Request;
+      if (isServerError(err) && err.statusCode === 401) {
+        yield call(handleUnauthorizedErr, err);
+        Object.assign(err, { wendleExpected: true });
+        if (onUnauthorizedErr) yield call(onUnauthorizedErr, request);
+      } else {
+        const { codes, msg } = errorParser(getServerText(err));
+        if (codes.has("HALVO_SERVER_UNDER_MAINTENANCE")) yield put({ type: "status/showMaintenance" });
+        if (errorAlert && !(err as ErrorRecord | undefined)?.suppressErrorAlert) {
+          const handlers = codes.toArray().filter((code) => Object.hasOwn(customErrorCallback, code));
+          for (const code of handlers)
+            yield call(customErrorCallback[code]!, getErrorText(errorAlert, msg) ?? "", request);
+          if (handlers.length === 0 && kind !== "CANCELLED") raiseErrorAlert(errorAlert, msg);
+        }
+        if (onErr) yield call(onErr, request);
+      }
+
+      const isUnexpected =
+        (kind === "THROWN" || (kind === "CANCELLED" && options.logTaskCancellations)) &&
+        !(err as ErrorRecord | undefined)?.wendleExpected;
+      if (isUnexpected)
+        yield logFailure(run, err, errorAlert ?? "Gql Saga Action: no error message specified");
+    },
+  });
+
+  return {
+    saga: watchRequests(actionRootName, generatedGqlSaga, options.customSagaWatcher),
+    reducer: reduceByStatus(actionRootName, reducer),
+  };
+};

@@ -1,0 +1,35 @@
+import { fetchAppsAndUserDetails } from "@/flows/login/fetchAppsAndUserDetails";
+import { isNotNull } from "@/utils/isNotNull";
+import type { Duck } from "../duck";
+
+/** Every GraphQL duck in its fixed place, which waits for its feature while it is null. */
+const places: Record<string, Duck | null> = {
+  addUserToRoom: null,
+  cancelQuickMatch: null,
+  createRoomAndInvite: null,
+  createRoomAndRing: null,
+  createRoomConnectionUserEvent: null,
+  createRoomUserEvent: null,
+  createUserRating: null,
+  fetchAppsAndUserDetails,
+  joinRoom: null,
+  pollServer: null,
+  requestQuickMatch: null,
+  serverLogout: null,
+  showDialogAfterRoom: null,
+  updateAllowFriendBoost: null,
+  updateAboutMe: null,
+  updateDeviceInfo: null,
+  updateInstalledApps: null,
+  updatePushTokens: null,
+  fetchLanguages: null,
+  updateLanguagePreferences: null,
+  updateNotificationPreferences: null,
+  updatePushNotificationDevicePermission: null,
+  updateUserLeaveRoom: null,
+  sendGroupInvites: null,
+  updateMicPermission: null,
+  rejectFriendRequest: null,
+};
+
+export const gqlSagaDucks: Duck[] = Object.values(places).filter(isNotNull);

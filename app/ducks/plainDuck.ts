@@ -1,0 +1,18 @@
+import type { State } from "@/store/initialState";
+import type { PlainAction } from "@/store/liveStore";
+import type { Duck } from "./duck";
+import { editState } from "./duckReducer";
+
+/** A duck without a worker: its reducer acts on every action of the type, whatever its status. */
+export const plainDuck = <Fields = unknown>({
+  actionRootName,
+  reducer,
+}: {
+  actionRootName: string;
+  reducer: (state: State, action: PlainAction & Fields) => State | void;
+}): Duck => ({
+  reducer: (state, action) =>
+    action.type === actionRootName
+      ? editState(state, (workingCopy) => reducer(workingCopy, action as PlainAction & Fields))
+      : state,
+});

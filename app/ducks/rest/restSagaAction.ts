@@ -1,0 +1,111 @@
+import { call, put, select } from "redux-saga/effects";
+import { getHost, httpAddress } from "@/config/stage";
+import type { State } from "@/store/initialState";
+import type { CompletedAction, Duck, ErrorRecord, HandlerMap, Saga, SagaWatcher, Worker } from "../duck";
+import { reduceByStatus } from "../duckReducer";
+import { getErrorText, raiseErrorAlert } from "../errorAlert";
+import { handleUnauthorizedErr } from "../gql/handleUnauthorizedErr";
+import type { ServerErrorBody } from "../gql/handleUnauthorizedErr";
+import { logFailure, makeRunner, watchRequests } from "../runRequest";
+import { errorParser } from "./errorParser";
+import { requestJson } from "./requestJson";
+
+type Options<Payload> = {
+  /** Message id; the server's own message takes its place. */
+  errorAlert?: string;
+  /** By server error code. Each gets the text that the alert would have shown. */
+  customErrorCallback?: Record<string, Worker<[msg: string]>>;
+  onSuccess?: Worker<[Payload]>;
+  /** Runs after "ERROR", for a cancelled run too. */
+  onErr?: Worker<[err: unknown]>;
+  customSagaWatcher?: SagaWatcher;
+};
+
+function* getToken(urlSlug: string): Saga<string | null> {
+  if (urlSlug.includes("/public/") || urlSlug.includes("/public-client/server-info")) return null;
+  const { appUser, persistedAcrossUpdates }: State = yield select();
+  if (urlSlug.includes("/public-client/")) {
+    if (!persistedAcrossUpdates.deviceToken) throw { msg: "DEVICE_TOKEN_MISSING" };
+    return persistedAcrossUpdates.deviceToken;
+  }
+  if (!persistedAcrossUpdates.userToken) {
+    if (appUser.loginStatus !== "LOGGED_OUT") yield put({ type: "appUser/clientLogout", status: "RUN" });
+    throw { msg: "Auth token not available" };
+  }
+  return persistedAcrossUpdates.userToken;
+}
+
+/** A duck that makes one REST call for each request. */
+export const restSagaAction = <
+  Request = unknown,
+  Payload = unknown,
+  Response = unknown,
+  Completed extends CompletedAction = CompletedAction,
+>({
+  actionRootName,
+  constructApiPayload,
+  urlSlug,
+  method = "POST",
+  normalizeResponse,
+  reducer,
+  options = {},
+}: {
+  actionRootName: string;
+  constructApiPayload: Worker<[Request], Payload>;
+  /** The path after "/v1". It also tells which token goes along. */
+  urlSlug: string;
+  method?: string;
+  /** Returns the "COMPLETED" action. */
+  normalizeResponse: Worker<[Response, Payload], Completed>;
+  reducer: HandlerMap<Request, Completed>;
+  options?: Options<Payload>;
+}): Duck => {
+  const { errorAlert, customErrorCallback = {}, onSuccess, onErr, customSagaWatcher } = options;
+
+  const generatedRestSaga = makeRunner({
+    *work({ sagaUuid, fields }) {
+      const token = yield* getToken(urlSlug);
+      const payload: Payload = yield call(constructApiPayload, fields as Request);
+      const { isOk, json }: Awaited<ReturnType<typeof requestJson>> = yield call(
+        requestJson,
+        httpAddress(getHost("api"), `/v1${urlSlug}`),
+        { token, method, body: ["POST", "PUT"].includes(method) ? JSON.stringify(payload) : undefined },
+      );
+      if (!isOk) return { refused: json };
+
+      const completed: Completed = yield call(normalizeResponse, json as Response, payload);
+      yield put({ ...completed, sagaUuid });
+      if (onSuccess) yield call(onSuccess, payload);
+      yield put({ type: "status/hideMaintenance" });
+    },
+
+    *react(run, err, kind) {
+      const answer = (err as ServerErrorBody | undefined)?.err;
+      const { codes, msg } = errorParser(answer?.err);
+      if (codes.has("HALVO_SERVER_UNDER_MAINTENANCE")) yield put({ type: "status/showMaintenance" });
+
+      if (answer?.code === 401) {
+        yield call(handleUnauthorizedErr, { result: err });
+        if (codes.has("DEVICE_TOKEN_INVALID"))
+          yield put({ type: "login/setAuthTokens", deviceToken: null, userToken: null });
+      } else {
+        const handlers = codes.toArray().filter((code) => Object.hasOwn(customErrorCallback, code));
+        for (const code of handlers)
+          yield call(customErrorCallback[code]!, getErrorText(errorAlert, msg) ?? "");
+        if (handlers.length === 0 && errorAlert && kind !== "CANCELLED") raiseErrorAlert(errorAlert, msg);
+      }
+
+      if (kind === "THROWN" && !(err as ErrorRecord | undefined)?.wendleExpected)
+        yield logFailure(run, err, errorAlert ?? "REST Saga Action: no error message specified");
+    },
+
+    *afterError(_run, err) {
+      if (onErr) yield call(onErr, err);
+    },
+  });
+
+  return {
+    saga: watchRequests(actionRootName, generatedRestSaga, customSagaWatcher),
+    reducer: reduceByStatus(actionRootName, reducer),
+  };
+};

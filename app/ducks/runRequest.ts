@@ -1,0 +1,92 @@
+/** What every duck with a worker has in common: who starts a run, and how a run reports itself. */
+import { call, cancelled, put, takeEvery } from "redux-saga/effects";
+import { logAnythingAction } from "@/logging/logAnything";
+import { redact } from "@/logging/redact";
+import { getRandomId } from "@/platform/randomValues";
+import type { Duck, ErrorRecord, RunRequest, Saga, SagaWatcher } from "./duck";
+
+export const isRequestOf =
+  (actionType: string) =>
+  ({ type, status }: { type: string; status?: unknown }) =>
+    type === actionType && status === "RUN";
+
+export const watchRequests = (
+  actionType: string,
+  run: RunRequest,
+  customSagaWatcher?: SagaWatcher,
+): Duck["saga"] =>
+  function* returnedWatcherSaga() {
+    if (customSagaWatcher) yield call(customSagaWatcher, actionType, run);
+    else yield takeEvery(isRequestOf(actionType), run);
+  };
+
+export type Run = {
+  type: string;
+  sagaUuid: string;
+  /** The request's fields but for `type` and `sagaUuid`. */
+  fields: Record<string, unknown>;
+};
+
+/** THROWN by one of the duck's own steps, REFUSED by the server or the way to it, or CANCELLED. */
+export type FailureKind = "THROWN" | "REFUSED" | "CANCELLED";
+
+type Steps = {
+  /** Publishes "COMPLETED" itself. What the server refused is returned, not thrown. */
+  work: (run: Run) => Saga<{ refused: unknown } | void>;
+  /** Comes before "ERROR". */
+  react: (run: Run, err: unknown, kind: FailureKind) => Saga;
+  afterError?: (run: Run, err: unknown) => Saga;
+  cancellation?: ErrorRecord;
+};
+
+export const logFailure = (run: Run, err: unknown, fallbackMsg: string) =>
+  put(
+    logAnythingAction("UNEXPECTED_EVENT", {
+      action: run.type,
+      msg: (err as ErrorRecord | undefined)?.msg ?? fallbackMsg,
+      err: redact(err),
+      info: redact(run.fields),
+    }),
+  );
+
+/** A reaction that fails is logged, and takes neither "ERROR" nor the watcher with it. */
+function* runReaction(run: Run, reaction: Saga): Saga {
+  try {
+    yield* reaction;
+  } catch (err) {
+    yield logFailure(run, err, "The reaction to a failure failed");
+  }
+}
+
+export const makeRunner = ({
+  work,
+  react,
+  afterError,
+  cancellation = { msg: "TASK_CANCELLED" },
+}: Steps): RunRequest =>
+  function* (action) {
+    const { type, sagaUuid: givenId, ...fields } = action;
+    const sagaUuid = (givenId as string | undefined) || getRandomId();
+    const run: Run = { type, sagaUuid, fields };
+
+    function* fail(err: unknown, kind: FailureKind): Saga {
+      try {
+        yield* runReaction(run, react(run, err, kind));
+      } finally {
+        yield put({ ...fields, type, status: "ERROR", sagaUuid, err });
+      }
+      if (afterError) yield* runReaction(run, afterError(run, err));
+    }
+
+    let failure: { err: unknown; kind: FailureKind } | undefined;
+    try {
+      yield put({ ...fields, type, status: "STARTED", sagaUuid, err: null });
+      const refusal = yield* work(run);
+      if (refusal) failure = { err: refusal.refused, kind: "REFUSED" };
+    } catch (err) {
+      failure = { err, kind: "THROWN" };
+    } finally {
+      if (yield cancelled()) yield* fail(cancellation, "CANCELLED");
+    }
+    if (failure) yield* fail(failure.err, failure.kind);
+  };

@@ -1,0 +1,100 @@
+/** The signed-in user as the central state knows it. */
+import { call, put, select } from "redux-saga/effects";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import type { Duck, RunAction, Saga } from "@/ducks/duck";
+import { plainDuck } from "@/ducks/plainDuck";
+import { getClient } from "@/graphql/liveClient";
+import { logAnythingAction } from "@/logging/logAnything";
+import { initialState } from "@/store/initialState";
+import type { State } from "@/store/initialState";
+import { msg } from "@/translation/tr";
+import { getUserIdOfToken } from "./userToken";
+
+const CLIENT_LOGOUT = "appUser/clientLogout";
+
+/** What belongs to the phone, not to the user who leaves. */
+const afterLogout = (state: State, timeZone: string): State => ({
+  ...initialState,
+  appLoading: { status: "READY" },
+  appState: state.appState,
+  isStateRehydrated: state.isStateRehydrated,
+  device: { ...initialState.device, isUIRendered: state.device.isUIRendered, timeZone },
+  appUser: {
+    ...initialState.appUser,
+    notificationPermissionStatus: state.appUser.notificationPermissionStatus,
+  },
+  login: {
+    ...initialState.login,
+    verificationTypes: state.login.verificationTypes,
+    conservativeBirthDateLoaded: state.login.conservativeBirthDateLoaded,
+  },
+  persistedAcrossUpdates: {
+    ...initialState.persistedAcrossUpdates,
+    deviceToken: state.persistedAcrossUpdates.deviceToken,
+    pushToken: state.persistedAcrossUpdates.pushToken,
+    pushVoipToken: state.persistedAcrossUpdates.pushVoipToken,
+    appUserGuestDisplayName: state.persistedAcrossUpdates.appUserGuestDisplayName,
+    deviceLastTimeDiskUsageLoggedAt: state.persistedAcrossUpdates.deviceLastTimeDiskUsageLoggedAt,
+    deviceKeyboardLastHeight: state.persistedAcrossUpdates.deviceKeyboardLastHeight,
+    gamesUserPrefersMuted: state.persistedAcrossUpdates.gamesUserPrefersMuted,
+  },
+});
+
+export const clientLogout = basicSagaAction({
+  actionRootName: CLIENT_LOGOUT,
+  *sagaFunction({ loggedOutByUser = false }: RunAction<{ loggedOutByUser?: boolean }>): Saga<{
+    type: string;
+    status: "COMPLETED";
+    timeZone: string;
+  }> {
+    yield put(
+      logAnythingAction("INFO", { action: CLIENT_LOGOUT, msg: "LOGGED_OUT", info: { loggedOutByUser } }),
+    );
+    const { device }: State = yield select();
+    yield call(() => getClient().clearStore());
+    return { type: CLIENT_LOGOUT, status: "COMPLETED", timeZone: device.timeZone };
+  },
+  reducer: {
+    STARTED: ({ login }) => {
+      login.isClientLoggingOut = true;
+    },
+    COMPLETED: (state, { timeZone }) => afterLogout(state, timeZone),
+    ERROR: ({ login }) => {
+      login.isClientLoggingOut = false;
+    },
+  },
+  options: { errorAlert: msg("Log out failed. Please try again!") },
+});
+
+/** Signed in is who holds a token. */
+export const checkUserToken = plainDuck<{ newUserToken?: string | null }>({
+  actionRootName: "appUser/checkUserToken",
+  reducer: ({ appUser, persistedAcrossUpdates }, { newUserToken }) => {
+    const token = newUserToken || persistedAcrossUpdates.userToken;
+    persistedAcrossUpdates.userToken = token;
+    appUser.id = getUserIdOfToken(token);
+    appUser.loginStatus = token ? "LOGGED_IN" : "LOGGED_OUT";
+  },
+});
+
+/** Another device has become the account's active one. */
+export const deactivateDevice = plainDuck({
+  actionRootName: "appUser/deactivateDevice",
+  reducer: ({ appUser }) => {
+    appUser.loginStatus = "INACTIVE_DEVICE";
+  },
+});
+
+export const retrieveUserDetailsFailed = plainDuck({
+  actionRootName: "appUser/retrieveUserDetailsFailed",
+  reducer: ({ appUser }) => {
+    appUser.loginStatus = "USER_DETAILS_FAILED";
+  },
+});
+
+export const appUserDucks: Duck[] = [
+  clientLogout,
+  checkUserToken,
+  deactivateDevice,
+  retrieveUserDetailsFailed,
+];

@@ -1,0 +1,2 @@
+/** Keeps the login flow running. There is none yet. */
+export const useLoginFlow = (): void => undefined;

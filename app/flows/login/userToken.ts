@@ -1,0 +1,9 @@
+/** The account that a user token was made out for, or null when the token cannot be read. */
+export const getUserIdOfToken = (token: string | null): number | null => {
+  try {
+    const claims = atob(token!.split(".")[1]!.replace(/-/g, "+").replace(/_/g, "/"));
+    return (JSON.parse(claims) as { user_id?: number }).user_id ?? null;
+  } catch {
+    return null;
+  }
+};

@@ -1,0 +1,3 @@
+import type { Duck } from "@/ducks/duck";
+
+export const deepLinkDucks: Duck[] = [];

@@ -1,0 +1,2 @@
+/** Registers the listeners of iOS's own calls. Calls are not handled yet. */
+export const setIOSListeners = (): void => undefined;

@@ -1,0 +1,121 @@
+/** The load at start and after every sign-in. The app is ready when it ends, well or not. */
+import { all, call, delay, put, select } from "redux-saga/effects";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import type { CompletedAction, Duck, RunAction, Saga } from "@/ducks/duck";
+import { putAwait } from "@/ducks/effects/putAwait";
+import { takeLeading } from "@/ducks/effects/takeLeading";
+import { fromFeatures } from "@/ducks/fromFeatures";
+import {
+  AvatarItemsDocument,
+  CurrentUserDocument,
+  GemsAndPurchasesDocument,
+  QuestsDocument,
+} from "@/graphql/documents.generated";
+import { getClient } from "@/graphql/liveClient";
+import { fetchServerTimeOffset } from "@/graphql/queries/serverTimeOffset";
+import { logAnything } from "@/logging/logAnything";
+import { getAppState } from "@/platform/appState";
+import { PackageInfo } from "@/platform/packageInfo";
+import { platform } from "@/platform/platform";
+import { PlioUtils } from "@/platform/plioUtils";
+import { setIsStateRehydrated } from "@/store/coreDucks";
+import type { State } from "@/store/initialState";
+import { getAppSessionIds } from "./appSessionIds";
+import { ANDROID_SYSTEM_WEB_VIEW_PACKAGE_ID } from "./webViewVersion";
+
+const actionRootName = "appLoading/initializeApp";
+
+/** The answer lands in the cache, where the screens find it; a failure leaves them with what they had. */
+const refetch = async (query: Parameters<ReturnType<typeof getClient>["query"]>[0]["query"]) => {
+  await getClient()
+    .query({ query, fetchPolicy: "network-only" })
+    .catch(() => undefined);
+};
+
+/** Gives the failure back instead of throwing it, so that the others go on. */
+function* settle(type: string): Saga<{ err: unknown } | undefined> {
+  try {
+    yield putAwait({ type, status: "RUN" });
+  } catch (err) {
+    return { err };
+  }
+}
+
+const rememberAccount = ({ appUser: { id, email, displayName } }: State) => {
+  if (!id || !displayName) return;
+  const { currentUser } = getClient().readQuery({ query: CurrentUserDocument }) ?? {};
+  fromFeatures.sendOnSetCurrentUser({
+    userId: id,
+    ...(email && { email }),
+    displayName,
+    avatar: currentUser?.userProfileEditable?.avatar,
+  });
+};
+
+let wasPhoneDeprecationShown = false;
+
+function* tellOfPhoneDeprecation({ appUser }: State, isDelayed?: boolean): Saga {
+  if (appUser.email || !appUser.phoneNumber || wasPhoneDeprecationShown) return;
+  if (isDelayed) yield delay(2500);
+  wasPhoneDeprecationShown = true;
+  fromFeatures.navigate("DEPRECATE_PHONE_AUTH_POP_UP", {});
+}
+
+function* loadForUser(delayDeprecationPopup?: boolean): Saga {
+  for (const query of [AvatarItemsDocument, GemsAndPurchasesDocument, QuestsDocument, CurrentUserDocument])
+    void refetch(query);
+  fetchServerTimeOffset();
+  const failures: ({ err: unknown } | undefined)[] = yield all([
+    call(settle, "FETCH_APPS_AND_USER_DETAILS"),
+    call(settle, "device/checkNotificationPermission"),
+    call(settle, "device/checkMicPermission"),
+  ]);
+  const state: State = yield select();
+  rememberAccount(state);
+  const failure = failures.find(Boolean);
+  if (failure) throw failure.err;
+  yield call(tellOfPhoneDeprecation, state, delayDeprecationPopup);
+}
+
+const logWebView = async () => {
+  const versionName = await PackageInfo.getPackageVersionName(ANDROID_SYSTEM_WEB_VIEW_PACKAGE_ID);
+  logAnything("INFO", { action: "GAME_WEB_VIEW", msg: "ANDROID_SYSTEM_WEBVIEW", info: { versionName } });
+};
+
+const logStart = async () => {
+  const isNativeColdBoot = await PlioUtils.upsertIsNativeColdBoot();
+  const { nativeSessionId, scriptSessionId } = getAppSessionIds();
+  const info = { nativeSessionId, jsSessionId: scriptSessionId, isNativeColdBoot, appState: getAppState() };
+  logAnything("INFO", { action: actionRootName, msg: "Initialized app", info });
+};
+
+export const initializeApp = basicSagaAction({
+  actionRootName,
+  *sagaFunction({
+    delayDeprecationPopup,
+  }: RunAction<{ delayDeprecationPopup?: boolean }>): Saga<CompletedAction> {
+    const isAndroid = platform.OS === "android";
+    if (isAndroid) yield put({ type: "device/logDiskUsage", status: "RUN" });
+    yield put({ type: "appUser/checkUserToken" });
+    const { appUser }: State = yield select();
+    if (appUser.loginStatus === "LOGGED_IN") yield call(loadForUser, delayDeprecationPopup);
+
+    if (isAndroid) void logWebView().catch(() => undefined);
+    void logStart().catch(() => undefined);
+    return { type: actionRootName, status: "COMPLETED" };
+  },
+  reducer: {
+    STARTED: ({ appLoading }) => {
+      appLoading.status = "LOADING";
+    },
+    COMPLETED: ({ appLoading }) => {
+      appLoading.status = "READY";
+    },
+    ERROR: ({ appLoading }) => {
+      appLoading.status = "READY";
+    },
+  },
+  options: { customSagaWatcher: takeLeading() },
+});
+
+export const appLoadingDucks: Duck[] = [initializeApp, setIsStateRehydrated];

@@ -1,0 +1,40 @@
+import { put, select } from "redux-saga/effects";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import type { CompletedAction, Duck, RunAction, Saga } from "@/ducks/duck";
+import { fromFeatures } from "@/ducks/fromFeatures";
+import { checkPlioAffiliation } from "@/logging/dev/checkPlioAffiliation";
+import type { State } from "@/store/initialState";
+
+const actionRootName = "appState/handleAppStateChange";
+
+/** The app has come to the foreground or left it. */
+export const handleAppStateChange = basicSagaAction({
+  actionRootName,
+  *sagaFunction({ newAppState }: RunAction<{ newAppState: string }>): Saga<CompletedAction> {
+    const { appUser }: State = yield select();
+    if (appUser.loginStatus === "LOGGED_IN") {
+      if (newAppState === "active") yield put({ type: "device/checkMicPermission", status: "RUN" });
+      yield put({ type: "locks/pollServer", status: "RUN" });
+    }
+    if (newAppState === "active")
+      yield put({
+        type: "notification/cancelLocalNotifications",
+        status: "RUN",
+        group: "FRIEND_CAME_ONLINE",
+      });
+    try {
+      fromFeatures.sendToRoom({ action: "APP_STATE_CHANGE", appState: newAppState });
+    } catch {
+      // The room server learns the state when the room socket connects again.
+    }
+    return { type: actionRootName, status: "COMPLETED" };
+  },
+  reducer: {
+    STARTED: (state, { newAppState }) => {
+      state.appState = newAppState;
+    },
+  },
+  options: {},
+});
+
+export const appStateDucks: Duck[] = [handleAppStateChange, checkPlioAffiliation];

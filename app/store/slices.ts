@@ -1,0 +1,215 @@
+/** What each slice of the central state holds. Defaults and meaning of the whole tree: `initialState.ts`. */
+import type {
+  MsgSubtype,
+  MsgType,
+  UserPrivateReadonlyPlioAffiliation,
+  UserRewardType,
+} from "@/graphql/enums.generated";
+import type { OrderedMap } from "@/utils/OrderedMap";
+import type { OrderedSet } from "@/utils/OrderedSet";
+
+export type LoginStatus =
+  | "LOGGED_OUT"
+  | "LOGGED_IN"
+  | "INACTIVE_DEVICE"
+  | "USER_DETAILS_FAILED"
+  | "VERIFYING_ACCOUNT_WHILE_LOGGED_IN";
+export type LoginMethod = "GUEST" | "EMAIL" | "PHONE" | "LINK_EMAIL";
+
+/** The link that opened the app for the first time; false when there was none. */
+export type AuthInitialLinkParams = false | { url: string; installReferrer: string | null; install: true };
+
+export type PersistedAcrossUpdates = {
+  initialLinkUrl: string | null;
+  initialLinkInstallReferrer: string | null;
+  initialLinkInstall: boolean;
+  deviceToken: string | null;
+  userToken: string | null;
+  userTokenFromPush: string | null;
+  pushToken: string | null;
+  pushVoipToken: string | null;
+  gamesUserPrefersMuted: boolean;
+  appUserGuestDisplayName: string | null;
+  /** ISO-8601 */
+  deviceLastTimeDiskUsageLoggedAt: string | null;
+  deviceKeyboardLastHeight: number | null;
+  quickMatchGameIds: number[] | null;
+  chosenPrimaryLanguage: number | null;
+  chosenSecondaryLanguage: number | null;
+  processedPushNotificationIds: string[];
+  notificationPermissionAsked: boolean;
+};
+
+/** At most one sheet is open; it shows once no other sheet animates its close. */
+export type ActionSheet = {
+  activeSheet: string | null;
+  animatingCloseForSheet: string | null;
+  context: Record<string, unknown>;
+};
+
+export type Device = {
+  is24HourFormat: boolean;
+  timeZone: string;
+  isKeyboardVisible: boolean;
+  isUIRendered: boolean;
+};
+
+export type PartnerApp = {
+  id: number;
+  title: string;
+  friendActive: boolean | null;
+  imageFolderSlug: string | null;
+  platformDeeplinkPrefix: string | null;
+};
+export type CannedMsg = {
+  id: number;
+  type: MsgType;
+  subtype: MsgSubtype | null;
+  subtypeSortOrder: number | null;
+  text: string | null;
+  contentSlug: string | null;
+  appId: number | null;
+  canBeSent: boolean;
+};
+export type UserReward = {
+  id: number;
+  type: UserRewardType;
+  associatedUserId: number | null;
+  createdAt: string;
+};
+export type TopLanguage = { id: number; [field: string]: unknown };
+/** `title` is a message id: translate it where it is shown. */
+export type ReportReason = { id: number; type: string; title: string };
+
+export type Entities = {
+  allApps: OrderedMap<number, PartnerApp>;
+  languages: OrderedMap<number, TopLanguage>;
+  cannedMsgs: OrderedMap<number, CannedMsg>;
+  rewards: OrderedMap<number, UserReward>;
+  reportReasons: OrderedMap<number, ReportReason>;
+};
+
+export type FetchState = { isFetching: boolean; cacheTimestamp: string | null };
+
+export type NotificationPreferences = {
+  notificationFriendPing: boolean;
+  notificationMatchingActivity: boolean;
+  notificationFriendOnline: boolean;
+  notificationNewFriend: boolean;
+  notificationCommentLike: boolean;
+  notificationRoom: boolean;
+  notificationQuest: boolean;
+};
+
+/** "LATER": the user put the question off, which only the notification permission knows. */
+export type PermissionStatus =
+  "UNDETERMINED" | "AUTHORIZED" | "DENIED" | "RESTRICTED" | "LATER" | "UNKNOWN_ERROR";
+
+export type AppUser = NotificationPreferences & {
+  id: number | null;
+  displayName: string;
+  phoneNumber: string | null;
+  email: string | null;
+  privacyId: string | null;
+  userTag: string;
+  shareLink: string;
+  loginStatus: LoginStatus;
+  installedApps: number[] | null;
+  isSavingLanguages: boolean;
+  micPermissionStatus: PermissionStatus;
+  notificationPermissionStatus: PermissionStatus;
+  /** The notification permission as the server knows it. */
+  serverNotificationPermissionStatus: PermissionStatus;
+  isCheckingMicPermission: boolean;
+  isRequestingMicPermission: boolean;
+  isCheckingNotificationPermission: boolean;
+  isRequestingNotificationPermission: boolean;
+  matchingRoomCount: number;
+  friendRoomCount: number;
+  /** The first-time matching message has not been shown yet. */
+  firstQuickMatch: boolean;
+  isUpdatingNotificationPreferences: boolean;
+  aboutMe: { text: string | null; isSaving: boolean };
+  plioAffiliation: UserPrivateReadonlyPlioAffiliation | null;
+};
+
+export type QuickMatch = {
+  cancellingInProgress: boolean;
+  /** Seconds: the waiting estimates that the queue shows one after the other. */
+  matchingDurationEstimates: number[];
+  matchingStartTime: Date | null;
+};
+
+export type Login = {
+  /** Call code of the phone number. */
+  extension: string;
+  phoneNumber: string;
+  email: string;
+  isRequestingCode: boolean;
+  loginLinkIsInvalid: boolean;
+  chosenLoginMethod: LoginMethod | null;
+  verificationCode: string | null;
+  verificationLastAttemptAt: Date | null;
+  isVerifyingCode: boolean;
+  verifyCodePending: boolean;
+  isClientLoggingOut: boolean;
+  isServerLoggingOut: boolean;
+  isMakingDeviceActive: boolean;
+  guestStatus: "NONE" | "REQUESTING_GUEST_LOGIN" | "VERIFY_GUEST_DEVICE_NOT_ELIGIBLE";
+  verificationTypes: string[];
+  isCaptchaVisible: boolean;
+  isChooseLoginMethodVisible: boolean;
+  isGooglePlayServicesMissing: boolean;
+  conservativeBirthDateLoaded: boolean;
+  confirmAgeFlowStatus: "YEAR_SELECT" | null;
+};
+
+export type JoinTarget = { linkKey?: string; friendId?: number; roomId?: number; source: string };
+
+export type Room = {
+  id: number | null;
+  type: "FRIEND" | "MATCHING" | null;
+  addedByUserId: number | null;
+  addedUsingGroup: { name: string | null; emoji: string | null; appId: number | null } | null;
+  maxRoommateCount: number | null;
+  isSelfEnding: boolean;
+  /** Roommates whose first connection is not announced. */
+  skipJoinedNotificationRoommateIds: number[] | null;
+  shareLink: string | null;
+  joinRoom: JoinTarget | null;
+  clientProtocolVersion: number;
+  sdkProtocolVersion: number;
+  hasNewerGamePersistEntry: boolean;
+};
+
+export type Msgs = {
+  selectedGroupId: number | null;
+  selectedGroupMsgOrder: number | null;
+  /** Friends picked for a new group. */
+  _newGroupFriendIds: OrderedSet<number>;
+};
+
+export type Settings = {
+  settingsRoute: string;
+  canOpenFacebook: boolean;
+  canOpenInstagram: boolean;
+  canOpenTikTok: boolean;
+  secondsBetweenChanges: { appInfo: number; language: number; displayName: number };
+};
+
+export type TimeUntilUnlock = { hours: number | null; minutes: number | null };
+export type Locks = {
+  isGlobalMaintenance: boolean;
+  friends: string | null;
+  friendBoost: string | null;
+  quickMatch: string | null;
+  games: string | null;
+  settings: string | null;
+  login: string | null;
+  onboarding: string | null;
+  matchingUnlock: TimeUntilUnlock;
+  nonMatchingUnlock: TimeUntilUnlock;
+};
+
+/** A top-level route as the navigation service last reported it. */
+export type NavigationRoute = { name: string; key?: string; params?: object; state?: unknown };

@@ -1,0 +1,21 @@
+import type { Middleware } from "redux";
+import { redact } from "@/logging/redact";
+
+/**
+ * Tells a remote inspector every action and the state after it, as JSON texts over a web socket. Any socket
+ * server at port 8081 of the host will do.
+ */
+export const connectStateInspector = (host: string): Middleware => {
+  const socket = new WebSocket(`ws://${host}:8081`);
+  const tell = (message: { action?: unknown; state: unknown }) => {
+    if (socket.readyState === WebSocket.OPEN) socket.send(JSON.stringify(redact(message)));
+  };
+  return ({ getState }) => {
+    socket.onopen = () => tell({ state: getState() });
+    return (next) => (action) => {
+      const result = next(action);
+      tell({ action, state: getState() });
+      return result;
+    };
+  };
+};
