@@ -8,7 +8,7 @@ const macApps = ["Google Chrome.app/Contents/MacOS/Google Chrome", "Chromium.app
 const find = () => {
   const onPath = (process.env.PATH ?? "")
     .split(delimiter)
-    .flatMap((folder) => names.map((n) => join(folder, n)));
+    .flatMap((folder: string) => names.map((n) => join(folder, n)));
   const installed = macApps.map((app) => join("/Applications", app));
   return [process.env.CHROMIUM ?? "", ...onPath, ...installed].find((file) => file && existsSync(file));
 };

@@ -14,7 +14,7 @@ const tsx = (file: string, ...rest: string[]) => [process.execPath, "--import", 
 
 type Outcome = { passed: number; failed: number };
 
-const run = (command: string[], env: NodeJS.ProcessEnv = {}): Promise<{ ok: boolean; output: string }> =>
+const run = (command: string[], env: Record<string, string> = {}): Promise<{ ok: boolean; output: string }> =>
   new Promise((resolve) => {
     const [file = "", ...rest] = command;
     const child = spawn(file, rest, {
@@ -32,7 +32,7 @@ const run = (command: string[], env: NodeJS.ProcessEnv = {}): Promise<{ ok: bool
 const check = async (
   name: string,
   command: string[],
-  { env, count }: { env?: NodeJS.ProcessEnv; count?: (output: string) => Outcome | null } = {},
+  { env, count }: { env?: Record<string, string>; count?: (output: string) => Outcome | null } = {},
 ): Promise<Outcome> => {
   const start = Date.now();
   const { ok, output } = await run(command, env);

@@ -1,0 +1,57 @@
+import { countryRows, infobipCountries, marketTiers } from "./countryRows";
+
+export type Country = {
+  id: number;
+  cca2: string;
+  /** English; also the message id of the translated name. */
+  commonName: string;
+  flag: string;
+  callCodes: readonly number[];
+  monetizationSegment: "T1" | "T2" | "T3" | "T4";
+  phoneVerificationProvider: "AUTHY" | "INFOBIP";
+  createdAt: string;
+  updatedAt: string;
+  /** Not filled: nothing in the app asks for them. */
+  officialName: null;
+  region: null;
+  subregion: null;
+  population: null;
+  approximateLat: null;
+  approximateLong: null;
+  languageDiversity: null;
+  literacyRate: null;
+};
+
+const FIRST_ID = 570;
+
+/** The flag of a country is its two letters, written in regional indicators. */
+const getFlag = (cca2: string) =>
+  Array.from(cca2, (letter) => String.fromCodePoint(0x1f1e6 + letter.charCodeAt(0) - 65)).join("");
+
+const getMarketTier = (cca2: string) =>
+  (["T1", "T2", "T3"] as const).find((tier) => marketTiers[tier].includes(cca2)) ?? "T4";
+
+const countries = countryRows.map(([cca2, commonName, callCodes], index): Country => ({
+  id: FIRST_ID + index,
+  cca2,
+  commonName,
+  flag: getFlag(cca2),
+  callCodes,
+  monetizationSegment: getMarketTier(cca2),
+  phoneVerificationProvider: infobipCountries.includes(cca2) ? "INFOBIP" : "AUTHY",
+  createdAt: "2019-09-23T23:32:02.135Z",
+  updatedAt: cca2 === "BQ" ? "2024-07-29T09:50:18.755Z" : "2024-07-25T12:43:50.809Z",
+  officialName: null,
+  region: null,
+  subregion: null,
+  population: null,
+  approximateLat: null,
+  approximateLong: null,
+  languageDiversity: null,
+  literacyRate: null,
+}));
+
+/** By the server's country id, in ascending order. */
+export const countryData: Readonly<Record<number, Country>> = Object.fromEntries(
+  countries.map((country) => [country.id, country]),
+);

@@ -1,0 +1,50 @@
+import { lazily } from "@/utils/lazily";
+
+export type EmojiRecord = {
+  emoji: string;
+  /** The code points in upper-case hexadecimal, four digits at least: "0023-FE0F-20E3". */
+  unified: string;
+  category: string;
+  subcategory: string;
+  /** The place in the Unicode order; skin tones share that of their emoji. */
+  sortOrder: number;
+  /** The emoji version that brought it. */
+  addedIn: number;
+  isAllowedGroupEmoji: boolean;
+  createdAt: string;
+  updatedAt: string;
+};
+
+type Table = {
+  groups: [category: string, subcategory: string][];
+  /** Codes of pictures whose emoji the table is too old for. */
+  newerPictures: string[];
+  rows: [unified: string, group: number, sortOrder: number, addedIn: number][];
+};
+
+const WITH_SKIN_TONE = /-1F3F[B-F]/;
+
+/** Emoji that are often meant as something else than what they show. */
+const AMBIGUOUS = new Set(["1F33D", "1F346", "1F34C", "1F351", "1F369"]);
+
+const readTable = () => require("./emojiRows.generated.json") as Table;
+
+export const getNewerPictures = () => readTable().newerPictures;
+
+const makeEmojiData = (): EmojiRecord[] => {
+  const { groups, rows } = readTable();
+  return rows.map(([unified, group, sortOrder, addedIn]) => ({
+    emoji: String.fromCodePoint(...unified.split("-").map((code) => Number.parseInt(code, 16))),
+    unified,
+    category: groups[group]![0],
+    subcategory: groups[group]![1],
+    sortOrder,
+    addedIn,
+    isAllowedGroupEmoji: !WITH_SKIN_TONE.test(unified) && !AMBIGUOUS.has(unified),
+    createdAt: "2021-07-23T02:13:54.261Z",
+    updatedAt: "2021-07-23T02:13:54.261Z",
+  }));
+};
+
+/** Every emoji that the app knows, skin tones too, in the order of the codes. */
+export const emojiData: readonly EmojiRecord[] = lazily(makeEmojiData);

@@ -1,0 +1,59 @@
+import { alwaysShownLanguages, spokenLanguageRows } from "./spokenLanguageRows";
+
+export type LanguageEntry = {
+  id: number;
+  /** Also the message id of the translated name. */
+  englishName: string;
+  nativeName: string | null;
+  iso6391Code: string | null;
+  active: boolean;
+  /** The app's own texts exist in this language. */
+  isTranslated: boolean;
+  alwaysShownPriority: number | null;
+  /** Local time of day with its offset from UTC. */
+  promoteAt: string;
+  /** From here on filled, if at all, for the languages that are always shown: nothing in the app asks. */
+  globalSpeakers: number | null;
+  iso6393Codes: readonly string[] | null;
+  iso639Codes: readonly string[] | null;
+  createdAt: null;
+  updatedAt: null;
+};
+
+const promotedAt: Readonly<Record<number, string>> = {
+  3: "17:00:00-05",
+  17: "17:00:00-06",
+  19: "17:00:00-03",
+  22: "17:00:00+03",
+};
+
+/** From this id on the server has no native names. */
+const FIRST_WITHOUT_NATIVE_NAME = 1441;
+
+const makeEntry = ([id, englishName, iso6391Code]: (typeof spokenLanguageRows)[number]): LanguageEntry => {
+  const shownIndex = alwaysShownLanguages.findIndex((language) => language.id === id);
+  const shown = alwaysShownLanguages[shownIndex];
+  return {
+    id,
+    englishName,
+    nativeName: id < FIRST_WITHOUT_NATIVE_NAME ? englishName : null,
+    iso6391Code: iso6391Code ?? null,
+    active: true,
+    isTranslated: id in promotedAt,
+    alwaysShownPriority: shown ? shownIndex + 1 : null,
+    promoteAt: promotedAt[id] ?? "00:00:00+00",
+    globalSpeakers: shown?.globalSpeakers ?? null,
+    iso6393Codes: shown?.iso6393Codes ?? null,
+    iso639Codes: shown?.iso6393Codes ?? null,
+    createdAt: null,
+    updatedAt: null,
+  };
+};
+
+/**
+ * The languages that people speak, by the server's language id. The languages of the interface are another
+ * table, under the same ids: `translation/languages`.
+ */
+export const languageData: Readonly<Record<number, LanguageEntry>> = Object.fromEntries(
+  spokenLanguageRows.map((row) => [row[0], makeEntry(row)]),
+);

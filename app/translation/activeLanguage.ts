@@ -1,0 +1,32 @@
+/** The catalogs loaded so far and the one in use. `setLanguage` fills it, `tr.ts` reads it. */
+import { compileMessage, fillMessage } from "./messages";
+import type { Messages, Values } from "./messages";
+import { pluralRules } from "./pluralRules";
+import type { PluralRule } from "./pluralRules";
+
+export type LoadedLanguage = { code: string; messages: Messages; plurals: PluralRule };
+
+const loaded = new Map<string, LoadedLanguage>();
+
+/** Readable without a catalog: the ids are English texts. */
+const english: LoadedLanguage = { code: "en", messages: {}, plurals: pluralRules.en };
+
+let active = english;
+
+export const isLanguageLoaded = (code: string) => loaded.has(code);
+
+export const addLanguage = (language: LoadedLanguage) => {
+  loaded.set(language.code, language);
+};
+
+export const activateLanguage = (code: string) => {
+  active = loaded.get(code) ?? active;
+};
+
+export const getActiveLanguageCode = () => active.code;
+
+/** A text that the catalog lacks shows in English, its places filled all the same. */
+export const translate = (id: string, values: Values = {}): string =>
+  Object.hasOwn(active.messages, id)
+    ? fillMessage(active.messages[id]!, values, active)
+    : fillMessage(compileMessage(id), values, english);

@@ -1,0 +1,22 @@
+import { onlineStatusSortOrder } from "./onlineStatus";
+
+type Friend = { status: string; latestInteractionAt: string };
+type Conversation = { groupMsgs?: { nodes: readonly ({ createdAt: string } | null)[] } | null };
+type FriendWithGroup = { group: Conversation | null; latestInteractionAt: string };
+type Group = Conversation & { createdAt: string };
+
+/** By status, then the latest interaction first. */
+export const compareFriendsForSort = (a: Friend, b: Friend): number => {
+  if (a.status !== b.status)
+    return (onlineStatusSortOrder[a.status] ?? 0) - (onlineStatusSortOrder[b.status] ?? 0);
+  if (a.latestInteractionAt === b.latestInteractionAt) return 0;
+  return a.latestInteractionAt < b.latestInteractionAt ? 1 : -1;
+};
+
+const newestMessageAt = (conversation: Conversation | null) => conversation?.groupMsgs?.nodes[0]?.createdAt;
+
+/** The time by which friends and groups are ordered together. */
+export const getLatestInteractionAt = (entry: FriendWithGroup | Group): string =>
+  "group" in entry
+    ? (newestMessageAt(entry.group) ?? entry.latestInteractionAt)
+    : (newestMessageAt(entry) ?? entry.createdAt);

@@ -1,0 +1,32 @@
+import { compareFriendsForSort, getLatestInteractionAt } from "./friendOrder";
+import { canCallFriend, isFriendOnline, onlineStatusSortOrder } from "./onlineStatus";
+
+const [early, late] = ["2024-01-01T00:00:00Z", "2024-02-01T00:00:00Z"];
+
+test("friends in the lobby come first, then by their latest interaction", () => {
+  const friends = [
+    { status: "OFFLINE", latestInteractionAt: late },
+    { status: "LOBBY", latestInteractionAt: early },
+    { status: "AWAY", latestInteractionAt: early },
+    { status: "LOBBY", latestInteractionAt: late },
+  ];
+  const [offline, earlyLobby, away, lateLobby] = friends;
+  expect(friends.toSorted(compareFriendsForSort)).toEqual([lateLobby, earlyLobby, away, offline]);
+  expect(compareFriendsForSort(away!, { ...away! })).toBe(0);
+});
+
+test("who counts as online, and who can be rung", () => {
+  const statuses = [...Object.keys(onlineStatusSortOrder), "SOMETHING_NEW"];
+  expect(statuses.filter(isFriendOnline)).toEqual(["LOBBY", "MATCHING_IN_PROGRESS", "ROOM", "AWAY"]);
+  expect(statuses.filter(canCallFriend)).toEqual(["LOBBY", "AWAY", "OFFLINE"]);
+});
+
+test("the newest message dates a conversation; without one it is the friend's or the group's own time", () => {
+  const withMessage = { groupMsgs: { nodes: [{ createdAt: late }] } };
+  const silent = { groupMsgs: { nodes: [] } };
+  expect(getLatestInteractionAt({ group: withMessage, latestInteractionAt: early })).toBe(late);
+  expect(getLatestInteractionAt({ group: silent, latestInteractionAt: early })).toBe(early);
+  expect(getLatestInteractionAt({ group: null, latestInteractionAt: early })).toBe(early);
+  expect(getLatestInteractionAt({ ...withMessage, createdAt: early })).toBe(late);
+  expect(getLatestInteractionAt({ ...silent, createdAt: early })).toBe(early);
+});

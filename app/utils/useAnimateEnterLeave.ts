@@ -1,0 +1,26 @@
+import { useLayoutEffect, useState } from "react";
+import { Animated, Easing } from "react-native";
+
+/** Content that fades in when it is shown, and is removed only after it has faded out. */
+export const useAnimateEnterLeave = (shown: boolean) => {
+  const [visible, setVisible] = useState(shown);
+  const [opacity] = useState(() => new Animated.Value(shown ? 1 : 0));
+  if (shown && !visible) setVisible(true);
+
+  useLayoutEffect(() => {
+    opacity.setValue(shown ? 0 : 1);
+    const animation = Animated.timing(opacity, {
+      toValue: shown ? 1 : 0,
+      duration: 250,
+      easing: shown ? Easing.in(Easing.cubic) : Easing.out(Easing.cubic),
+      useNativeDriver: true,
+    });
+    animation.start(() => {
+      if (!shown) setVisible(false);
+    });
+    // Ends a fade before the next one begins, so that its last word is not spoken over the next one's first.
+    return () => animation.stop();
+  }, [opacity, shown]);
+
+  return { visible, opacity };
+};

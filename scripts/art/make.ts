@@ -1,0 +1,108 @@
+/** Makes all art of the app from its sources: `npx tsx scripts/art/make.ts [part of a picture's file name]`. */
+import { mkdirSync, readdirSync, rmSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { animations } from "./animations/animations";
+import { appIcons, launchLogo } from "./appIcons";
+import { avatarItems } from "./avatars/catalogue";
+import { makeAvatarParts } from "./avatars/parts";
+import { people } from "./avatars/people";
+import { splashBackground } from "./backgrounds";
+import { whiteGem } from "./coreIcons";
+import { matchingPictures } from "./effects";
+import { notificationIcon } from "./iconPictures";
+import { packagedImages } from "./packagedImages";
+import type { Picture } from "./picture";
+import { toJpeg, toPng } from "./render";
+import { mediaPictures } from "./mediaPictures";
+import { placedPictogram } from "./sources";
+
+const project = join(__dirname, "../..");
+const WORKERS = 4;
+
+type Task = { file: string; draw: () => Picture };
+
+const inFolder = (folder: string, pictures: Record<string, () => Picture>): Task[] =>
+  Object.entries(pictures).map(([name, draw]) => ({ file: `${folder}/${name}.png`, draw }));
+
+const tasks: Task[] = [
+  ...packagedImages.map(({ resource, extension, draw }) => ({ file: `assets/packaged/${resource}.${extension}`, draw })),
+  ...inFolder("assets/appIcon", appIcons),
+  ...inFolder("assets/img", {
+    ...matchingPictures,
+    IconGemWhite: () => ({ width: 40, height: 40, scale: 3, body: placedPictogram(whiteGem, 20, 20, 40, "#fff") }),
+    "launchScreen/logo": launchLogo,
+    "launchScreen/splash_screen_bg": splashBackground,
+  }),
+  ...inFolder("assets/media/img/ui", mediaPictures),
+  { file: "assets/notification/icon_plio.png", draw: notificationIcon },
+];
+
+const drawAll = async (wanted: Task[]) => {
+  const waiting = [...wanted];
+  const work = async () => {
+    for (let task = waiting.shift(); task; task = waiting.shift()) {
+      const picture = task.draw();
+      const target = join(project, task.file);
+      mkdirSync(dirname(target), { recursive: true });
+      writeFileSync(target, await (task.file.endsWith(".jpg") ? toJpeg(picture) : toPng(picture)));
+    }
+  };
+  await Promise.all(Array.from({ length: WORKERS }, work));
+};
+
+const removeStrays = () => {
+  const known = new Set(packagedImages.map(({ resource, extension }) => `${resource}.${extension}`));
+  const folder = join(project, "assets/packaged");
+  for (const file of readdirSync(folder)) if (!known.has(file)) rmSync(join(folder, file));
+};
+
+const writeTables = () => {
+  const table = (header: string, rows: string[], footer: string) => `// Written by scripts/art/make.ts.\n${header}\n${rows.join("\n")}\n${footer}\n`;
+  const folder = join(project, "app/components/images");
+  writeFileSync(
+    join(folder, "generatedNativeAssets.ts"),
+    table(
+      "export const generatedNativeAssets = {",
+      packagedImages.map(({ name, resource, extension }) => `  ${name}: { uri: "${resource}", extension: "${extension}" },`),
+      "} as const;",
+    ),
+  );
+  writeFileSync(
+    join(folder, "packagedFiles.web.ts"),
+    table(
+      'import type { NativeAssetName } from "./nativeAssets";\n\nexport const packagedFiles: Record<NativeAssetName, number> = {',
+      packagedImages.map(({ name, resource, extension }) => `  ${name}: require("../../../assets/packaged/${resource}.${extension}"),`),
+      "};",
+    ),
+  );
+};
+
+const writeAsset = (file: string, text: string) => {
+  const target = join(project, "assets", file);
+  mkdirSync(dirname(target), { recursive: true });
+  writeFileSync(target, `${text}\n`);
+};
+
+const writeAnimations = () => {
+  for (const [name, make] of Object.entries(animations)) writeAsset(`animations/${name}.json`, JSON.stringify(make()));
+};
+
+const writeAvatars = async () => {
+  const rows = (list: unknown[]) => list.map((row) => `    ${JSON.stringify(row)}`).join(",\n");
+  writeAsset(
+    "avatars/catalogue.json",
+    `{\n  "items": [\n${rows(avatarItems)}\n  ],\n  "onboardingAvatars": [\n${rows(people)}\n  ]\n}`,
+  );
+  writeAsset("avatars/parts.json", JSON.stringify(await makeAvatarParts()));
+};
+
+const main = async () => {
+  const [part] = process.argv.slice(2);
+  await drawAll(part ? tasks.filter(({ file }) => file.includes(part)) : tasks);
+  removeStrays();
+  writeTables();
+  writeAnimations();
+  await writeAvatars();
+};
+
+void main();

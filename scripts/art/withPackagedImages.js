@@ -1,0 +1,42 @@
+/** Puts the packaged images into the native projects, where the app finds them by their bare names. */
+const { cpSync, mkdirSync, readdirSync } = require("node:fs");
+const { join, relative } = require("node:path");
+const { IOSConfig, withDangerousMod, withXcodeProject } = require("expo/config-plugins");
+
+const PACKAGED = "assets/packaged";
+const NOTIFICATION = "assets/notification";
+const GROUP = "PackagedImages";
+
+/** Three pixels for a unit; Android makes the other densities itself. */
+const withDrawables = (config) =>
+  withDangerousMod(config, [
+    "android",
+    (project) => {
+      const { projectRoot, platformProjectRoot } = project.modRequest;
+      const copy = (from, density) => {
+        const folder = join(platformProjectRoot, `app/src/main/res/drawable-${density}`);
+        mkdirSync(folder, { recursive: true });
+        cpSync(join(projectRoot, from), folder, { recursive: true });
+      };
+      copy(PACKAGED, "xxhdpi");
+      copy(NOTIFICATION, "xxxhdpi");
+      return project;
+    },
+  ]);
+
+const withBundledFiles = (config) =>
+  withXcodeProject(config, (project) => {
+    const { projectRoot, platformProjectRoot } = project.modRequest;
+    const { ensureGroupRecursively, addResourceFileToGroup } = IOSConfig.XcodeUtils;
+    ensureGroupRecursively(project.modResults, GROUP);
+    for (const file of readdirSync(join(projectRoot, PACKAGED)).sort())
+      addResourceFileToGroup({
+        filepath: relative(platformProjectRoot, join(projectRoot, PACKAGED, file)),
+        groupName: GROUP,
+        project: project.modResults,
+        isBuildFile: true,
+      });
+    return project;
+  });
+
+module.exports = (config) => withBundledFiles(withDrawables(config));

@@ -1,0 +1,38 @@
+/** Texts that no screen writes down, because they come with data: names of languages, countries and regions. */
+import { countryData } from "@/referenceData/countries/countryData";
+import { languageData } from "@/referenceData/spokenLanguages";
+
+const regions = ["Africa", "Americas", "Antarctic", "Asia", "Europe", "Oceania"];
+
+const subregions = [
+  "Australia and New Zealand",
+  "Caribbean",
+  "Central America",
+  "Central Asia",
+  "Central Europe",
+  "Eastern Africa",
+  "Eastern Asia",
+  "Eastern Europe",
+  "Melanesia",
+  "Micronesia",
+  "Middle Africa",
+  "North America",
+  "Northern Africa",
+  "Northern Europe",
+  "Polynesia",
+  "South America",
+  "South-Eastern Asia",
+  "Southern Africa",
+  "Southern Asia",
+  "Southern Europe",
+  "Western Africa",
+  "Western Asia",
+  "Western Europe",
+];
+
+export const referenceTexts: readonly string[] = [
+  ...Object.values(languageData).map(({ englishName }) => englishName),
+  ...Object.values(countryData).map(({ commonName }) => commonName),
+  ...regions,
+  ...subregions,
+];
