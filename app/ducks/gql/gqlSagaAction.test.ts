@@ -28,13 +28,19 @@ const document = gql`
   }
 `;
 
+const question = gql`
+  query name {
+    name
+  }
+`;
+
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 const getAlerts = () => atomStore.get(alertsAtom).map(({ payload }) => payload.body);
 
-const rename = async (options: Options = {}, prepare?: (state: State) => void) => {
+const rename = async (options: Options = {}, prepare?: (state: State) => void, gqlQuery = document) => {
   const duck = gqlSagaAction({
     actionRootName: "rename",
-    gqlQuery: document,
+    gqlQuery,
     *constructApiPayload({ name }: { name: string }) {
       if (name === "refused") throw { msg: "No", wendleExpected: true, suppressErrorAlert: true };
       if (name === "slow") yield delay(1000);
@@ -46,7 +52,7 @@ const rename = async (options: Options = {}, prepare?: (state: State) => void) =
       renamed: (data as { rename: string }).rename,
     }),
     reducer: {},
-    options: { mutate: true, ...options },
+    options,
   });
   const running = runDucks([duck], (state) => {
     state.appUser.loginStatus = "LOGGED_IN";
@@ -85,10 +91,10 @@ it("sends the variables and publishes the answer", async () => {
   );
 });
 
-it("queries, and writes the cache, where it is told to", async () => {
-  const { actions } = await rename({ mutate: false, updateGqlCache: true });
+it("asks a query as a query, and writes the cache where it is told to", async () => {
+  const { actions } = await rename({ updateGqlCache: true }, undefined, question);
   expect(query).toHaveBeenCalledWith({
-    query: document,
+    query: question,
     variables: { name: "Ada" },
     fetchPolicy: "network-only",
   });

@@ -16,8 +16,6 @@ const getServerText = (err: unknown) =>
   (isServerError(err) ? (err.result as ServerErrorBody).err?.msg : undefined);
 
 type Options<Request, Completed> = {
-  /** Send the document through the client's mutation call. */
-  mutate?: boolean;
   updateGqlCache?: boolean;
   /** Message id; the server's own message takes its place. Without it there are no handlers by code either. */
   errorAlert?: string;
@@ -56,9 +54,12 @@ export const gqlSagaAction = <
 }): Duck => {
   const { errorAlert, customErrorCallback = {}, onSuccess, onErr, onUnauthorizedErr } = options;
 
+  const isMutation = gqlQuery.definitions.some(
+    (definition) => definition.kind === "OperationDefinition" && definition.operation === "mutation",
+  );
   const request = (variables: Variables): Promise<{ data?: unknown }> => {
     const fetchPolicy = options.updateGqlCache ? "network-only" : "no-cache";
-    return options.mutate
+    return isMutation
       ? getSagaClient().mutate({ mutation: gqlQuery, variables, fetchPolicy })
       : getSagaClient().query({ query: gqlQuery, variables, fetchPolicy });
   };

@@ -102,7 +102,6 @@ export const fetchAppsAndUserDetails = gqlSagaAction({
   normalizeResponse: ({ data }): Answer => readAnswer(data),
   reducer: { STARTED: setIsFetching(true), COMPLETED: writeAnswer, ERROR: setIsFetching(false) },
   options: {
-    mutate: true,
     *onSuccess() {
       yield put({ type: "UPDATE_INSTALLED_APPS", status: "RUN" });
       yield put({ type: "appState/checkPlioAffiliation", status: "RUN" });

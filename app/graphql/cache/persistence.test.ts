@@ -1,0 +1,99 @@
+import { makeMemoryStorage } from "@/platform/memoryStorage";
+import { initialState } from "@/store/initialState";
+import { setLiveStore } from "@/store/liveStore";
+import {
+  CreateRoomAndRingDocument,
+  CurrentUserDocument,
+  type CurrentUserQuery,
+} from "../documents.generated";
+import { makeCache } from "./cache";
+import { persistCache } from "./persistence";
+
+const dispatch = jest.fn();
+setLiveStore({ dispatch, getState: () => initialState, subscribe: () => () => {} });
+
+const currentUser: CurrentUserQuery["currentUser"] = {
+  __typename: "User",
+  id: 5,
+  userProfileEditable: { __typename: "UserProfileEditable", userId: 5, avatar: [3], displayName: "Ada" },
+};
+
+/** One run of the app, on a device that stays. */
+const startRun = async (storage = makeMemoryStorage()) => {
+  const cache = makeCache();
+  let changeAppState: (state: "active" | "background") => void = () => {};
+  const onAppStateChange = (listener: typeof changeAppState) => {
+    changeAppState = listener;
+    return () => {};
+  };
+  const persistence = persistCache({ cache, storage, onAppStateChange });
+  await persistence.start();
+  return { cache, storage, ...persistence, leave: () => changeAppState("background") };
+};
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
+
+test("what the app held when it was left is there at the next start", async () => {
+  const first = await startRun();
+  first.cache.writeQuery({ query: CurrentUserDocument, data: { currentUser } });
+  expect(await first.storage.getItem("gqlCache")).toBeNull();
+  first.leave();
+  await settle();
+
+  const second = await startRun(first.storage);
+  expect(second.cache.readQuery({ query: CurrentUserDocument })).toEqual({ currentUser });
+});
+
+test("the way into a room is neither stored nor taken from an old snapshot", async () => {
+  const secrets = {
+    currentUserRoomSocketUrl: "wss://rooms/?token=1",
+    currentUserRoomIceServers: [{ credential: "x" }],
+  };
+  const run = await startRun();
+  const query = { __typename: "Query", currentUserRoom: null, currentUserRoommates: null, ...secrets };
+  const payload = { __typename: "CurrentUserCreateRoomAndRingPayload", query };
+  run.cache.write({
+    query: CreateRoomAndRingDocument,
+    dataId: "ROOT_MUTATION",
+    variables: { friendId: 1, source: "A" },
+    result: { currentUserCreateRoomAndRing: payload },
+  });
+  expect(run.cache.extract().ROOT_QUERY).toMatchObject(secrets);
+  run.leave();
+  await settle();
+  const stored = await run.storage.getItem("gqlCache");
+  expect(stored).toContain("currentUserRoommates");
+  expect(stored).not.toMatch(/wss:|credential/);
+
+  const old = JSON.stringify({
+    ROOT_QUERY: { __typename: "Query", ...secrets, payload: { query: secrets } },
+  });
+  const next = await startRun(makeMemoryStorage({ gqlCache: old }));
+  expect(next.cache.extract()).toEqual({ ROOT_QUERY: { __typename: "Query", payload: { query: {} } } });
+});
+
+test("a snapshot that is deleted stays away: a save under way ends first, and nothing is restored again", async () => {
+  const run = await startRun();
+  run.cache.writeQuery({ query: CurrentUserDocument, data: { currentUser } });
+  run.leave();
+  await run.deleteSnapshot();
+  expect(await run.storage.getItem("gqlCache")).toBeNull();
+
+  await run.storage.setItem("gqlCache", JSON.stringify(run.cache.extract()));
+  await run.cache.reset();
+  await run.start();
+  expect(run.cache.extract()).toEqual({});
+});
+
+test("an unreadable snapshot is logged, and the app starts with an empty cache", async () => {
+  const { cache } = await startRun(makeMemoryStorage({ gqlCache: "{half" }));
+  expect(cache.extract()).toEqual({});
+  expect(dispatch.mock.calls).toEqual([
+    [
+      expect.objectContaining({
+        category: "UNKNOWN_EVENT",
+        logPayload: { action: "GQL", msg: "GQL_CACHE_PERSISTENCE_INIT_FAILED", err: expect.any(SyntaxError) },
+      }),
+    ],
+  ]);
+});

@@ -1,0 +1,74 @@
+/** The cache survives the app: one snapshot on the device, written whenever the app goes to the background. */
+import type { InMemoryCache, NormalizedCacheObject } from "@apollo/client/cache";
+import { useEffect, useState } from "react";
+import { logAnything } from "@/logging/logAnything";
+import { isSecret } from "@/logging/redact";
+import { onAppStateChange } from "@/platform/appState";
+import { keyValueStorage } from "@/platform/keyValueStorage";
+import { cache } from "./cache";
+
+const SNAPSHOT = "gqlCache";
+
+/**
+ * The storage lies open on the device: the address of a room and its relays stay in memory. They hang on the root
+ * alone, so the thousands of other records need no look.
+ */
+const withoutSecrets = (snapshot: NormalizedCacheObject): NormalizedCacheObject => {
+  const drop = (name: string, value: unknown) => (isSecret(name, value) ? undefined : value);
+  const roots = Object.entries(snapshot).filter(([id]) => id.startsWith("ROOT_"));
+  const cleaned = JSON.parse(JSON.stringify(Object.fromEntries(roots), drop));
+  return { ...snapshot, ...cleaned };
+};
+
+export const persistCache = ({
+  cache,
+  storage,
+  onAppStateChange: follow,
+}: {
+  cache: Pick<InMemoryCache, "extract" | "restore">;
+  storage: typeof keyValueStorage;
+  onAppStateChange: typeof onAppStateChange;
+}) => {
+  let lastStep: Promise<unknown> = Promise.resolve();
+  /** One after the other, so that a snapshot being written cannot outlive its deletion. */
+  const inOrder = (step: () => Promise<void>) => {
+    const done = lastStep.then(step);
+    lastStep = done.catch(() => {});
+    return done;
+  };
+
+  const save = () =>
+    inOrder(() => storage.setItem(SNAPSHOT, JSON.stringify(withoutSecrets(cache.extract()))));
+
+  const start = async () => {
+    try {
+      follow((state) => {
+        if (state === "background") save().catch(() => {});
+      });
+      const snapshot = await storage.getItem(SNAPSHOT);
+      if (snapshot) cache.restore(withoutSecrets(JSON.parse(snapshot)));
+    } catch (err) {
+      logAnything("UNKNOWN_EVENT", { action: "GQL", msg: "GQL_CACHE_PERSISTENCE_INIT_FAILED", err });
+    }
+  };
+
+  let started: Promise<void> | undefined;
+  return {
+    /** Restores once: a second time would bring old records back. */
+    start: () => (started ??= start()),
+    deleteSnapshot: () => inOrder(() => storage.removeItem(SNAPSHOT)),
+  };
+};
+
+const persistence = persistCache({ cache, storage: keyValueStorage, onAppStateChange });
+
+export const { deleteSnapshot } = persistence;
+
+/** The screens wait for `ready`, so that they begin with what the user saw last. */
+export const useCachePersistence = () => {
+  const [ready, setReady] = useState(false);
+  useEffect(() => {
+    void persistence.start().then(() => setReady(true));
+  }, []);
+  return { ready };
+};

@@ -1,0 +1,207 @@
+import { LOG_ANYTHING } from "@/logging/logAnything";
+import { keyValueStorage } from "@/platform/keyValueStorage";
+import { initialState } from "@/store/initialState";
+import { setLiveStore } from "@/store/liveStore";
+import { client, gqlSagaClient } from "./client";
+import {
+  ClaimOnboardingRewardDocument,
+  CurrentUserDocument,
+  PurchaseMatchingDocument,
+  RewardsDocument,
+} from "./documents.generated";
+import { errHandler } from "./errHandler";
+import { startTestServer } from "./testServer";
+
+const persisted = initialState.persistedAcrossUpdates;
+let userToken = "first";
+const dispatch = jest.fn();
+const logged = () =>
+  dispatch.mock.calls.map(([action]) => action).filter(({ type }) => type === LOG_ANYTHING);
+const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+let server: ReturnType<typeof startTestServer>;
+
+beforeEach(async () => {
+  setLiveStore({
+    dispatch,
+    getState: () => ({
+      ...initialState,
+      appUser: { ...initialState.appUser, loginStatus: "LOGGED_IN" },
+      persistedAcrossUpdates: { ...persisted, userToken },
+    }),
+    subscribe: () => () => {},
+  });
+  server = startTestServer();
+  await client.clearStore();
+  dispatch.mockClear();
+});
+
+const refuse = (...messages: string[]) => {
+  server.answer = () => Response.json({ data: null, errors: messages.map((message) => ({ message })) });
+};
+
+const currentUser = { query: CurrentUserDocument, fetchPolicy: "network-only" } as const;
+
+describe("requests", () => {
+  test("carry the operation, the app's version and the token of that moment", async () => {
+    await client.query({ ...currentUser });
+    userToken = "second";
+    await gqlSagaClient.query({ ...currentUser });
+    const [first, second] = server.requests;
+    expect(Object.keys(first!).toSorted()).toEqual(["headers", "operationName", "query", "variables"]);
+    expect(first!.operationName).toBe("CurrentUser");
+    expect(first!.query).toContain("__typename");
+    expect(first!.headers.get("X-Client-Version")).toMatch(/^\d+\.\d+\.\d+$/);
+    expect(first!.headers.get("Authorization")).toBe("Bearer first");
+    expect(second!.headers.get("Authorization")).toBe("Bearer second");
+  });
+
+  test("are shared by screens that ask the same at the same time, never by workers", async () => {
+    await Promise.all([client.query({ ...currentUser }), client.query({ ...currentUser })]);
+    expect(server.requests).toHaveLength(1);
+    await Promise.all([gqlSagaClient.query({ ...currentUser }), gqlSagaClient.query({ ...currentUser })]);
+    expect(server.requests).toHaveLength(3);
+  });
+
+  test("end as a failure after 30 seconds without an answer", async () => {
+    jest.useFakeTimers();
+    server.answer = () => new Promise(() => {});
+    const outcome = jest.fn();
+    client.query({ ...currentUser }).catch(outcome);
+    gqlSagaClient.query({ ...currentUser }).catch(outcome);
+    await jest.advanceTimersByTimeAsync(29_000);
+    expect(outcome).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(2_000);
+    expect(outcome).toHaveBeenCalledTimes(2);
+    expect(logged()).toEqual([]);
+    jest.useRealTimers();
+  });
+});
+
+describe("a refusal", () => {
+  test("that nobody handles is logged once, about the first error", async () => {
+    refuse("[halvo][FIRST]", "second", "third");
+    await expect(
+      client.mutate({ mutation: PurchaseMatchingDocument, variables: { gemCost: 1, roomId: 2, type: "A" } }),
+    ).rejects.toThrow();
+    await nextTurn();
+    expect(logged()).toEqual([
+      {
+        type: LOG_ANYTHING,
+        category: "UNEXPECTED_EVENT",
+        logPayload: {
+          action: "GQL",
+          msg: "[halvo][FIRST]",
+          err: { message: "[halvo][FIRST]" },
+          info: { operation: "PurchaseMatching", variables: { gemCost: 1, roomId: 2, type: "A" } },
+        },
+      },
+    ]);
+  });
+
+  test.each([
+    [
+      "that the caller handles",
+      () => client.query({ ...currentUser }).catch((err) => errHandler(err, { NO: {} })),
+    ],
+    ["of a worker", () => gqlSagaClient.query({ ...currentUser }).catch(() => {})],
+  ])("%s is not logged", async (_name, call) => {
+    refuse("[halvo][NO] No.");
+    await call();
+    await nextTurn();
+    expect(logged()).toEqual([]);
+  });
+
+  test("of the token signs the user out, and is not logged", async () => {
+    const err = "[halvo][AUTHENTICATE_NO_ACTIVE_DEVICES]";
+    server.answer = () => Response.json({ err: { code: 401, err, msg: err } }, { status: 401 });
+    await expect(client.query({ ...currentUser })).rejects.toMatchObject({
+      statusCode: 401,
+      result: { err: { err } },
+    });
+    await nextTurn();
+    expect(dispatch.mock.calls).toEqual([[{ type: "appUser/clientLogout", status: "RUN" }]]);
+  });
+
+  test("without a readable body reaches the caller and nobody else", async () => {
+    server.answer = () => new Response("<html>", { status: 401 });
+    await expect(client.query({ ...currentUser })).rejects.toThrow();
+    await nextTurn();
+    expect(dispatch).not.toHaveBeenCalled();
+  });
+});
+
+describe("a watched query", () => {
+  const watch = (seen: unknown[]) =>
+    client
+      .watchQuery({ query: RewardsDocument })
+      .subscribe(({ data }) => seen.push(data?.userRewards?.nodes?.map((each) => each?.type)));
+
+  test("follows what a mutation reads again after its change", async () => {
+    server.fields.userRewards = { nodes: [{ id: 1, type: "QUEST" }] };
+    const seen: unknown[] = [];
+    const watching = watch(seen);
+    await nextTurn();
+    server.fields.userRewards = {
+      nodes: [
+        { id: 1, type: "QUEST" },
+        { id: 2, type: "SUPPORT" },
+      ],
+    };
+    await gqlSagaClient.mutate({ mutation: ClaimOnboardingRewardDocument, variables: { type: "SUPPORT" } });
+    await nextTurn();
+    watching.unsubscribe();
+    expect(seen.at(-1)).toEqual(["QUEST", "SUPPORT"]);
+    expect(server.requests.map(({ operationName }) => operationName)).toEqual([
+      "Rewards",
+      "ClaimOnboardingReward",
+    ]);
+  });
+});
+
+describe("signing out", () => {
+  test("leaves nothing of the old user: not in the cache, not on the device, not from an answer under way", async () => {
+    await client.query({ ...currentUser });
+    await keyValueStorage.setItem("gqlCache", JSON.stringify(client.extract()));
+    let answer = (_response: Response) => {};
+    server.answer = () => new Promise((resolve) => (answer = resolve));
+    const late = gqlSagaClient.mutate({
+      mutation: ClaimOnboardingRewardDocument,
+      variables: { type: "SUPPORT" },
+    });
+    await nextTurn();
+
+    await client.clearStore();
+    const userRewards = { __typename: "UserRewardsConnection", nodes: [] };
+    const data = {
+      currentUserClaimOnboardingReward: { __typename: "P", query: { __typename: "Query", userRewards } },
+    };
+    answer(Response.json({ data }));
+
+    expect((await late).data).toEqual(data);
+    expect(client.extract()).toEqual({});
+    expect(await keyValueStorage.getItem("gqlCache")).toBeNull();
+  });
+
+  test("asks nothing for the screens that stay, and they follow the next user", async () => {
+    const named = (userId: number, displayName: string) => ({
+      id: userId,
+      userProfileEditable: { userId, displayName },
+    });
+    server.fields.currentUser = named(1, "Old");
+    const seen: unknown[] = [];
+    const watching = client
+      .watchQuery({ query: CurrentUserDocument })
+      .subscribe(({ data }) => seen.push(data?.currentUser?.userProfileEditable?.displayName));
+    await nextTurn();
+    await client.clearStore();
+    await nextTurn();
+    expect(server.requests).toHaveLength(1);
+
+    server.fields.currentUser = named(2, "New");
+    await client.query({ ...currentUser });
+    await nextTurn();
+    watching.unsubscribe();
+    expect(seen).toEqual([undefined, "Old", "New"]);
+  });
+});

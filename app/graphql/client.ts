@@ -1,0 +1,93 @@
+/** The two GraphQL clients: one for the screens, one for the background workers, over one cache. */
+import { ApolloClient, ApolloLink } from "@apollo/client";
+import { ErrorLink } from "@apollo/client/link/error";
+import { BaseHttpLink } from "@apollo/client/link/http";
+import { catchError, tap, timeout } from "rxjs";
+import { getHost, httpAddress, wendleVersion } from "@/config/stage";
+import { handleUnauthorizedErr } from "@/ducks/gql/handleUnauthorizedErr";
+import { gqlTextLoggerLink } from "@/logging/dev/gqlLog";
+import { logAnything } from "@/logging/logAnything";
+import { getState } from "@/store/liveStore";
+import { cache } from "./cache/cache";
+import { deleteSnapshot } from "./cache/persistence";
+import { forgetMappedData } from "./createQueryHook";
+import { getGraphQLErrors, isErrHandled, isServerError, withServerAnswer } from "./failures";
+import { setLiveClients } from "./liveClient";
+
+const TIME_LIMIT_MS = 30_000;
+
+const getUserToken = () => getState().persistedAcrossUpdates.userToken;
+
+export const authLink = new ApolloLink((operation, forward) => {
+  operation.setContext(({ headers }) => ({
+    headers: {
+      ...headers,
+      "X-Client-Version": wendleVersion,
+      Authorization: `Bearer ${getUserToken() ?? ""}`,
+    },
+  }));
+  return forward(operation);
+});
+
+export const handleErr = ({
+  error,
+  operation,
+}: Pick<ErrorLink.ErrorHandlerOptions, "error"> & {
+  operation: Pick<ApolloLink.Operation, "operationName" | "variables">;
+}) => {
+  if (isServerError(error) && error.statusCode === 401) {
+    handleUnauthorizedErr(error);
+    return;
+  }
+  // The caller hears of the failure first, and may mark it as handled.
+  setTimeout(() => {
+    const [err] = getGraphQLErrors(error);
+    if (!err || isErrHandled(err)) return;
+    const { operationName, variables } = operation;
+    logAnything("UNEXPECTED_EVENT", {
+      action: "GQL",
+      msg: err.message,
+      err,
+      info: { operation: operationName, variables },
+    });
+  }, 0);
+};
+
+export const errLink = new ErrorLink(handleErr);
+
+export const httpLink = ApolloLink.from([
+  new ApolloLink((operation, forward) => {
+    const receive = cache.expectAnswer();
+    return forward(operation).pipe(
+      timeout({ first: TIME_LIMIT_MS }),
+      catchError((err) => {
+        throw withServerAnswer(err);
+      }),
+      tap(({ data }) => receive(data)),
+    );
+  }),
+  new BaseHttpLink({ uri: httpAddress(getHost("api"), "/graphql") }),
+]);
+
+const devtools = { enabled: false };
+
+export const client = new ApolloClient({
+  link: ApolloLink.from([gqlTextLoggerLink, errLink, authLink, httpLink]),
+  cache,
+  devtools,
+});
+
+export const gqlSagaClient = new ApolloClient({
+  link: ApolloLink.from([authLink, httpLink]),
+  cache,
+  queryDeduplication: false,
+  devtools,
+});
+
+// Signing out empties the cache: nothing of it may come back at the next start, or from memory.
+client.onClearStore(async () => {
+  forgetMappedData();
+  await deleteSnapshot();
+});
+
+setLiveClients({ client, gqlSagaClient });

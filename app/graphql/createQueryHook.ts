@@ -1,0 +1,177 @@
+/**
+ * Makes a query accessor: a hook that turns a screen's options into variables and the server's answer into named,
+ * ready-to-use values, with two functions for code outside of screens.
+ */
+import type { OperationVariables, TypedDocumentNode, WatchQueryFetchPolicy } from "@apollo/client";
+import { NetworkStatus } from "@apollo/client";
+import { useQuery } from "@apollo/client/react";
+import { useEffect, useMemo, useState } from "react";
+import { logAnything } from "@/logging/logAnything";
+import { getClient } from "./liveClient";
+
+const SKIP = "SKIP";
+
+type CallOptions = {
+  skip?: boolean;
+  fetchPolicy?: WatchQueryFetchPolicy;
+  /** For the runs after the first. */
+  nextFetchPolicy?: WatchQueryFetchPolicy;
+  /** Milliseconds between an answer and the next request. */
+  pollInterval?: number;
+};
+
+type Definition<Data, Variables, Options, Mapped> = {
+  /** Also runs without an answer, and then gives the empty form of its values. */
+  data: (answer?: Data) => Mapped;
+  /** "SKIP" when the options lack what the query needs. */
+  variables?: (options: Options) => Variables | typeof SKIP;
+  fetchMoreUpdateQuery?: (stored: Data, more: { fetchMoreResult: Data; variables: Variables }) => Data;
+};
+
+type Memo = Map<string, { input: unknown; output: unknown }>;
+const memos: Memo[] = [];
+
+/** What was made of the answers goes with the answers. */
+export const forgetMappedData = () => memos.forEach((memo) => memo.clear());
+
+const ignore = () => {};
+
+export const getDataMapperCacheKey = (variables: object | typeof SKIP) => {
+  if (variables === SKIP) return SKIP;
+  return Object.keys(variables).length === 0 ? "EMPTY" : JSON.stringify(variables);
+};
+
+/** The next request waits for the answer, or the failure, of the one before. */
+const usePolling = (
+  refetch: () => Promise<unknown>,
+  { isIdle, pollInterval }: { isIdle: boolean; pollInterval?: number },
+) => {
+  useEffect(() => {
+    if (!isIdle || !pollInterval) return;
+    let isOn = true;
+    let timer: ReturnType<typeof setTimeout>;
+    const arm = () => {
+      timer = setTimeout(async () => {
+        await refetch().catch(ignore);
+        if (isOn) arm();
+      }, pollInterval);
+    };
+    arm();
+    return () => {
+      isOn = false;
+      clearTimeout(timer);
+    };
+  }, [refetch, isIdle, pollInterval]);
+};
+
+/** A refetch that the user asked for, as by pulling a list down. */
+const useRefresh = <Variables, Result>(refetch: (variables?: Variables) => Promise<Result>) => {
+  const [running, setRunning] = useState<Promise<Result> | null>(null);
+  const refresh = (variables?: Variables) => {
+    const answer = refetch(variables);
+    const end = () => setRunning((latest) => (latest === answer ? null : latest));
+    setRunning(answer);
+    answer.then(end, end);
+    return answer;
+  };
+  return { refresh, refreshing: running !== null };
+};
+
+export const createQueryHook = <
+  Data,
+  Variables extends OperationVariables,
+  Mapped extends object,
+  Options extends object = object,
+>(
+  query: TypedDocumentNode<Data, Variables>,
+  {
+    data: mapData,
+    variables: getVariables = () => ({}) as Variables,
+    fetchMoreUpdateQuery,
+  }: Definition<NoInfer<Data>, NoInfer<Variables>, Options, Mapped>,
+) => {
+  const document = query as TypedDocumentNode<Data>;
+  const definition = query.definitions.find((node) => node.kind === "OperationDefinition");
+  const queryName = definition?.name?.value ?? "Unknown";
+  const memo: Memo = new Map();
+  memos.push(memo);
+
+  const logFailure = (msg: string, err: unknown, info: object) =>
+    logAnything("UNKNOWN_EVENT", {
+      action: "createQueryHook",
+      msg,
+      err,
+      info: { ...info, query: queryName },
+    });
+
+  /** One answer gives one output, whoever asks for it. */
+  const cachedDataMapper = (input: Data | undefined, key: string): Mapped => {
+    const known = memo.get(key) as { input: Data | undefined; output: Mapped } | undefined;
+    if (known && known.input === input) return known.output;
+    try {
+      const output = mapData(input);
+      memo.set(key, { input, output });
+      return output;
+    } catch (err) {
+      logFailure("Error running data mapper", err, { key });
+      return known?.output ?? mapData();
+    }
+  };
+
+  const tryVariables = (options: Options): Variables | typeof SKIP => {
+    try {
+      return getVariables(options);
+    } catch (err) {
+      logFailure("Error extracting variables", err, { options });
+      return SKIP;
+    }
+  };
+
+  const useAccessor = (options: CallOptions & Options) => {
+    const { fetchPolicy, nextFetchPolicy, pollInterval } = options;
+    const variables = tryVariables(options);
+    const skip = options.skip === true || variables === SKIP;
+    const result = useQuery(document, {
+      variables: variables === SKIP ? undefined : variables,
+      skip,
+      fetchPolicy,
+      nextFetchPolicy,
+      notifyOnNetworkStatusChange: true,
+    });
+    const { networkStatus, refetch } = result;
+    const data = result.data as Data | undefined;
+
+    const isIdle = !skip && (networkStatus === NetworkStatus.ready || networkStatus === NetworkStatus.error);
+    usePolling(refetch, { isIdle, pollInterval });
+
+    const key = getDataMapperCacheKey(variables);
+    const mapped = useMemo(() => cachedDataMapper(data, key), [data, key]);
+
+    const fetchMore = (more: Partial<Variables>) => {
+      result
+        .fetchMore({
+          variables: more,
+          updateQuery: fetchMoreUpdateQuery as never,
+        })
+        .catch(ignore);
+    };
+    return { ...result, ...mapped, ...useRefresh(refetch), fetchMore };
+  };
+
+  return Object.assign(useAccessor, {
+    /** Asks the server; every screen that shows the query follows. */
+    refetch: (options: Options) => {
+      const variables = getVariables(options);
+      if (variables === SKIP) return;
+      getClient().query({ query: document, variables, fetchPolicy: "network-only" }).catch(ignore);
+    },
+    /** What the cache holds now. */
+    read: (options: Options): Mapped => {
+      const variables = getVariables(options);
+      // With optimistic changes, as the screens show it.
+      const stored =
+        variables !== SKIP && getClient().readQuery({ query: document, variables, optimistic: true });
+      return cachedDataMapper((stored as Data) || undefined, getDataMapperCacheKey(variables));
+    },
+  });
+};

@@ -1,0 +1,40 @@
+import type { TypedDocumentNode } from "@apollo/client";
+import { initialState } from "@/store/initialState";
+import { setLiveStore } from "@/store/liveStore";
+import { client } from "./client";
+import * as documents from "./documents.generated";
+import { sampleVariables, startTestServer } from "./testServer";
+
+const operationsOf = (kind: string) =>
+  Object.values(documents)
+    .map((document) => document as TypedDocumentNode<unknown>)
+    .filter(({ definitions: [node] }) => node?.kind === "OperationDefinition" && node.operation === kind);
+
+beforeAll(() => {
+  setLiveStore({ dispatch: jest.fn(), getState: () => initialState, subscribe: () => () => {} });
+  startTestServer();
+});
+
+test("the cache can give back the whole answer to every query", async () => {
+  for (const query of operationsOf("query")) {
+    const variables = sampleVariables(query);
+    const { data } = await client.query({ query, variables, fetchPolicy: "network-only" });
+    expect(data).toBeTruthy();
+    expect(client.readQuery({ query, variables })).toEqual(data);
+  }
+});
+
+test("the cache can tell the records in every mutation's answer apart, but for those that bypass it", async () => {
+  const refused: unknown[] = [];
+  for (const mutation of operationsOf("mutation"))
+    await client.mutate({ mutation, variables: sampleVariables(mutation) }).catch(() => {
+      const [node] = mutation.definitions;
+      refused.push(node?.kind === "OperationDefinition" && node.name?.value);
+    });
+  expect(refused.toSorted()).toEqual([
+    "fetchAppsAndUserDetails",
+    "updateAboutMe",
+    "updateAllowFriendBoost",
+    "updateLanguagePreferences",
+  ]);
+});

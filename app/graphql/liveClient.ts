@@ -1,0 +1,24 @@
+/**
+ * The one place through which code below the GraphQL clients (ducks, cache reads, logs) reaches them at run
+ * time. `client.ts` hands them in when it has made them.
+ */
+import type { ApolloClient } from "@apollo/client";
+
+type LiveClients = { client: ApolloClient; gqlSagaClient: ApolloClient };
+
+let live: LiveClients | null = null;
+
+export const setLiveClients = (clients: LiveClients | null) => {
+  live = clients;
+};
+
+const getLiveClients = (): LiveClients => {
+  if (!live) throw new Error("The GraphQL clients are used before they were made");
+  return live;
+};
+
+/** The client of the screens. */
+export const getClient = () => getLiveClients().client;
+
+/** The client of the background workers. */
+export const getSagaClient = () => getLiveClients().gqlSagaClient;
