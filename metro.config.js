@@ -3,6 +3,9 @@ const { getDefaultConfig } = require("expo/metro-config");
 const config = getDefaultConfig(__dirname);
 
 // What the backend keeps while it runs is no source; watching it would only cost time.
-config.resolver.blockList = [config.resolver.blockList].flat().concat(/\/(\.cache|dist)\/.*/);
+const escaped = __dirname.replace(/[\\^$.*+?()[\]{}|/]/g, "\\$&");
+config.resolver.blockList = [config.resolver.blockList]
+  .flat()
+  .concat(new RegExp(`^${escaped}[\\\\/](\\.cache|dist)[\\\\/]`));
 
 module.exports = config;

@@ -14,7 +14,7 @@ export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
     {
       cwd: project,
       stdio: ["ignore", "pipe", "pipe"],
-      env: { ...process.env, CI: "", EXPO_PUBLIC_PHONES_PORT: String(phonesPort) },
+      env: { ...process.env, CI: "0", EXPO_PUBLIC_PHONES_PORT: String(phonesPort) },
     },
   );
 

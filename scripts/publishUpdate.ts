@@ -36,7 +36,12 @@ const main = () => {
   if (status !== 0) throw new Error("The app could not be built.");
 
   const updatesFolder = join(project, ".cache/backend/updates");
-  const { id } = publishUpdate({ updatesFolder, exportFolder, runtimeVersion: expo.runtimeVersion, group: values.group });
+  const { id } = publishUpdate({
+    updatesFolder,
+    exportFolder,
+    runtimeVersion: expo.runtimeVersion,
+    group: values.group,
+  });
   console.log(`\nPublished ${id}. Phones accept it if they ship ${certificateFile(updatesFolder)}.`);
 };
 

@@ -1,0 +1,85 @@
+/** Accounts and the devices that act for them: an account has one active device at a time. */
+import { randomUUID } from "node:crypto";
+import { notificationSwitches, type DeviceUserInfo, type User } from "../state/model";
+import type { Parts } from "../parts";
+import { Refusal } from "../server/refusal";
+import { makeUser } from "./makeUser";
+
+type Accounts = Pick<Parts, "store" | "tokens">;
+
+export const createUser = (
+  { store }: Pick<Parts, "store">,
+  given: Partial<User> & Pick<User, "useNewOnboarding">,
+): User => {
+  const user = makeUser({ id: store.newId(), ...given });
+  store.state.users.push(user);
+  return user;
+};
+
+const findDeviceUserInfo = ({ store }: Pick<Parts, "store">, userId: number, deviceId: string) =>
+  store.state.deviceUserInfos.find((info) => info.userId === userId && info.deviceId === deviceId);
+
+const createDeviceUserInfo = ({ store }: Accounts, userId: number, deviceId: string): DeviceUserInfo => {
+  const info: DeviceUserInfo = {
+    id: store.newId(),
+    userId,
+    deviceId,
+    session: null,
+    pushToken: null,
+    pushVoipToken: null,
+    pushProvider: null,
+    pushDevicePermission: "UNDETERMINED",
+    micPermission: "UNDETERMINED",
+    installedApps: [],
+    ...(Object.fromEntries(notificationSwitches.map((name) => [name, true])) as Record<
+      (typeof notificationSwitches)[number],
+      boolean
+    >),
+  };
+  store.state.deviceUserInfos.push(info);
+  return info;
+};
+
+/** Makes the device the account's active one and gives it a user token. */
+export const signIn = async (accounts: Accounts, user: User, deviceId: string): Promise<string> => {
+  const info =
+    findDeviceUserInfo(accounts, user.id, deviceId) ?? createDeviceUserInfo(accounts, user.id, deviceId);
+  info.session ??= randomUUID();
+  user.activeDeviceId = deviceId;
+  accounts.store.changed();
+  return accounts.tokens.sign("user", { user_id: user.id, device_id: deviceId, session: info.session });
+};
+
+export const signOut = (accounts: Pick<Parts, "store">, user: User, deviceId: string) => {
+  const info = findDeviceUserInfo(accounts, user.id, deviceId);
+  if (info) Object.assign(info, { session: null, pushToken: null, pushVoipToken: null });
+  if (user.activeDeviceId === deviceId) user.activeDeviceId = null;
+  accounts.store.changed();
+};
+
+type SignedIn = { user: User; deviceId: string };
+
+const unauthorized = (code: string, text?: string) => new Refusal(code, { status: 401, text });
+
+/** Whose token it is, also when another device has taken the account over. */
+export const readUserToken = async (accounts: Accounts, token: string): Promise<SignedIn> => {
+  const claims = token ? await accounts.tokens.read("user", token) : null;
+  const user = accounts.store.state.users.find(({ id }) => id === claims?.user_id);
+  if (!claims || !user) throw unauthorized("AUTHENTICATE_TOKEN_INVALID");
+  const info = findDeviceUserInfo(accounts, user.id, claims.device_id);
+  if (info?.session !== claims.session)
+    throw unauthorized(user.activeDeviceId ? "AUTHENTICATE_TOKEN_INVALID" : "AUTHENTICATE_NO_ACTIVE_DEVICES");
+  return { user, deviceId: claims.device_id };
+};
+
+/** Whose token it is; only the account's active device may go on. */
+export const authenticate = async (accounts: Accounts, token: string): Promise<SignedIn> => {
+  const signedIn = await readUserToken(accounts, token);
+  const { activeDeviceId } = signedIn.user;
+  if (!activeDeviceId) throw unauthorized("AUTHENTICATE_NO_ACTIVE_DEVICES");
+  if (activeDeviceId !== signedIn.deviceId) throw unauthorized("AUTHENTICATE_NOT_ACTIVE_DEVICE");
+  signedIn.user.lastSeenAt = new Date().toISOString();
+  return signedIn;
+};
+
+export const bearerOf = (header: string | undefined) => /^Bearer (.+)$/.exec(header ?? "")?.[1] ?? "";

@@ -1,0 +1,21 @@
+import type { Parts } from "../parts";
+import type { User } from "../state/model";
+
+/** Takes the account away with everything that was only about it; messages stay, without a name. */
+export const deleteAccount = ({ store, rooms }: Parts, { id }: User) => {
+  const room = rooms.getCurrent(id);
+  if (room) rooms.leave(room.id, id);
+
+  const { state } = store;
+  const isOthers = (row: { userId: number }) => row.userId !== id;
+  state.users = state.users.filter((user) => user.id !== id);
+  state.friendships = state.friendships.filter((row) => isOthers(row) && row.aboutUserId !== id);
+  state.deviceUserInfos = state.deviceUserInfos.filter(isOthers);
+  state.groupUsers = state.groupUsers.filter(isOthers);
+  state.gameUsers = state.gameUsers.filter(isOthers);
+  state.userRewards = state.userRewards.filter(isOthers);
+  state.questUsers = state.questUsers.filter(isOthers);
+  state.userPurchases = state.userPurchases.filter(isOthers);
+  state.notes = state.notes.filter(isOthers);
+  store.changed();
+};

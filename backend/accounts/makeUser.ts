@@ -1,0 +1,44 @@
+import { randomBytes, randomInt, randomUUID } from "node:crypto";
+import type { User } from "../state/model";
+
+/** Without letters and digits that people mix up when they read them to each other. */
+const TAG_LETTERS = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+export const createTag = () =>
+  Array.from({ length: 8 }, () => TAG_LETTERS[randomInt(TAG_LETTERS.length)]).join("");
+
+/** Keys stand in share links, whose form keeps "-" for what follows the key. */
+export const createLinkKey = () => randomBytes(8).toString("hex");
+
+export const makeUser = (given: Partial<User> & Pick<User, "id" | "useNewOnboarding">): User => {
+  const now = new Date().toISOString();
+  return {
+    createdAt: now,
+    lastSeenAt: now,
+    isResident: false,
+    activeDeviceId: null,
+    guestOfDeviceId: null,
+    linkKey: createLinkKey(),
+    displayName: null,
+    avatar: [],
+    aboutMe: null,
+    countryId: null,
+    interestIds: [],
+    primaryLanguageId: null,
+    secondaryLanguageId: null,
+    isLanguageOnboardingCompleted: false,
+    friendBoost: "UNDETERMINED",
+    finishedAvatarV2Onboarding: false,
+    attemptedSendFriendLink: false,
+    email: null,
+    privacyId: randomUUID(),
+    userTag: createTag(),
+    plioAffiliation: "USER",
+    gems: 0,
+    displayNameUpdatedAt: null,
+    avatarUpdatedAt: null,
+    onboardingAvatarSet: false,
+    invite3FriendsChallengeStartedAt: null,
+    ...given,
+  };
+};

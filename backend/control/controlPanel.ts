@@ -1,0 +1,93 @@
+/** The switches behind the phones' page, at "/control/…": for this machine only. */
+import type { IncomingMessage } from "node:http";
+import type { Parts } from "../parts";
+import { notFound, readRecord, sendJson, type JsonRecord } from "../server/answers";
+import { findHost } from "../server/hosts";
+import { Refusal } from "../server/refusal";
+import type { Service } from "../server/service";
+import type { PushAction } from "../pushes/pushes";
+import type { Settings } from "./controls";
+
+const LOCAL = ["127.0.0.1", "::1", "::ffff:127.0.0.1"];
+
+/** A page of another site must not reach the switches through somebody's browser, nor a borrowed name. */
+const checkCaller = ({ socket, headers }: IncomingMessage, { addresses }: Parts) => {
+  const isLocal = LOCAL.includes(socket.remoteAddress ?? "");
+  const isOwnPage = headers.origin === undefined || headers.origin === addresses.http("page");
+  const isOwnSite = ["same-origin", "none", undefined].includes(headers["sec-fetch-site"] as string);
+  if (!isLocal || !isOwnPage || !isOwnSite || findHost(headers.host) !== "page")
+    throw new Refusal("CONTROL_NOT_ALLOWED", { status: 403 });
+};
+
+const invalid = (text: string) => new Refusal("INVALID_REQUEST", { text });
+
+const readSettings = (body: JsonRecord, { controls }: Parts): Partial<Settings> => {
+  for (const [name, value] of Object.entries(body)) {
+    const known: unknown = controls.settings[name as keyof Settings];
+    if (known === undefined) throw invalid(`There is no setting "${name}"`);
+    const isFitting =
+      known === null
+        ? value === null || typeof value === "string"
+        : Array.isArray(known) === Array.isArray(value);
+    if (!isFitting) throw invalid(`"${name}" cannot be ${JSON.stringify(value)}`);
+  }
+  return body;
+};
+
+const readActions = (body: JsonRecord): PushAction[] => {
+  const { actions } = body;
+  if (Array.isArray(actions) && actions.length) return actions as PushAction[];
+  throw invalid(`"actions" must be a list of {"pushActionName", "payload"}`);
+};
+
+type Handler = (parts: Parts, body: JsonRecord) => unknown;
+
+const handlers: Record<string, Handler> = {
+  "GET mailbox": ({ mailbox }) => mailbox.letters(),
+  "GET settings": ({ controls }) => controls.settings,
+  "POST settings": (parts, body) => {
+    parts.controls.change(readSettings(body, parts));
+    return parts.controls.settings;
+  },
+  "DELETE settings": ({ controls }) => {
+    controls.reset();
+    return controls.settings;
+  },
+  "GET users": ({ store, presence }) =>
+    store.state.users.map(({ id, displayName, email, userTag, activeDeviceId, gems }) => ({
+      id,
+      displayName,
+      email,
+      userTag,
+      activeDeviceId,
+      gems,
+      status: presence.getStatus(id),
+    })),
+  "POST push": ({ pushes, store }, body) => {
+    const userId = Number(body.userId);
+    if (!store.state.users.some(({ id }) => id === userId)) throw invalid(`There is no user ${userId}`);
+    pushes.toUser(userId, readActions(body));
+  },
+  "GET log": ({ logRecords }) => logRecords.list(),
+  "DELETE log": ({ logRecords }) => logRecords.clear(),
+  "POST master-tables": ({ store }) => {
+    store.state.masterTablesUpdatedAt = new Date().toISOString();
+    store.changed();
+  },
+  "POST reset": ({ store, controls, mailbox, logRecords }) => {
+    store.reset();
+    controls.reset();
+    mailbox.clear();
+    logRecords.clear();
+  },
+};
+
+export const createControlPanel =
+  (parts: Parts): NonNullable<Service["request"]> =>
+  async (request, response, { pathname }) => {
+    checkCaller(request, parts);
+    const name = `${request.method} ${pathname.slice("/control/".length)}`;
+    const handler = Object.hasOwn(handlers, name) ? handlers[name] : undefined;
+    if (!handler) throw notFound(pathname);
+    sendJson(response, 200, handler(parts, await readRecord(request)) ?? {});
+  };

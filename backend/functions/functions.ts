@@ -1,0 +1,19 @@
+/** The logging function: takes every record and asks nothing. */
+import { bearerOf } from "../accounts/accounts";
+import type { Parts } from "../parts";
+import { notFound, readRecord, sendJson } from "../server/answers";
+import type { Service } from "../server/service";
+
+/** State dumps come as log records too. */
+const LIMIT = 16 * 1024 * 1024;
+
+export const createFunctions = ({ tokens, logRecords, controls }: Parts): Service => ({
+  request: async (request, response, { pathname }) => {
+    if (pathname !== "/functions/wendle-logger" || request.method !== "POST") throw notFound(pathname);
+    await controls.pass(pathname);
+    const record = await readRecord(request, LIMIT);
+    const claims = await tokens.read("user", bearerOf(request.headers.authorization));
+    logRecords.add(record, claims?.user_id ?? null);
+    sendJson(response, 200, {});
+  },
+});

@@ -1,0 +1,43 @@
+import type { Parts } from "../parts";
+import { Refusal } from "../server/refusal";
+import type { User } from "../state/model";
+import type { Page } from "./connections";
+
+/** Whose call it is, always told by the token. */
+export type Context = { parts: Parts; me: User; deviceId: string };
+
+type Resolver = (source: never, args: never, context: Context) => unknown;
+
+/** Resolvers of one feature: by type, then by field. A field without one is read from its record as it is. */
+export type Resolvers = Record<string, Record<string, Resolver>>;
+
+/** Reads and changes of private rows name their user; only the caller's own will do. */
+export const checkOwn = ({ me }: Context, userId: number) => {
+  if (userId !== me.id) throw new Refusal("USER_NOT_ALLOWED", { text: "That belongs to somebody else" });
+};
+
+/** A question at the root. */
+export const ask =
+  <Args>(answer: (args: Args, context: Context) => unknown) =>
+  (_source: unknown, args: Args, context: Context) =>
+    answer(args, context);
+
+/** A field of a record; lists get the page that is wanted of them. */
+export const field =
+  <Source>(read: (source: Source, context: Context, page: Page) => unknown) =>
+  (source: Source, page: Page, context: Context) =>
+    read(source, context, page);
+
+/**
+ * A change: takes the input, returns the fields of the answer. Every answer lets the phone read on from the root
+ * of the queries.
+ */
+export const change =
+  <Input extends { clientMutationId?: string | null }>(
+    run: (input: Input, context: Context) => object | void | Promise<object | void>,
+  ) =>
+  async (_source: unknown, { input }: { input: Input }, context: Context) => {
+    const answer = await run(input, context);
+    context.parts.store.changed();
+    return { clientMutationId: input.clientMutationId, query: {}, ...answer };
+  };

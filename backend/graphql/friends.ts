@@ -1,0 +1,160 @@
+import { Refusal } from "../server/refusal";
+import type { Friendship } from "../state/model";
+import type * as Api from "../schema/types.generated";
+import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
+import { connect, type Page } from "./connections";
+import { findFriendship, getFriends, getListed, makeFriends, setFriendship } from "./friendships";
+import { findJoinableRoom } from "./joinableRooms";
+import { findUser } from "./users";
+
+const DAY = 24 * 60 * 60_000;
+const REQUESTS_A_DAY = 30;
+
+const requestTypes = /^REQUEST_[A-Z_]+$/;
+
+const needUser = (context: Context, userId: number) => {
+  const user = findUser(context, userId);
+  if (!user || user === context.me) throw new Refusal("USER_ADD_FRIEND_NOT_FOUND");
+  return user;
+};
+
+const countRequestsToday = ({ parts, me }: Context) =>
+  parts.store.state.friendships.filter(
+    (row) =>
+      row.userId === me.id &&
+      row.status === "REQUEST_INITIATOR" &&
+      Date.parse(row.latestInteractionAt) > Date.now() - DAY,
+  ).length;
+
+const requestFriendship = (
+  { pAboutUserId, pRequestSource, pRequestGroupId }: Api.CurrentUserCreateFriendRequestInput,
+  context: Context,
+) => {
+  const other = needUser(context, pAboutUserId);
+  const status = findFriendship(context, context.me.id, other.id)?.status;
+  if (status === "FRIEND") throw new Refusal("USER_CREATE_FRIEND_REQUEST_USERS_ALREADY_FRIENDS");
+  if (status === "REQUEST_INITIATOR") throw new Refusal("USER_CREATE_FRIEND_REQUEST_ALREADY_EXISTS");
+  if (!requestTypes.test(pRequestSource)) throw new Refusal("INVALID_REQUEST");
+  if (status === "REQUEST_RECEIVER" || other.isResident) {
+    makeFriends(context, other, pRequestSource);
+    return;
+  }
+  if (countRequestsToday(context) >= REQUESTS_A_DAY)
+    throw new Refusal("USER_CREATE_FRIEND_REQUEST_TOO_MANY_REQUESTS_TODAY");
+  setFriendship(context, other, ["REQUEST_INITIATOR", "REQUEST_RECEIVER"], {
+    type: pRequestSource,
+    requestGroupId: pRequestGroupId ?? null,
+  });
+};
+
+const needRequest = (context: Context, aboutUserId: number) => {
+  const other = needUser(context, aboutUserId);
+  if (findFriendship(context, context.me.id, other.id)?.status !== "REQUEST_RECEIVER")
+    throw new Refusal("USER_FRIEND_REQUEST_NOT_FOUND");
+  return other;
+};
+
+export const friendResolvers: Resolvers = {
+  Query: {
+    currentUserFriends: ask((page: Page, context) => connect(getListed(context, context.me.id), page)),
+    currentUserRecentlyActiveUserFriends: ask((page: Page, context) =>
+      connect(
+        getFriends(context, context.me.id).filter(
+          ({ aboutUserId }) =>
+            !["OFFLINE", "INACTIVE"].includes(context.parts.presence.getStatus(aboutUserId)),
+        ),
+        page,
+      ),
+    ),
+    currentUserIsUserFriend: ask(
+      ({ pAboutUserId }: Api.QueryCurrentUserIsUserFriendArgs, context) =>
+        findFriendship(context, context.me.id, pAboutUserId)?.status === "FRIEND",
+    ),
+    userUserFriendByUserIdAndAboutUserId: ask(
+      ({ userId, aboutUserId }: Api.QueryUserUserFriendByUserIdAndAboutUserIdArgs, context) => {
+        checkOwn(context, userId);
+        return findFriendship(context, userId, aboutUserId);
+      },
+    ),
+    userUserFriends: ask(({ condition, ...page }: Api.QueryUserUserFriendsArgs, { parts, me }) =>
+      connect(
+        parts.store.state.friendships.filter(
+          (row) =>
+            row.userId === me.id &&
+            (condition?.aboutUserId == null || row.aboutUserId === condition.aboutUserId) &&
+            (condition?.groupId == null || row.groupId === condition.groupId),
+        ),
+        page,
+      ),
+    ),
+    // Suggestions come with the friends screens.
+    currentUserFriendSuggestions: () => connect([]),
+  },
+
+  UserUserFriend: {
+    systemTime: () => new Date().toISOString(),
+    onlineStatus: field<Friendship>(({ aboutUserId }, { parts }) => parts.presence.getStatus(aboutUserId)),
+    userProfileEditable: field<Friendship>(({ aboutUserId }, context) => findUser(context, aboutUserId)),
+    group: field<Friendship>(({ groupId }, { parts }) =>
+      parts.store.state.groups.find(({ id }) => id === groupId),
+    ),
+    requestGroup: field<Friendship>(({ requestGroupId }, { parts }) =>
+      parts.store.state.groups.find(({ id }) => id === requestGroupId),
+    ),
+    joinableRoom: field<Friendship>(({ aboutUserId, status }, context) =>
+      status === "FRIEND" ? findJoinableRoom(context, aboutUserId) : null,
+    ),
+  },
+
+  Mutation: {
+    currentUserCreateFriendRequest: change(requestFriendship),
+    currentUserAcceptFriendRequest: change(
+      ({ pAboutUserId }: Api.CurrentUserAcceptFriendRequestInput, context) => {
+        makeFriends(context, needRequest(context, pAboutUserId));
+      },
+    ),
+    currentUserRejectFriendRequest: change(
+      ({ pAboutUserId }: Api.CurrentUserRejectFriendRequestInput, context) => {
+        // The other side is not told: the request simply stays open there.
+        const other = needRequest(context, pAboutUserId);
+        setFriendship(context, other, ["REQUEST_REJECTED", "REQUEST_INITIATOR"]);
+      },
+    ),
+    currentUserAddFriend: change(({ pAboutUserTag, pLinkKey }: Api.CurrentUserAddFriendInput, context) => {
+      const tag = pAboutUserTag?.toUpperCase();
+      const other = context.parts.store.state.users.find((user) =>
+        tag ? user.userTag === tag : user.linkKey === pLinkKey,
+      );
+      if (!other) throw new Refusal("USER_ADD_FRIEND_NOT_FOUND");
+      if (other === context.me) throw new Refusal("USER_ADD_FRIEND_CANNOT_ADD_SELF");
+      const known = findFriendship(context, context.me.id, other.id);
+      return {
+        userUserFriend:
+          known?.status === "FRIEND" ? known : makeFriends(context, other, tag ? "TAG" : "LINK"),
+      };
+    }),
+    currentUserRemoveFriendship: change(({ pAboutUserId }: Api.CurrentUserRemoveFriendshipInput, context) => {
+      const other = needUser(context, pAboutUserId);
+      if (!findFriendship(context, context.me.id, other.id)) throw new Refusal("USER_FRIEND_NOT_FOUND");
+      setFriendship(context, other, ["REMOVED", "REMOVED_INCOMING"]);
+    }),
+    currentUserUpdateUserUserFriend: change(
+      (
+        { pAboutUserId, pIsAcknowledged, pIsNewFriend }: Api.CurrentUserUpdateUserUserFriendInput,
+        context,
+      ) => {
+        const row = findFriendship(context, context.me.id, pAboutUserId);
+        if (!row) throw new Refusal("USER_FRIEND_NOT_FOUND");
+        if (pIsAcknowledged && row.status === "UNACKNOWLEDGED") row.status = "FRIEND";
+        if (pIsNewFriend != null) row.isNewFriend = pIsNewFriend;
+        return { userUserFriend: row };
+      },
+    ),
+    currentUserUpdateFriendBoost: change(({ pEnabled }: Api.CurrentUserUpdateFriendBoostInput, { me }) => {
+      me.friendBoost = pEnabled ? "ON" : "OFF";
+    }),
+    currentUserStartInvite3FriendsChallenge: change((_input, { me }) => {
+      me.invite3FriendsChallengeStartedAt ??= new Date().toISOString();
+    }),
+  },
+};

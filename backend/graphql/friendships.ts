@@ -1,0 +1,79 @@
+/** Friendships are kept twice, once from each side. */
+import type { Friendship, FriendshipStatus, User } from "../state/model";
+import type { Context } from "./context";
+
+export const findFriendship = ({ parts }: Context, userId: number, aboutUserId: number) =>
+  parts.store.state.friendships.find((row) => row.userId === userId && row.aboutUserId === aboutUserId);
+
+/** Those whom the user sees in the friends list: friends, and requests that wait for an answer. */
+const LISTED: FriendshipStatus[] = ["FRIEND", "REMOVED_INCOMING", "REQUEST_RECEIVER", "UNACKNOWLEDGED"];
+
+export const getListed = ({ parts }: Context, userId: number) =>
+  parts.store.state.friendships.filter((row) => row.userId === userId && LISTED.includes(row.status));
+
+export const getFriends = (context: Context, userId: number) =>
+  context.parts.store.state.friendships.filter((row) => row.userId === userId && row.status === "FRIEND");
+
+const setSide = (
+  context: Context,
+  userId: number,
+  aboutUserId: number,
+  changes: Partial<Friendship> & Pick<Friendship, "status">,
+): Friendship => {
+  const { store } = context.parts;
+  const known = findFriendship(context, userId, aboutUserId);
+  const latestInteractionAt = new Date().toISOString();
+  if (known) return Object.assign(known, { latestInteractionAt, ...changes });
+  const row: Friendship = {
+    id: store.newId(),
+    userId,
+    aboutUserId,
+    type: "TAG",
+    isNewFriend: false,
+    becameFriendsAt: null,
+    latestInteractionAt,
+    groupId: null,
+    requestGroupId: null,
+    ...changes,
+  };
+  store.state.friendships.push(row);
+  return row;
+};
+
+/** The other phone hears of it at once. */
+const tellAbout = ({ parts }: Context, userId: number, row: Friendship) =>
+  parts.pushes.toUser(userId, [
+    {
+      pushActionName: "PUSH_FRIEND_UPDATED",
+      payload: {
+        userId: row.aboutUserId,
+        userStatus: parts.presence.getStatus(row.aboutUserId),
+        friendshipStatus: row.status,
+        statusAt: new Date().toISOString(),
+        joinableRoom: null,
+        groupId: row.groupId,
+      },
+    },
+  ]);
+
+export const setFriendship = (
+  context: Context,
+  other: User,
+  [myStatus, otherStatus]: [FriendshipStatus, FriendshipStatus],
+  changes: Partial<Friendship> = {},
+): Friendship => {
+  const { me } = context;
+  const mine = setSide(context, me.id, other.id, { ...changes, status: myStatus });
+  const theirs = setSide(context, other.id, me.id, { ...changes, status: otherStatus });
+  tellAbout(context, other.id, theirs);
+  return mine;
+};
+
+export const makeFriends = (context: Context, other: User, type?: string): Friendship => {
+  const becameFriendsAt = new Date().toISOString();
+  return setFriendship(context, other, ["FRIEND", "FRIEND"], {
+    becameFriendsAt,
+    isNewFriend: true,
+    ...(type && { type }),
+  });
+};

@@ -1,0 +1,127 @@
+import type { Game } from "../state/model";
+import { getGameUser } from "../rooms/plays";
+import { Refusal } from "../server/refusal";
+import type * as Api from "../schema/types.generated";
+import { ask, field, change, type Context, type Resolvers } from "./context";
+import { connect, type Page } from "./connections";
+import { curations, describeCuration } from "./curations";
+import { findFriendship } from "./friendships";
+import { findGame, getOwnGames, getPlays, newestFirst } from "./gameLists";
+import { findUser } from "./users";
+
+const describeVersion = ({ parts }: Context, game: Game) => ({
+  ...game,
+  gameId: game.id,
+  status: "ACTIVE",
+  gameUrl: `${parts.addresses.http("games")}/${game.folder}/`,
+});
+
+const setFavorite = ({ pGameId, pIsFavorite }: Api.CurrentUserSetGameFavoritedInput, context: Context) => {
+  const { parts, me } = context;
+  const game = findGame(context, pGameId);
+  if (!game) throw new Refusal("GAME_NOT_FOUND");
+  getGameUser(parts.store, game.id, me.id).favoritedAt = pIsFavorite ? new Date().toISOString() : null;
+  return { game };
+};
+
+export const gameResolvers: Resolvers = {
+  Query: {
+    currentUserAllGames: ask((page: Page, { parts }) => connect(newestFirst(parts.store.state.games), page)),
+    currentUserCurations: ask(
+      ({ pIncludeRoomOnly: _all, ...page }: Api.QueryCurrentUserCurationsArgs, context) =>
+        connect(
+          curations.map((curated) => describeCuration(context, curated)),
+          page,
+        ),
+    ),
+    currentUserCurationByKey: ask(({ pKey }: Api.QueryCurrentUserCurationByKeyArgs, context) => {
+      const curated = curations.find(({ key }) => key === pKey);
+      return curated && describeCuration(context, curated);
+    }),
+    gameById: ask(({ id }: Api.QueryGameByIdArgs, context) => findGame(context, id)),
+    gameVersionByGameIdAndGameVersionId: ask(
+      ({ gameId, gameVersionId }: Api.QueryGameVersionByGameIdAndGameVersionIdArgs, context) => {
+        const game = findGame(context, gameId);
+        return game?.gameVersionId === gameVersionId ? describeVersion(context, game!) : null;
+      },
+    ),
+    // Comments come with the game pages.
+    gameCommentById: () => null,
+    currentUserOrderedGameComments: () => connect([]),
+  },
+
+  Game: {
+    logoUrl: field<Game>(({ id }, { parts }) => `${parts.addresses.http("media")}/games/${id}/logo.png`),
+    previewImgUrl: field<Game>(
+      ({ id }, { parts }) => `${parts.addresses.http("media")}/games/${id}/preview.png`,
+    ),
+    shareLink: field<Game>(
+      ({ id, linkKey }, { parts }) => `${parts.addresses.http("app")}/game/${linkKey}-${id.toString(36)}`,
+    ),
+    favoritedAt: field<Game>(
+      ({ id }, context) => getPlays(context, id).find(({ userId }) => userId === context.me.id)?.favoritedAt,
+    ),
+    commentCount: () => 0,
+    latestVersion: field<Game>((game, context) => describeVersion(context, game)),
+    gameMetricAlltime: field<Game>((game, context) => {
+      const rows = getPlays(context, game.id);
+      return {
+        gameId: game.id,
+        plays: rows.reduce((sum, { plays }) => sum + plays, 0),
+        favoritedCount: rows.filter(({ favoritedAt }) => favoritedAt).length,
+        shareCount: game.shareCount,
+      };
+    }),
+    gameDevs: field<Game>((game, context, page) =>
+      connect(
+        [
+          {
+            userId: game.developerUserId,
+            gameId: game.id,
+            userProfileEditable: findUser(context, game.developerUserId),
+          },
+        ],
+        page,
+      ),
+    ),
+    recentPlayers: field<Game>(({ id }, context) => {
+      const players = getPlays(context, id)
+        .filter(({ lastPlayedAt, userId }) => lastPlayedAt && userId !== context.me.id)
+        .toSorted((a, b) => (b.lastPlayedAt ?? "").localeCompare(a.lastPlayedAt ?? ""))
+        .map(({ userId }) => userId);
+      const friends = players.filter(
+        (userId) => findFriendship(context, context.me.id, userId)?.status === "FRIEND",
+      );
+      const shown = (friends.length ? friends : players).slice(0, 10);
+      return {
+        gameId: id,
+        totalCount: players.length,
+        usersAreFriends: friends.length > 0,
+        users: shown.map((userId) => findUser(context, userId)),
+      };
+    }),
+  },
+
+  User: {
+    gamesMostPlayed: field<{ id: number }>(({ id }, context, page) =>
+      connect(
+        getOwnGames(context, id, ({ plays }) => plays),
+        page,
+      ),
+    ),
+    gamesRecent: field<{ id: number }>(({ id }, context, page) =>
+      connect(
+        getOwnGames(context, id, ({ lastPlayedAt }) => lastPlayedAt),
+        page,
+      ),
+    ),
+    gamesDeveloped: field<{ id: number }>(({ id }, { parts }, page) =>
+      connect(
+        parts.store.state.games.filter(({ developerUserId }) => developerUserId === id),
+        page,
+      ),
+    ),
+  },
+
+  Mutation: { currentUserSetGameFavorited: change(setFavorite) },
+};

@@ -1,0 +1,86 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { createSchema, createYoga, type Plugin } from "graphql-yoga";
+import { GraphQLError } from "graphql";
+import { authenticate, bearerOf } from "../accounts/accounts";
+import type { Parts } from "../parts";
+import { readRecord, sendJson } from "../server/answers";
+import { Refusal, unknownError } from "../server/refusal";
+import type { Service } from "../server/service";
+import type { Context, Resolvers } from "./context";
+import { friendResolvers } from "./friends";
+import { gameResolvers } from "./games";
+import { groupResolvers } from "./groups";
+import { noteResolvers } from "./notes";
+import { notYetResolvers } from "./notYet";
+import { questResolvers } from "./quests";
+import { rewardResolvers } from "./rewards";
+import { roomResolvers } from "./rooms";
+import { startUpResolvers } from "./startUp";
+import { userResolvers } from "./users";
+
+const features: Resolvers[] = [
+  startUpResolvers,
+  userResolvers,
+  friendResolvers,
+  groupResolvers,
+  roomResolvers,
+  gameResolvers,
+  rewardResolvers,
+  questResolvers,
+  noteResolvers,
+  notYetResolvers,
+];
+
+/** Every error of an answer carries the marked text that phones read. */
+const markError = (err: GraphQLError): GraphQLError => {
+  const original = err.originalError;
+  if (original instanceof Refusal) return new GraphQLError(original.message);
+  if (!original) return new GraphQLError(`[halvo][INVALID_REQUEST] ${err.message}`);
+  console.error("The backend failed:", err);
+  return new GraphQLError(unknownError);
+};
+
+const markErrors: Plugin = {
+  onResultProcess: ({ result, setResult }) => {
+    if (!("errors" in result) || !result.errors) return;
+    setResult({ ...result, errors: result.errors.map((err) => markError(err)) });
+  },
+};
+
+export const createGraphqlApi = (parts: Parts): NonNullable<Service["request"]> => {
+  const yoga = createYoga<Context>({
+    schema: createSchema<Context>({
+      typeDefs: readFileSync(join(__dirname, "../schema/schema.graphql"), "utf8"),
+      resolvers: features,
+    }),
+    plugins: [markErrors],
+    maskedErrors: false,
+    cors: false,
+    landingPage: false,
+    logging: false,
+  });
+
+  /** Refusals come as errors of the operation, except those that concern the caller's sign-in. */
+  const obeyControls = async (operationName: unknown): Promise<Refusal | null> => {
+    try {
+      await parts.controls.pass(String(operationName));
+      return null;
+    } catch (err) {
+      if (err instanceof Refusal && err.status !== 401) return err;
+      throw err;
+    }
+  };
+
+  return async (request, response, url) => {
+    const { user: me, deviceId } = await authenticate(parts, bearerOf(request.headers.authorization));
+    const body = await readRecord(request);
+    const refusal = await obeyControls(body.operationName);
+    if (refusal) return sendJson(response, 200, { data: null, errors: [{ message: refusal.message }] });
+
+    const headers = { "content-type": "application/json", accept: "application/json" };
+    const call = { method: "POST", headers, body: JSON.stringify(body) };
+    const answer = await yoga.fetch(url, call, { parts, me, deviceId });
+    sendJson(response, answer.status, await answer.json());
+  };
+};

@@ -1,0 +1,205 @@
+import { createLinkKey, createTag } from "../accounts/makeUser";
+import { Refusal } from "../server/refusal";
+import type { Group, GroupMsg, GroupUser } from "../state/model";
+import type * as Api from "../schema/types.generated";
+import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
+import { connect, type Page } from "./connections";
+import { findFriendship } from "./friendships";
+import {
+  findMembership,
+  findOwnGroup,
+  getMembers,
+  getMsgs,
+  isMember,
+  needOwnGroup,
+  passOnAdmin,
+  setMembership,
+  tellGroup,
+} from "./groupMembers";
+import { findUser } from "./users";
+
+const MOST_MEMBERS = 50;
+/** Letters, numbers and a few signs; what phones let people type. */
+const GROUP_NAME = /^[ -&(-,.?-Z\p{L}\p{N}€]{1,25}$/u;
+
+const EMOJI = /\p{Extended_Pictographic}|\p{Regional_Indicator}|\u20e3/u;
+
+const checkAdmin = (context: Context, groupId: number, code: string) => {
+  if (findMembership(context, groupId, context.me.id)?.status !== "ADMIN") throw new Refusal(code);
+};
+
+const cleanName = (name: string) => {
+  if (!GROUP_NAME.test(name) || name.length > 25 || !name.trim()) throw new Refusal("GROUP_NAME_INVALID");
+  return name;
+};
+
+const cleanEmoji = (emoji: string) => {
+  if (!EMOJI.test(emoji) || emoji.length > 40) throw new Refusal("GROUP_EMOJI_INVALID");
+  return emoji;
+};
+
+const joinGroup = (group: Group | undefined, context: Context) => {
+  if (!group || group.type !== "USER_CREATED") throw new Refusal("USER_JOIN_GROUP_NOT_FOUND");
+  if (findOwnGroup(context, group.id)) throw new Refusal("USER_JOIN_GROUP_ALREADY_MEMBER");
+  if (getMembers(context, group.id).length >= MOST_MEMBERS)
+    throw new Refusal("USERS_JOIN_GROUP_TOO_MANY_MEMBERS");
+  setMembership(context, group.id, context.me.id, "MEMBER");
+  tellGroup(context, group.id, { type: "SYSTEM_JOINED_GROUP" });
+  return { group };
+};
+
+const updateGroupInfo = (
+  { pGroupId, pName, pEmoji }: Api.CurrentUserUpdateGroupInfoInput,
+  context: Context,
+) => {
+  checkAdmin(context, pGroupId, "USER_UPDATE_GROUP_INFO_NOT_ADMIN");
+  const group = needOwnGroup(context, pGroupId, "USER_UPDATE_GROUP_INFO_NOT_ADMIN");
+  const name = pName == null ? group.name : cleanName(pName);
+  const emoji = pEmoji == null ? group.emoji : cleanEmoji(pEmoji);
+  let groupMsg: GroupMsg | undefined;
+  if (emoji !== group.emoji)
+    groupMsg = tellGroup(context, group.id, { type: "SYSTEM_CHANGED_EMOJI", systemInfo: { new: emoji } });
+  if (name !== group.name)
+    groupMsg = tellGroup(context, group.id, { type: "SYSTEM_CHANGED_NAME", systemInfo: { new: name } });
+  Object.assign(group, { name, emoji });
+  return { groupMsg };
+};
+
+const addUsers = ({ pGroupId, pAboutUserIds }: Api.CurrentUserAddUsersToGroupInput, context: Context) => {
+  const group = needOwnGroup(context, pGroupId, "USER_ADD_USERS_TO_GROUP_NOT_MEMBER");
+  const memberIds = getMembers(context, group.id).map(({ userId }) => userId);
+  const fresh = [...new Set(pAboutUserIds)].filter(
+    (userId) =>
+      !memberIds.includes(userId) && findFriendship(context, context.me.id, userId)?.status === "FRIEND",
+  );
+  if (!fresh.length) throw new Refusal("USER_ADD_USERS_TO_GROUP_NONE_ADDED");
+  if (memberIds.length + fresh.length > MOST_MEMBERS) throw new Refusal("USERS_JOIN_GROUP_TOO_MANY_MEMBERS");
+  for (const userId of fresh) setMembership(context, group.id, userId, "MEMBER");
+  return {
+    groupMsg: tellGroup(context, group.id, { type: "SYSTEM_ADDED_USERS", systemAboutUserIds: fresh }),
+  };
+};
+
+const kick = ({ pGroupId, pAboutUserId }: Api.CurrentUserKickUserFromGroupInput, context: Context) => {
+  if (pAboutUserId === context.me.id) throw new Refusal("USER_KICK_USER_FROM_GROUP_CANNOT_SELF_KICK");
+  checkAdmin(context, pGroupId, "USER_KICK_USER_FROM_GROUP_NOT_ADMIN");
+  const membership = findMembership(context, pGroupId, pAboutUserId);
+  if (!membership || !isMember(membership)) throw new Refusal("USER_KICK_USER_FROM_GROUP_ALREADY_GONE");
+  membership.status = "GONE_KICKED_BY_ADMIN";
+  return {
+    groupMsg: tellGroup(context, pGroupId, {
+      type: "SYSTEM_LEFT_GROUP",
+      systemAboutUserIds: [pAboutUserId],
+    }),
+  };
+};
+
+/** The other members; phones show the user's own row by themselves. */
+const groupmates = ask(({ pGroupId, ...page }: Api.QueryCurrentUserGroupmatesByGroupIdArgs, context) => {
+  const members = findOwnGroup(context, pGroupId) ? getMembers(context, pGroupId) : [];
+  return connect(
+    members.filter(({ userId }) => userId !== context.me.id),
+    page,
+  );
+});
+
+export const groupResolvers: Resolvers = {
+  Query: {
+    currentUserGroups: ask((page: Page, context) =>
+      connect(
+        context.parts.store.state.groups.filter(
+          ({ id, type }) => type !== "FRIEND" && findOwnGroup(context, id),
+        ),
+        page,
+      ),
+    ),
+    groupById: ask(({ id }: Api.QueryGroupByIdArgs, context) => findOwnGroup(context, id)),
+    groupByTag: ask(({ tag }: Api.QueryGroupByTagArgs, { parts }) =>
+      parts.store.state.groups.find((group) => group.tag === tag),
+    ),
+    currentUserGroupByLinkKey: ask(({ pLinkKey }: Api.QueryCurrentUserGroupByLinkKeyArgs, { parts }) =>
+      parts.store.state.groups.find((group) => group.linkKey === pLinkKey),
+    ),
+    groupUserByGroupIdAndUserId: ask(
+      ({ groupId, userId }: Api.QueryGroupUserByGroupIdAndUserIdArgs, context) =>
+        userId === context.me.id || findOwnGroup(context, groupId)
+          ? findMembership(context, groupId, userId)
+          : null,
+    ),
+    currentUserGroupmatesByGroupId: groupmates,
+    currentUserGroupmatesInRoom: groupmates,
+  },
+
+  Group: {
+    shareLink: field<Group>(({ linkKey, type }, { parts }) =>
+      type === "USER_CREATED" ? `${parts.addresses.http("app")}/group/${linkKey}` : null,
+    ),
+    userCount: field<Group>(({ id }, context) => getMembers(context, id).length),
+    unseenMsgsCount: field<Group>(({ id }, context) => {
+      const seen = findMembership(context, id, context.me.id)?.seenMsgOrder;
+      return seen === undefined
+        ? 0
+        : getMsgs(context, id).filter(({ groupMsgOrder }) => groupMsgOrder > seen).length;
+    }),
+    groupMsgs: field<Group>(({ id }, context, page) =>
+      connect(findOwnGroup(context, id) ? getMsgs(context, id) : [], page),
+    ),
+    groupUsers: field<Group>(({ id }, context, page) =>
+      connect(findOwnGroup(context, id) ? getMembers(context, id) : [], page),
+    ),
+    userUserFriends: field<Group>(({ id }, { parts, me }, page) =>
+      connect(
+        parts.store.state.friendships.filter((row) => row.groupId === id && row.userId === me.id),
+        page,
+      ),
+    ),
+  },
+
+  GroupUser: {
+    onlineStatus: field<GroupUser>(({ userId }, { parts }) => parts.presence.getStatus(userId)),
+    userProfileEditable: field<GroupUser>(({ userId }, context) => findUser(context, userId)),
+  },
+
+  Mutation: {
+    currentUserCreateGroup: change(({ pName, pEmoji }: Api.CurrentUserCreateGroupInput, context) => {
+      const { parts, me } = context;
+      const group: Group = {
+        id: parts.store.newId(),
+        type: "USER_CREATED",
+        createdAt: new Date().toISOString(),
+        name: cleanName(pName),
+        emoji: cleanEmoji(pEmoji),
+        tag: createTag(),
+        linkKey: createLinkKey(),
+      };
+      parts.store.state.groups.push(group);
+      setMembership(context, group.id, me.id, "ADMIN");
+      return { group };
+    }),
+    currentUserUpdateGroupInfo: change(updateGroupInfo),
+    currentUserJoinGroup: change(({ pTag, pLinkKey }: Api.CurrentUserJoinGroupInput, context) =>
+      joinGroup(
+        context.parts.store.state.groups.find(({ tag, linkKey }) =>
+          pTag ? tag === pTag : linkKey === pLinkKey,
+        ),
+        context,
+      ),
+    ),
+    currentUserLeaveGroup: change(({ pGroupId }: Api.CurrentUserLeaveGroupInput, context) => {
+      needOwnGroup(context, pGroupId, "USER_LEAVE_GROUP_NOT_MEMBER");
+      setMembership(context, pGroupId, context.me.id, "GONE_LEFT");
+      passOnAdmin(context, pGroupId);
+      tellGroup(context, pGroupId, { type: "SYSTEM_LEFT_GROUP" });
+    }),
+    currentUserKickUserFromGroup: change(kick),
+    currentUserAddUsersToGroup: change(addUsers),
+    updateGroupUserByGroupIdAndUserId: change(
+      ({ groupId, userId, patch }: Api.UpdateGroupUserByGroupIdAndUserIdInput, context) => {
+        checkOwn(context, userId);
+        const group = needOwnGroup(context, groupId, "USER_NOT_IN_GROUP");
+        Object.assign(findMembership(context, groupId, userId) ?? {}, patch);
+        return { group };
+      },
+    ),
+  },
+};

@@ -1,0 +1,59 @@
+/** Which rooms a user may enter. */
+import type { Room } from "../state/model";
+import type { Context } from "./context";
+import { findFriendship } from "./friendships";
+import { isGroupMember } from "./groupMembers";
+
+export const hasStay = ({ parts, me }: Context, room: Room) =>
+  parts.rooms.getStays(room.id).some(({ userId }) => userId === me.id);
+
+/** Whoever was asked in may come; an unlocked room is open to friends, to invited groups and to its link. */
+export const mayEnter = (context: Context, room: Room, hasLink = false) => {
+  if (hasStay(context, room)) return true;
+  if (room.lockStatus === "LOCKED") return false;
+  const { parts, me } = context;
+  const present = parts.rooms.getStays(room.id).filter(({ status }) => status === "IN_ROOM");
+  return (
+    hasLink ||
+    present.some(({ userId }) => findFriendship(context, me.id, userId)?.status === "FRIEND") ||
+    room.invitedGroupIds.some((groupId) => isGroupMember(context, groupId, me.id))
+  );
+};
+
+export const findJoinableRoom = (context: Context, userId: number): Room | null => {
+  const room = context.parts.rooms.getCurrent(userId);
+  return room && mayEnter(context, room) ? room : null;
+};
+
+/** Rooms in which the user has met somebody. */
+export const countRooms = ({ parts, me }: Context, type?: Room["type"]) =>
+  parts.store.state.rooms.filter((room) => {
+    const joined = parts.rooms.getStays(room.id).filter(({ status }) => status !== "INVITED");
+    return (
+      (!type || room.type === type) && joined.length > 1 && joined.some(({ userId }) => userId === me.id)
+    );
+  }).length;
+
+/** One of the three names the room. */
+type Target = { pLinkKey?: string | null; pFriendId?: number | null; pRoomId?: number | null };
+
+const findRoom = ({ parts: { rooms, store } }: Context, { pLinkKey, pFriendId, pRoomId }: Target) => {
+  if (pLinkKey) return store.state.rooms.find(({ linkKey }) => linkKey === pLinkKey);
+  if (pRoomId) return rooms.find(pRoomId);
+  return pFriendId ? rooms.getCurrent(pFriendId) : undefined;
+};
+
+/** The room, as far as the user may know of it, and what keeps the user out. */
+export const lookForRoom = (
+  context: Context,
+  target: Target,
+): { room?: Room; obstacle?: "ENDED" | "FULL" | "LOCKED" } => {
+  const { parts, me } = context;
+  const room = findRoom(context, target);
+  const hasLink = !!target.pLinkKey;
+  if (!room) return { obstacle: "ENDED" };
+  if (room.endedAt) return { obstacle: "ENDED", ...((hasLink || hasStay(context, room)) && { room }) };
+  if (!mayEnter(context, room, hasLink)) return { obstacle: "LOCKED" };
+  const isFull = parts.rooms.isFull(room.id) && parts.rooms.getCurrent(me.id) !== room;
+  return isFull ? { room, obstacle: "FULL" } : { room };
+};

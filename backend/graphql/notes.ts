@@ -1,0 +1,67 @@
+/** What people tell the makers: kept, and read by nobody else. */
+import { Refusal } from "../server/refusal";
+import type { Note } from "../state/model";
+import type * as Api from "../schema/types.generated";
+import { change, checkOwn, type Context, type Resolvers } from "./context";
+
+const addNote = ({ parts, me }: Context, kind: Note["kind"], content: Note["content"]): Note => {
+  const note = { id: parts.store.newId(), userId: me.id, kind, createdAt: new Date().toISOString(), content };
+  parts.store.state.notes.push(note);
+  return note;
+};
+
+const findNote = ({ parts, me }: Context, isWanted: (note: Note) => boolean) =>
+  parts.store.state.notes.find((note) => note.userId === me.id && isWanted(note));
+
+const describeFeedback = ({ id, content }: Note) => ({ id, comment: content.comment });
+
+export const noteResolvers: Resolvers = {
+  Mutation: {
+    createUserRating: change(({ userRating }: Api.CreateUserRatingInput, context) => {
+      checkOwn(context, userRating.userId);
+      return { userRating: addNote(context, "RATING", userRating) };
+    }),
+    createInterestRequest: change(({ interestRequest }: Api.CreateInterestRequestInput, context) => {
+      checkOwn(context, interestRequest.userId);
+      addNote(context, "INTEREST_REQUEST", interestRequest);
+    }),
+    currentUserReportUser: change(
+      ({ clientMutationId: _id, ...report }: Api.CurrentUserReportUserInput, context) => {
+        const isSame = ({ kind, content }: Note) =>
+          kind === "REPORT" &&
+          content.pAboutUserId === report.pAboutUserId &&
+          content.pType === report.pType &&
+          content.pRoomId === report.pRoomId;
+        if (findNote(context, isSame)) throw new Refusal("USER_REPORT_USER_DUPLICATE_REPORT");
+        return { userUserFeedback: describeFeedback(addNote(context, "REPORT", report)) };
+      },
+    ),
+    updateUserUserFeedbackById: change(({ id, patch }: Api.UpdateUserUserFeedbackByIdInput, context) => {
+      const note = findNote(context, (candidate) => candidate.id === id);
+      if (!note) throw new Refusal("USER_FEEDBACK_NOT_FOUND");
+      Object.assign(note.content, patch);
+      return { userUserFeedback: describeFeedback(note) };
+    }),
+    upsertUserUserFeedbackByRoomIdAndUserIdAndAboutUserId: change(
+      (
+        { userUserFeedback, patch }: Api.UpsertUserUserFeedbackByRoomIdAndUserIdAndAboutUserIdInput,
+        context,
+      ) => {
+        checkOwn(context, userUserFeedback.userId);
+        const { roomId, aboutUserId } = userUserFeedback;
+        const known = findNote(
+          context,
+          ({ kind, content }) =>
+            kind === "FEEDBACK" && content.roomId === roomId && content.aboutUserId === aboutUserId,
+        );
+        if (known) Object.assign(known.content, patch);
+        else addNote(context, "FEEDBACK", userUserFeedback);
+      },
+    ),
+    currentUserTrackLinkShare: change((share: Api.CurrentUserTrackLinkShareInput, { parts, me }) => {
+      parts.logRecords.add({ action: "LINK_SHARE", ...share }, me.id);
+      const game = parts.store.state.games.find(({ linkKey }) => linkKey === share.pLinkKey);
+      if (game && share.pAction !== "OPEN") game.shareCount++;
+    }),
+  },
+};

@@ -1,0 +1,218 @@
+import { signInPhone, startTestBackend } from "../testing/client";
+
+type Backend = Awaited<ReturnType<typeof startTestBackend>>;
+type Phone = Awaited<ReturnType<typeof signInPhone>>;
+
+let backend: Backend;
+let ada: Phone;
+let bo: Phone;
+
+beforeEach(async () => {
+  backend = await startTestBackend();
+  ada = await signInPhone(backend);
+  bo = await signInPhone(backend);
+});
+afterEach(() => backend.close());
+
+const ask = async ({ token }: Phone, query: string) => {
+  const { data, error } = await backend.graphql(token, query);
+  return error ?? data;
+};
+
+const changeProfile = ({ userId }: Phone, patch: string) =>
+  `mutation { updateUserProfileEditableByUserId(input: {userId: ${userId}, patch: {${patch}}}) {
+    user { userProfileEditable { displayName } userPrivateReadonly { displayNameUpdatedAt gems } }
+  } }`;
+
+const befriend = async (one: Phone, other: Phone) => {
+  const { currentUser } = await ask(other, "{ currentUser { userPrivateReadonly { userTag } } }");
+  const tag: string = currentUser.userPrivateReadonly.userTag;
+  return ask(
+    one,
+    `mutation { currentUserAddFriend(input: {pAboutUserTag: "${tag}"}) { userUserFriend { status } } }`,
+  );
+};
+
+it("leads a new user through onboarding to the first gems", async () => {
+  const flags = `{ currentUser { displayNameUpdatedAt: userPrivateReadonly {
+    useNewOnboarding displayNameUpdatedAt avatarUpdatedAt onboardingAvatarSet } } }`;
+  expect((await ask(ada, flags)).currentUser.displayNameUpdatedAt).toEqual({
+    useNewOnboarding: true,
+    displayNameUpdatedAt: null,
+    avatarUpdatedAt: null,
+    onboardingAvatarSet: false,
+  });
+  expect(await ask(ada, changeProfile(ada, 'displayName: "x<script>"'))).toBe(
+    "[halvo][USER_DISPLAY_NAME_INVALID]",
+  );
+  const { user } = (await ask(ada, changeProfile(ada, 'displayName: " Ada   Lo "')))
+    .updateUserProfileEditableByUserId;
+  expect(user.userProfileEditable.displayName).toBe("Ada Lo");
+  expect(Date.parse(user.userPrivateReadonly.displayNameUpdatedAt)).not.toBeNaN();
+
+  const claim = `mutation { currentUserClaimOnboardingReward(input: {pRewardType: "ONBOARDING_SAVED_NAME"}) {
+    query { userRewards { nodes { type } } currentUser { userPrivateReadonly { gems } } } } }`;
+  await ask(ada, claim);
+  expect((await ask(ada, claim)).currentUserClaimOnboardingReward.query).toEqual({
+    userRewards: { nodes: [{ type: "ONBOARDING_SAVED_NAME" }] },
+    currentUser: { userPrivateReadonly: { gems: 25 } },
+  });
+  expect(await ask(ada, changeProfile(ada, 'displayName: "Adele"'))).toContain("INSUFFICIENT_GEMS");
+});
+
+it("shows private things to their owner only", async () => {
+  const forbidden = "[halvo][USER_NOT_ALLOWED] That belongs to somebody else";
+  for (const query of [
+    `{ userPrivateReadonlyByUserId(userId: ${bo.userId}) { userTag } }`,
+    `{ userPrivateEditableByUserId(userId: ${bo.userId}) { friendBoost } }`,
+    `{ deviceUserInfos(condition: {userId: ${bo.userId}}) { nodes { id } } }`,
+    `{ userUserFriendByUserIdAndAboutUserId(userId: ${bo.userId}, aboutUserId: 101) { id } }`,
+    changeProfile(bo, 'displayName: "Mallory"'),
+  ])
+    expect(await ask(ada, query)).toBe(forbidden);
+  const seen = await ask(
+    ada,
+    `{ userById(id: ${bo.userId}) { id userPrivateReadonly { email } userRewards { nodes { id } } } }`,
+  );
+  expect(seen.userById).toEqual({ id: bo.userId, userPrivateReadonly: null, userRewards: { nodes: [] } });
+});
+
+it("makes friends by tag, by request and with the people who live here", async () => {
+  const friends = async (phone: Phone) =>
+    (await ask(phone, "{ currentUserFriends { nodes { aboutUserId status } } }")).currentUserFriends.nodes;
+  const request = (aboutUserId: number) => `mutation { currentUserCreateFriendRequest(
+    input: {pAboutUserId: ${aboutUserId}, pRequestSource: "REQUEST_GROUP"}) {
+      query { currentUserIsUserFriend(pAboutUserId: ${aboutUserId}) } } }`;
+
+  await ask(ada, request(bo.userId));
+  expect(await friends(bo)).toEqual([{ aboutUserId: ada.userId, status: "REQUEST_RECEIVER" }]);
+  expect(await ask(ada, request(bo.userId))).toBe("[halvo][USER_CREATE_FRIEND_REQUEST_ALREADY_EXISTS]");
+  expect((await ask(bo, request(ada.userId))).currentUserCreateFriendRequest.query).toEqual({
+    currentUserIsUserFriend: true,
+  });
+  expect(await friends(ada)).toEqual([{ aboutUserId: bo.userId, status: "FRIEND" }]);
+
+  expect((await ask(ada, request(101))).currentUserCreateFriendRequest.query.currentUserIsUserFriend).toBe(
+    true,
+  );
+  expect(await befriend(ada, ada)).toBe("[halvo][USER_ADD_FRIEND_CANNOT_ADD_SELF]");
+});
+
+it("keeps a group to its members and its changes to the admin", async () => {
+  const { currentUserCreateGroup } = await ask(
+    ada,
+    'mutation { currentUserCreateGroup(input: {pEmoji: "🐰", pName: "Game Night #1!"}) { group { id tag } } }',
+  );
+  const { id, tag } = currentUserCreateGroup.group;
+  const look = `{ groupById(id: ${id}) { name groupMsgs(first: 1) { nodes { type } } } }`;
+  expect(await ask(bo, look)).toEqual({ groupById: null });
+
+  await ask(bo, `mutation { currentUserJoinGroup(input: {pTag: "${tag}"}) { group { id } } }`);
+  expect((await ask(bo, look)).groupById).toEqual({
+    name: "Game Night #1!",
+    groupMsgs: { nodes: [{ type: "SYSTEM_JOINED_GROUP" }] },
+  });
+  const rename = (name: string) =>
+    `mutation { currentUserUpdateGroupInfo(input: {pGroupId: ${id}, pName: "${name}"}) { groupMsg { type systemInfo } } }`;
+  expect(await ask(bo, rename("Mine"))).toBe("[halvo][USER_UPDATE_GROUP_INFO_NOT_ADMIN]");
+  expect(await ask(ada, rename("game-night"))).toBe("[halvo][GROUP_NAME_INVALID]");
+  expect((await ask(ada, rename("Café"))).currentUserUpdateGroupInfo.groupMsg).toEqual({
+    type: "SYSTEM_CHANGED_NAME",
+    systemInfo: { new: "Café" },
+  });
+
+  await ask(
+    ada,
+    `mutation { currentUserLeaveGroup(input: {pGroupId: ${id}, pLeaveReason: "GONE_LEFT"}) { clientMutationId } }`,
+  );
+  expect((await ask(bo, rename("Mine"))).currentUserUpdateGroupInfo.groupMsg.type).toBe(
+    "SYSTEM_CHANGED_NAME",
+  );
+});
+
+const ENTER = `query { currentUserRoom { id maxRoommateCount lockStatus callKeepId callKeepUuid shareLink
+    enteringRoomInfo { gameId } }
+  currentUserRoomSocketUrl currentUserRoomIceServers
+  currentUserRoommates { nodes { userId status userProfileEditable { displayName } } } }`;
+
+it("makes a room, lets a friend in and ends it with the last one", async () => {
+  await befriend(ada, bo);
+  const create = `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X", pInitialGameId: 1,
+    pInviteUserIds: [${bo.userId}]}) ${ENTER.replace("query", "{ query")} } }`;
+  const entered = (await ask(ada, create)).currentUserCreateRoomAndInvite.query;
+  const { id, shareLink } = entered.currentUserRoom;
+  expect(entered.currentUserRoom).toMatchObject({
+    lockStatus: "UNLOCKED_FRIENDS_GROUPMATES",
+    enteringRoomInfo: { gameId: 1 },
+  });
+  expect(entered.currentUserRoommates.nodes).toMatchObject([{ userId: bo.userId, status: "INVITED" }]);
+  expect(entered.currentUserRoomSocketUrl).toMatch(/^ws:\/\/rooms\.phones\.localhost:\d+\/\?token=.+\..+\./);
+
+  const joinable = (by: string) => `{ currentUserJoinableRoom(${by}) { room { id } err } }`;
+  const key = shareLink.split("/").at(-1);
+  for (const by of [`pFriendId: ${ada.userId}`, `pRoomId: ${id}`, `pLinkKey: "${key}"`])
+    expect((await ask(bo, joinable(by))).currentUserJoinableRoom).toEqual({ room: { id }, err: null });
+
+  const join = `mutation { currentUserJoinRoom(input: {pRoomId: ${id}}) { query { currentUserRoom { id } } } }`;
+  expect((await ask(bo, join)).currentUserJoinRoom.query.currentUserRoom).toEqual({ id });
+  const leave = `mutation { currentUserUpdateUserLeaveRoom(input: {pRoomId: ${id}}) { clientMutationId } }`;
+  for (const phone of [ada, bo]) await ask(phone, leave);
+  expect((await ask(bo, joinable(`pRoomId: ${id}`))).currentUserJoinableRoom.err).toBe(
+    "[halvo][USER_JOINABLE_ROOM_ROOM_ENDED]",
+  );
+  expect(await ask(bo, join)).toBe("[halvo][USER_JOIN_ROOM_ROOM_ENDED]");
+});
+
+it("rings a friend who is there, and nobody else", async () => {
+  const ringBo = `mutation { currentUserCreateRoomAndRing(input: {pAboutUserId: ${bo.userId}, pSource: "X"}) {
+    query { currentUserRoom { id } } } }`;
+  expect(await ask(ada, ringBo)).toContain("[USER_NOT_FRIEND]");
+  await befriend(ada, bo);
+  expect(await ask(ada, ringBo)).toBe("[halvo][USER_CREATE_ROOM_RECEIVER_OFFLINE]");
+
+  const socket = backend.socket("socket", `/?token=${bo.token}`);
+  const ringing = new Promise<any>((resolve) =>
+    socket.on("message", (text) => {
+      const { type, plio } = JSON.parse(String(text));
+      if (type === "PUSH") resolve(JSON.parse(plio)[0]);
+    }),
+  );
+  await new Promise((resolve) => socket.once("open", resolve));
+  const { id } = (await ask(ada, ringBo)).currentUserCreateRoomAndRing.query.currentUserRoom;
+  const { pushActionName, payload } = await ringing;
+  socket.terminate();
+  expect(pushActionName).toBe("PUSH_CONNECT_ROOM_SOCKET");
+  expect(payload).toMatchObject({ roomId: id, addedByUserId: ada.userId, roomType: "FRIEND" });
+  expect(payload.roommates).toEqual([{ userId: ada.userId, displayName: null, avatar: [] }]);
+});
+
+it("rewards a quest once, when it is done", async () => {
+  const look =
+    "{ currentUserQuests { nodes { id status quest { gemRewardAmount imagePath backgroundImagePath } } } }";
+  const [quest] = (await ask(ada, look)).currentUserQuests.nodes;
+  expect(quest.status).toBe("ACTIVE");
+  const claim = `mutation { currentUserClaimQuestReward(input: {pQuestUserIds: [${quest.id}]}) {
+    query { currentUser { userPrivateReadonly { gems } } } } }`;
+  expect(await ask(ada, claim)).toBe("[halvo][USER_CLAIM_REWARD_QUEST_NOT_READY]");
+  await befriend(ada, bo);
+  expect((await ask(ada, claim)).currentUserClaimQuestReward.query.currentUser.userPrivateReadonly.gems).toBe(
+    quest.quest.gemRewardAmount,
+  );
+  expect(await ask(ada, claim)).toBe("[halvo][USER_CLAIM_REWARD_QUEST_ALREADY_CLAIMED]");
+  for (const path of [quest.quest.imagePath, quest.quest.backgroundImagePath])
+    expect((await backend.call("assets", `/${path}`)).status).toBe(200);
+});
+
+it("dresses people in what is free or paid for", async () => {
+  const { currentUserOnboardingAvatars, avatarItems } = await ask(
+    ada,
+    "{ currentUserOnboardingAvatars { nodes { avatar } } avatarItems { nodes { id gemCost } } }",
+  );
+  const wear = (avatar: number[]) => ask(ada, changeProfile(ada, `avatar: [${avatar.join()}]`));
+  for (const { avatar } of currentUserOnboardingAvatars.nodes)
+    expect(await wear(avatar)).toHaveProperty("updateUserProfileEditableByUserId");
+  const { id } = avatarItems.nodes.find(({ gemCost }: { gemCost: number }) => gemCost > 0);
+  expect(await wear([id])).toBe("[halvo][USER_SAVING_UNPURCHASED_AVATAR_ITEM]");
+  const buy = `mutation { currentUserPurchaseItem(input: {pAvatarItemId: ${id}}) { clientMutationId } }`;
+  expect(await ask(ada, buy)).toBe("[halvo][USER_PURCHASE_ITEM_INSUFFICIENT_GEMS]");
+});

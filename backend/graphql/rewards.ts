@@ -1,0 +1,57 @@
+/** Gems, what they buy, and the first ones: for a name, a look and a choice about notifications. */
+import { Refusal } from "../server/refusal";
+import type * as Api from "../schema/types.generated";
+import { ask, change, type Context, type Resolvers } from "./context";
+import { connect, type Page } from "./connections";
+
+const ONBOARDING_GEMS = 25;
+const onboardingRewards = [
+  "ONBOARDING_SAVED_NAME",
+  "ONBOARDING_SAVED_AVATAR",
+  "ONBOARDING_NOTIFICATION_SETTINGS",
+];
+
+const getRewards = ({ parts, me }: Context) =>
+  parts.store.state.userRewards.filter(({ userId }) => userId === me.id);
+
+export const rewardResolvers: Resolvers = {
+  Query: {
+    userRewards: ask((page: Page, context) => connect(getRewards(context), page)),
+    avatarItems: ask((page: Page, { parts }) => connect(parts.avatars.items, page)),
+    currentUserOnboardingAvatars: ask((page: Page, { parts }) =>
+      connect(
+        parts.avatars.onboardingAvatars.map((avatar, index) => ({ id: index + 1, avatar })),
+        page,
+      ),
+    ),
+  },
+
+  Mutation: {
+    /** Each reward is given once; asking again changes nothing. */
+    currentUserClaimOnboardingReward: change(
+      ({ pRewardType }: Api.CurrentUserClaimOnboardingRewardInput, context) => {
+        const { parts, me } = context;
+        if (!onboardingRewards.includes(pRewardType)) throw new Refusal("USER_CLAIM_REWARD_UNKNOWN");
+        if (getRewards(context).some(({ type }) => type === pRewardType)) return;
+        parts.store.state.userRewards.push({
+          id: parts.store.newId(),
+          userId: me.id,
+          type: pRewardType,
+          associatedUserId: null,
+          createdAt: new Date().toISOString(),
+        });
+        me.gems += ONBOARDING_GEMS;
+      },
+    ),
+    currentUserPurchaseItem: change(({ pAvatarItemId }: Api.CurrentUserPurchaseItemInput, { parts, me }) => {
+      const item = parts.avatars.items.find(({ id }) => id === pAvatarItemId);
+      if (!item) throw new Refusal("USER_PURCHASE_ITEM_NOT_FOUND");
+      const { userPurchases } = parts.store.state;
+      if (userPurchases.some((row) => row.userId === me.id && row.avatarItemId === item.id))
+        throw new Refusal("USER_PURCHASE_ITEM_USER_ALREADY_PURCHASED_ITEM");
+      if (me.gems < item.gemCost) throw new Refusal("USER_PURCHASE_ITEM_INSUFFICIENT_GEMS");
+      me.gems -= item.gemCost;
+      userPurchases.push({ id: parts.store.newId(), userId: me.id, avatarItemId: item.id });
+    }),
+  },
+};

@@ -1,0 +1,69 @@
+/** Calling somebody into a room. */
+import { Refusal } from "../server/refusal";
+import type { Room, User } from "../state/model";
+import type { Context } from "./context";
+import { findFriendship } from "./friendships";
+import { isGroupMember } from "./groupMembers";
+import { findUser } from "./users";
+
+/** Versions of the protocol between app, room server and games. */
+export const PROTOCOLS = { clientProtocolVersion: 3, sdkProtocolVersion: 3 };
+
+export const getShareLink = ({ parts }: Context, { linkKey }: Room) =>
+  `${parts.addresses.http("rooms")}/${linkKey}`;
+
+/** Rings at the other phone: its engine meets the room server and shows the call. */
+export const ring = async (context: Context, room: Room, other: User, groupId: number | null) => {
+  const { parts, me } = context;
+  const { rooms, pushes, store } = parts;
+  rooms.invite(room.id, other.id, { invitedByUserId: me.id, groupId, source: "RING" });
+  const people = rooms.getStays(room.id).flatMap(({ userId, status }) => {
+    const user = status === "IN_ROOM" && findUser(context, userId);
+    return user ? [{ userId, displayName: user.displayName, avatar: user.avatar }] : [];
+  });
+  const { id, type, gameId, gameVersionId, gameStatus, maxRoommateCount, lockStatus } = room;
+  const payload = {
+    gameId,
+    gameVersionId,
+    gameStatus,
+    maxRoommateCount,
+    lockStatus,
+    ...PROTOCOLS,
+    roomId: id,
+    roomType: type,
+    roommates: people,
+    roomSocketUrl: await rooms.createSocketUrl(id, other.id),
+    iceServers: [],
+    callKeepId: room.callKeepId,
+    callKeepUuid: room.callKeepUuid,
+    addedByUserId: me.id,
+    addedUsingGroup: store.state.groups.find((group) => group.id === groupId) ?? null,
+    shareLink: getShareLink(context, room),
+    createdAt: room.createdAt,
+  };
+  pushes.toUser(other.id, [{ pushActionName: "PUSH_CONNECT_ROOM_SOCKET", payload }]);
+};
+
+/** A friend, or somebody from a group that both belong to. */
+export const needReachable = (context: Context, userId: number, groupId: number | null | undefined): User => {
+  const other = findUser(context, userId);
+  const isGroupmate =
+    groupId != null && [userId, context.me.id].every((id) => isGroupMember(context, groupId, id));
+  if (other && (isGroupmate || findFriendship(context, context.me.id, userId)?.status === "FRIEND"))
+    return other;
+  throw new Refusal("USER_NOT_FRIEND", { text: "You can only call friends" });
+};
+
+export const checkCanRing = (
+  { parts }: Context,
+  other: User,
+  operation: "USER_CREATE_ROOM" | "USER_ADD_USER_TO_ROOM",
+) => {
+  const status = parts.presence.getStatus(other.id);
+  const info = parts.store.state.deviceUserInfos.find(
+    (row) => row.userId === other.id && row.deviceId === other.activeDeviceId,
+  );
+  if (status === "ROOM") throw new Refusal(`${operation}_INVALID_RECEIVER_STATUS`);
+  if (status === "OFFLINE" || status === "INACTIVE") throw new Refusal(`${operation}_RECEIVER_OFFLINE`);
+  if (info?.micPermission === "DENIED") throw new Refusal(`${operation}_NO_MIC_PERMISSION`);
+};

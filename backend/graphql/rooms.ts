@@ -1,0 +1,163 @@
+/** Making, finding and joining rooms. What happens inside is the room server's. */
+import { getDuration } from "../rooms/rooms";
+import { Refusal } from "../server/refusal";
+import type { Room, RoomUserStatus } from "../state/model";
+import type * as Api from "../schema/types.generated";
+import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
+import { connect, type Page } from "./connections";
+import { isGroupMember } from "./groupMembers";
+import { hasStay, lookForRoom, mayEnter } from "./joinableRooms";
+import { PROTOCOLS, checkCanRing, getShareLink, needReachable, ring } from "./ringing";
+import { findUser } from "./users";
+
+const joinRefusals = {
+  ENDED: "USER_JOIN_ROOM_ROOM_ENDED",
+  FULL: "USER_JOIN_ROOM_ROOM_IS_FULL",
+  LOCKED: "USER_JOIN_ROOM_ROOM_IS_LOCKED",
+};
+
+const needCurrent = ({ parts, me }: Context, roomId: number): Room => {
+  const room = parts.rooms.getCurrent(me.id);
+  if (room?.id !== roomId) throw new Refusal("USER_NOT_IN_ROOM");
+  return room;
+};
+
+const inviteGroup = (context: Context, room: Room, groupId: number) => {
+  if (!isGroupMember(context, groupId, context.me.id)) throw new Refusal("USER_NOT_IN_GROUP");
+  if (!room.invitedGroupIds.includes(groupId))
+    context.parts.rooms.change(room.id, { invitedGroupIds: [...room.invitedGroupIds, groupId] });
+};
+
+const createRoomAndInvite = (
+  { pSource, pInviteUserIds, pInviteGroupIds, pInitialGameId }: Api.CurrentUserCreateRoomAndInviteInput,
+  context: Context,
+) => {
+  const { parts, me } = context;
+  const game = parts.store.state.games.find(({ id }) => id === pInitialGameId);
+  if (pInitialGameId != null && !game) throw new Refusal("SELECT_GAME_NO_AVAILABLE_VERSION_FOUND");
+  const invited = (pInviteUserIds ?? []).map((userId) => needReachable(context, userId, null));
+  const room = parts.rooms.create(me.id, {
+    gameId: game?.id ?? null,
+    gameVersionId: game?.gameVersionId ?? null,
+  });
+  for (const other of invited)
+    parts.rooms.invite(room.id, other.id, { invitedByUserId: me.id, source: pSource });
+  for (const groupId of pInviteGroupIds ?? []) inviteGroup(context, room, groupId);
+};
+
+const stayUser = field<RoomUserStatus>(({ userId }, context) => findUser(context, userId));
+
+export const roomResolvers: Resolvers = {
+  Query: {
+    currentUserRoom: ask((_args, { parts, me }) => parts.rooms.getCurrent(me.id)),
+    currentUserRoomSocketUrl: ask((_args, { parts, me }) => {
+      const room = parts.rooms.getCurrent(me.id);
+      return room ? parts.rooms.createSocketUrl(room.id, me.id) : null;
+    }),
+    // Phones of one machine find each other without help.
+    currentUserRoomIceServers: () => [],
+    currentUserRoommates: ask(({ condition, ...page }: Api.QueryCurrentUserRoommatesArgs, { parts, me }) => {
+      const room = parts.rooms.getCurrent(me.id);
+      const others = (room ? parts.rooms.getStays(room.id) : []).filter(
+        ({ userId }) => userId !== me.id && (condition?.userId == null || userId === condition.userId),
+      );
+      return connect(others, page);
+    }),
+    currentUserJoinableRoom: ask((target: Api.QueryCurrentUserJoinableRoomArgs, context) => {
+      const { room, obstacle } = lookForRoom(context, target);
+      return { room, err: obstacle && `[halvo][USER_JOINABLE_ROOM_ROOM_${obstacle}]` };
+    }),
+    currentUserShowDialogAfterRoom: () => ({ oDialogType: null }),
+    currentUserRoomHistory: ask((page: Page, context) =>
+      connect(context.parts.store.state.rooms.filter((room) => hasStay(context, room)).reverse(), page),
+    ),
+    currentUserRoomDetails: ask(({ pRoomId }: Api.QueryCurrentUserRoomDetailsArgs, context) => {
+      const room = context.parts.rooms.find(pRoomId);
+      return room && mayEnter(context, room) ? room : null;
+    }),
+  },
+
+  Room: {
+    isRoomFull: field<Room>(({ id }, { parts }) => parts.rooms.isFull(id)),
+    enteringRoomInfo: field<Room>((room) => ({ ...room, ...PROTOCOLS })),
+    shareLink: field<Room>((room, context) => getShareLink(context, room)),
+    invitedBy: field<Room>((room, context) => {
+      const stay = context.parts.rooms.getStays(room.id).find(({ userId }) => userId === context.me.id);
+      return findUser(context, stay?.invitedByUserId ?? room.createdByUserId);
+    }),
+    users: field<Room>(({ id }, { parts }, page) => connect(parts.rooms.getStays(id), page)),
+    groups: field<Room>(({ invitedGroupIds }, { parts }, page) =>
+      connect(
+        parts.store.state.groups.filter(({ id }) => invitedGroupIds.includes(id)),
+        page,
+      ),
+    ),
+  },
+
+  RoomUserStatus: {
+    duration: field<RoomUserStatus>((stay) => getDuration(stay)),
+    user: stayUser,
+    userProfileEditable: stayUser,
+    userProfileReadonly: stayUser,
+  },
+
+  Mutation: {
+    currentUserCreateRoomAndInvite: change(createRoomAndInvite),
+    currentUserCreateRoomAndRing: change(
+      async ({ pAboutUserId, pGroupId }: Api.CurrentUserCreateRoomAndRingInput, context) => {
+        const other = needReachable(context, pAboutUserId, pGroupId);
+        checkCanRing(context, other, "USER_CREATE_ROOM");
+        await ring(context, context.parts.rooms.create(context.me.id), other, pGroupId ?? null);
+      },
+    ),
+    currentUserJoinRoom: change((input: Api.CurrentUserJoinRoomInput, context) => {
+      const { room, obstacle } = lookForRoom(context, input);
+      if (!room || obstacle) throw new Refusal(joinRefusals[obstacle ?? "ENDED"]);
+      context.parts.rooms.enter(room.id, context.me.id, { source: input.pSource ?? null });
+    }),
+    currentUserAddUserToRoom: change(
+      async ({ pAboutUserId, pRoomId, pGroupId }: Api.CurrentUserAddUserToRoomInput, context) => {
+        const room = needCurrent(context, pRoomId);
+        const other = needReachable(context, pAboutUserId, pGroupId);
+        if (context.parts.rooms.getCurrent(other.id) === room)
+          throw new Refusal("USER_ADD_USER_TO_ROOM_RECEIVER_ALREADY_ADDED");
+        if (context.parts.rooms.isFull(room.id)) throw new Refusal("USER_ADD_USER_TO_ROOM_TOO_MANY_USERS");
+        checkCanRing(context, other, "USER_ADD_USER_TO_ROOM");
+        await ring(context, room, other, pGroupId ?? null);
+      },
+    ),
+    currentUserUpdateUserLeaveRoom: change(
+      ({ pRoomId }: Api.CurrentUserUpdateUserLeaveRoomInput, { parts, me }) => {
+        parts.rooms.leave(pRoomId, me.id);
+      },
+    ),
+    currentUserInviteRoommate: change(
+      ({ pRoomId, pAboutUserId, pGroupId }: Api.CurrentUserInviteRoommateInput, context) => {
+        const room = needCurrent(context, pRoomId);
+        const other = needReachable(context, pAboutUserId, pGroupId);
+        if (context.parts.rooms.getStays(room.id).some(({ userId }) => userId === other.id))
+          throw new Refusal("USER_INVITE_ROOMMATE_ABOUT_USER_HAS_STATUS_IN_ROOM");
+        context.parts.rooms.invite(room.id, other.id, {
+          invitedByUserId: context.me.id,
+          groupId: pGroupId ?? null,
+          source: "INVITE",
+        });
+      },
+    ),
+    currentUserInviteGroupToRoom: change(
+      ({ pRoomId, pGroupId }: Api.CurrentUserInviteGroupToRoomInput, context) =>
+        inviteGroup(context, needCurrent(context, pRoomId), pGroupId),
+    ),
+    // Kept with the log records: they tell the makers how a call went.
+    createRoomUserEvent: change(({ roomUserEvent }: Api.CreateRoomUserEventInput, context) => {
+      checkOwn(context, roomUserEvent.userId);
+      context.parts.logRecords.add({ action: "ROOM_USER_EVENT", ...roomUserEvent }, context.me.id);
+    }),
+    createRoomConnectionUserEvent: change(
+      ({ roomConnectionUserEvent: event }: Api.CreateRoomConnectionUserEventInput, context) => {
+        checkOwn(context, event.userId);
+        context.parts.logRecords.add({ action: "ROOM_CONNECTION_USER_EVENT", ...event }, context.me.id);
+      },
+    ),
+  },
+};

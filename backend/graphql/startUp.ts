@@ -1,0 +1,87 @@
+/** Start-up, heartbeat and the device's own settings. */
+import { languageData } from "../../app/referenceData/spokenLanguages";
+import { signOut } from "../accounts/accounts";
+import { deleteAccount } from "../accounts/deleteAccount";
+import { Refusal } from "../server/refusal";
+import type * as Api from "../schema/types.generated";
+import { ask, change, checkOwn, type Context, type Resolvers } from "./context";
+import { connect, type Page } from "./connections";
+import { countRooms } from "./joinableRooms";
+
+const findDeviceUserInfo = ({ parts, me, deviceId }: Context) =>
+  parts.store.state.deviceUserInfos.find((row) => row.userId === me.id && row.deviceId === deviceId);
+
+const checkOwnDevice = (context: Context, deviceId: string) => {
+  if (deviceId !== context.deviceId) throw new Refusal("DEVICE_NOT_ALLOWED");
+};
+
+/** Offered languages, the most spoken ones first. */
+const languages = Object.values(languageData)
+  .filter(({ active }) => active)
+  .toSorted(
+    (a, b) => (a.alwaysShownPriority ?? Infinity) - (b.alwaysShownPriority ?? Infinity) || a.id - b.id,
+  );
+
+export const startUpResolvers: Resolvers = {
+  Query: {
+    currentUserSystemTime: () => new Date().toISOString(),
+    currentUserMasterTableLatestUpdatedAt: ask((_args, { parts }) => parts.store.state.masterTablesUpdatedAt),
+    currentUserSettingsSecondsBetweenChanges: () => ({ appInfo: 0, displayName: 0, language: 0 }),
+    currentUserCountAlltimeConnectedRooms: ask((_args, context) => ({
+      matchingRoomCount: countRooms(context, "MATCHING"),
+      friendRoomCount: countRooms(context, "FRIEND"),
+    })),
+    currentUserOrderedLanguageList: ask((page: Page) => connect(languages, page)),
+    deviceUserInfos: ask(({ condition, ...page }: Api.QueryDeviceUserInfosArgs, context) => {
+      if (condition?.userId != null) checkOwn(context, condition.userId);
+      const rows = context.parts.store.state.deviceUserInfos.filter(
+        ({ userId, deviceId }) =>
+          userId === context.me.id && (condition?.deviceId == null || deviceId === condition.deviceId),
+      );
+      return connect(rows, page);
+    }),
+    // Phrases, stickers and partner apps come with the conversations.
+    cannedMsgs: () => connect([]),
+    apps: () => connect([]),
+  },
+
+  Mutation: {
+    // Nothing ever puts an onboarding out of order here: the bootstrap fetch only reads through this.
+    currentUserResetOnboardingIfNeeded: change(() => {}),
+    currentUserPollServer: change(({ pUserId, pAppState }: Api.CurrentUserPollServerInput, context) => {
+      checkOwn(context, pUserId);
+      const { parts, me, deviceId } = context;
+      const { settings } = parts.controls;
+      parts.presence.sawHeartbeat(me.id, pAppState);
+      const userPollServerPayload = {
+        ...settings.locks,
+        shouldUpdatePushToken:
+          settings.shouldUpdatePushToken || findDeviceUserInfo(context)?.pushToken === null,
+        shouldUpdateDeviceInfo:
+          settings.shouldUpdateDeviceInfo ||
+          parts.store.state.devices.find((device) => device.deviceId === deviceId)?.facts === null,
+        outdatedVersionType: parts.updates.getOutdatedType(deviceId, settings.outdatedType),
+      };
+      return { userPollServerPayload };
+    }),
+    updateDeviceByDeviceId: change(({ deviceId, patch }: Api.UpdateDeviceByDeviceIdInput, context) => {
+      checkOwnDevice(context, deviceId);
+      const device = context.parts.store.state.devices.find((row) => row.deviceId === deviceId);
+      if (device) device.facts = { ...device.facts, ...patch };
+    }),
+    updateDeviceUserInfoByUserIdAndDeviceId: change(
+      ({ userId, deviceId, patch }: Api.UpdateDeviceUserInfoByUserIdAndDeviceIdInput, context) => {
+        checkOwn(context, userId);
+        checkOwnDevice(context, deviceId);
+        const deviceUserInfo = findDeviceUserInfo(context);
+        if (deviceUserInfo) Object.assign(deviceUserInfo, patch);
+        return { deviceUserInfo };
+      },
+    ),
+    currentUserDeviceSignOut: change((_input, { parts, me, deviceId }) => {
+      signOut(parts, me, deviceId);
+      return { boolean: true };
+    }),
+    currentUserDeviceSignOutAndDeleteAccount: change((_input, { parts, me }) => deleteAccount(parts, me)),
+  },
+};

@@ -1,0 +1,139 @@
+/** People: what everybody sees of them, and what only they see. */
+import { cleanDisplayName } from "../people/displayName";
+import { Refusal } from "../server/refusal";
+import type { User } from "../state/model";
+import type * as Api from "../schema/types.generated";
+import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
+import { connect } from "./connections";
+import { findFriendship, getFriends } from "./friendships";
+
+const NAME_CHANGE_COST = 200;
+const CHALLENGE_DAYS = 3;
+const DAY = 24 * 60 * 60_000;
+
+export const findUser = ({ parts }: Context, userId: number) =>
+  parts.store.state.users.find(({ id }) => id === userId);
+
+const userId = field<User>(({ id }) => id);
+const mine = field<User>((user, { me }) => (user.id === me.id ? user : null));
+const ownUser = ask((args: { userId: number }, context) => {
+  checkOwn(context, args.userId);
+  return context.me;
+});
+
+const LIMITS = { aboutMe: 140, interestIds: 500 };
+
+const tooLong = () => new Refusal("INVALID_REQUEST", { text: "That is too long" });
+
+const changeDisplayName = (name: string, me: User) => {
+  const displayName = cleanDisplayName(name);
+  const cost = me.displayNameUpdatedAt ? NAME_CHANGE_COST : 0;
+  if (me.gems < cost) throw new Refusal("USER_CHANGE_DISPLAY_NAME_INSUFFICIENT_GEMS");
+  Object.assign(me, { displayName, displayNameUpdatedAt: new Date().toISOString(), gems: me.gems - cost });
+};
+
+const changeAvatar = (avatar: number[], { me, parts }: Context) => {
+  const purchases = parts.store.state.userPurchases.filter((row) => row.userId === me.id);
+  parts.avatars.checkAvatar(
+    avatar,
+    purchases.map((row) => row.avatarItemId),
+  );
+  Object.assign(me, { avatar, avatarUpdatedAt: new Date().toISOString(), onboardingAvatarSet: true });
+};
+
+/** Each change sends only its own fields, so nothing overwrites anything else. */
+const changeProfile = (patch: Api.UserProfileEditablePatch, context: Context) => {
+  const { displayName, avatar, ...rest } = patch;
+  if ((rest.aboutMe?.length ?? 0) > LIMITS.aboutMe) throw tooLong();
+  if ((rest.interestIds?.length ?? 0) > LIMITS.interestIds) throw tooLong();
+  if (displayName != null) changeDisplayName(displayName, context.me);
+  if (avatar) changeAvatar(avatar, context);
+  Object.assign(context.me, rest);
+};
+
+export const userResolvers: Resolvers = {
+  Query: {
+    currentUser: ask((_args, { me }) => me),
+    userById: ask(({ id }: Api.QueryUserByIdArgs, context) => findUser(context, id)),
+    userProfileEditableByUserId: ask((args: Api.QueryUserProfileEditableByUserIdArgs, context) =>
+      findUser(context, args.userId),
+    ),
+    userPrivateReadonlyByUserId: ownUser,
+    userPrivateEditableByUserId: ownUser,
+    userProfileEditables: ask(({ filter, ...page }: Api.QueryUserProfileEditablesArgs, { parts }) => {
+      const wanted: number[] = filter?.userId?.in ?? [];
+      return connect(
+        parts.store.state.users.filter(({ id }) => wanted.includes(id)),
+        page,
+      );
+    }),
+  },
+
+  User: {
+    userProfileEditable: field<User>((user) => user),
+    userProfileReadonly: field<User>((user) => user),
+    userPrivateEditable: mine,
+    userPrivateReadonly: mine,
+    userDev: field<User>((user, { parts }) =>
+      parts.store.state.games.some((game) => game.developerUserId === user.id)
+        ? { userId: user.id, badge: null }
+        : null,
+    ),
+    userPurchases: field<User>((user, { me, parts }, page) =>
+      connect(
+        parts.store.state.userPurchases.filter((row) => row.userId === user.id && user === me),
+        page,
+      ),
+    ),
+    userRewards: field<User>((user, { me, parts }, page) =>
+      connect(
+        parts.store.state.userRewards.filter((row) => row.userId === user.id && user === me),
+        page,
+      ),
+    ),
+  },
+  UserProfileEditable: { userId },
+  UserPrivateEditable: { userId },
+
+  UserProfileReadonly: {
+    userId,
+    isFeedbackPending: () => false,
+    friendshipStatus: field<User>((user, context) => findFriendship(context, context.me.id, user.id)?.status),
+    isNewRoomUser: field<User>(
+      (user, { parts }) => !parts.store.state.roomUserStatuses.some((stay) => stay.userId === user.id),
+    ),
+  },
+
+  UserPrivateReadonly: {
+    userId,
+    phoneNumber: () => null,
+    shareLink: field<User>(({ linkKey }, { parts }) => `${parts.addresses.http("app")}/friend/${linkKey}`),
+    invite3FriendsChallengeLeftSeconds: field<User>(({ invite3FriendsChallengeStartedAt: startedAt }) =>
+      startedAt
+        ? Math.max(0, Math.round((Date.parse(startedAt) + CHALLENGE_DAYS * DAY - Date.now()) / 1000))
+        : null,
+    ),
+    invite3FriendsChallengeUserCount: field<User>((user, context) => {
+      const since = user.invite3FriendsChallengeStartedAt;
+      const isNew = (friendId: number) => (findUser(context, friendId)?.createdAt ?? "") > (since ?? "");
+      return since ? getFriends(context, user.id).filter((row) => isNew(row.aboutUserId)).length : 0;
+    }),
+  },
+
+  Mutation: {
+    updateUserProfileEditableByUserId: change(
+      ({ userId: owner, patch }: Api.UpdateUserProfileEditableByUserIdInput, context) => {
+        checkOwn(context, owner);
+        changeProfile(patch, context);
+        return { user: context.me, userProfileEditable: context.me };
+      },
+    ),
+    updateUserPrivateEditableByUserId: change(
+      ({ userId: owner, patch }: Api.UpdateUserPrivateEditableByUserIdInput, context) => {
+        checkOwn(context, owner);
+        Object.assign(context.me, patch);
+        return { userPrivateEditable: context.me };
+      },
+    ),
+  },
+};

@@ -1,0 +1,117 @@
+/** The local backend: everything that the app talks to, in one process on one port. */
+import { mkdirSync } from "node:fs";
+import { join, resolve } from "node:path";
+import { createMailbox } from "./accounts/mailbox";
+import { createControlPanel } from "./control/controlPanel";
+import { createControls } from "./control/controls";
+import { createFunctions } from "./functions/functions";
+import { createLogRecords } from "./functions/logRecords";
+import { createGraphqlApi } from "./graphql/graphqlApi";
+import { loadAvatarPictures } from "./media/avatarPictures";
+import { loadAvatars } from "./media/avatars";
+import { createGallery } from "./media/drawing";
+import { createPictureHosts } from "./media/pictureHosts";
+import type { Parts } from "./parts";
+import { createPresence } from "./people/presence";
+import { createPushes } from "./pushes/pushes";
+import { createSocketHost } from "./pushes/serviceSocket";
+import { createRestApi } from "./rest/restApi";
+import { createRoomHost } from "./room/roomHost";
+import { createRooms } from "./rooms/rooms";
+import { createBundlerProxy } from "./server/bundlerProxy";
+import { serveFolder } from "./server/files";
+import type { Addresses } from "./server/hosts";
+import { startServer } from "./server/server";
+import type { Service } from "./server/service";
+import { createWorld } from "./state/createWorld";
+import { openStore } from "./state/store";
+import { createTokens } from "./state/tokens";
+import { createUpdates } from "./updates/updates";
+
+const project = resolve(__dirname, "..");
+const avatarFolder = join(project, "assets/avatars");
+
+/** Where the phones get the app from: a built one in a folder, or the bundler that follows every change. */
+type AppSource = { folder: string } | { metro: string };
+
+export type BackendOptions = {
+  port: number;
+  appSource: AppSource;
+  dataFolder?: string;
+};
+
+const createParts = (dataFolder: string, addresses: Addresses): Parts => {
+  const avatars = loadAvatars(avatarFolder);
+  const store = openStore(join(dataFolder, "state.json"), () => createWorld(avatars.onboardingAvatars));
+  const tokens = createTokens(join(dataFolder, "token-key"));
+  return {
+    addresses,
+    store,
+    tokens,
+    controls: createControls(),
+    mailbox: createMailbox(),
+    presence: createPresence(store),
+    pushes: createPushes(store),
+    rooms: createRooms(store, tokens, addresses),
+    logRecords: createLogRecords(),
+    updates: createUpdates(join(dataFolder, "updates"), addresses),
+    avatars,
+  };
+};
+
+const createApp = (source: AppSource): Service =>
+  "metro" in source
+    ? createBundlerProxy(source.metro)
+    : { request: serveFolder({ folder: source.folder, fallback: "index.html" }) };
+
+const createApi = (parts: Parts): Service => {
+  const graphql = createGraphqlApi(parts);
+  const rest = createRestApi(parts);
+  return {
+    request: (request, response, url) =>
+      (url.pathname === "/graphql" ? graphql : rest)(request, response, url),
+  };
+};
+
+export const startBackend = async ({
+  port,
+  appSource,
+  dataFolder = join(project, ".cache/backend"),
+}: BackendOptions) => {
+  mkdirSync(dataFolder, { recursive: true });
+  let parts: Parts | undefined;
+
+  const server = await startServer(port, (addresses) => {
+    parts = createParts(dataFolder, addresses);
+    const app = createApp(appSource);
+    const page = serveFolder({ folder: join(project, "phones") });
+    const controlPanel = createControlPanel(parts);
+    return {
+      page: {
+        request: (request, response, url) =>
+          (url.pathname.startsWith("/control/") ? controlPanel : page)(request, response, url),
+      },
+      a: app,
+      b: app,
+      api: createApi(parts),
+      functions: createFunctions(parts),
+      ...createPictureHosts(parts, {
+        gallery: createGallery(join(dataFolder, "pictures")),
+        avatarPictures: loadAvatarPictures(avatarFolder),
+        mediaFolder: join(project, "assets/media"),
+      }),
+      games: { request: serveFolder({ folder: join(project, "games") }) },
+      rooms: createRoomHost(parts),
+      socket: createSocketHost(parts),
+      updates: parts.updates.service,
+    };
+  });
+
+  return {
+    port: server.port,
+    close: async () => {
+      await server.close();
+      parts?.store.close();
+    },
+  };
+};

@@ -1,0 +1,70 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { loadAvatarPictures } from "./avatarPictures";
+import type { AvatarItem } from "./avatars";
+
+const folder = join(__dirname, "../../assets/avatars");
+const { items, onboardingAvatars } = JSON.parse(readFileSync(join(folder, "catalogue.json"), "utf8")) as {
+  items: AvatarItem[];
+  onboardingAvatars: number[][];
+};
+const pictures = loadAvatarPictures(folder);
+
+const inCategory = (category: string) => items.filter((item) => item.category === `V2_${category}`);
+
+/** The first shape in every colour, and every shape in the first colour. */
+const recolored = (shapes: string, colors: string): string[] => {
+  const tones = inCategory(colors).map(({ assetRoute }) => assetRoute.at(-1) ?? "");
+  const forms = inCategory(shapes).map(({ assetRoute }) => assetRoute.slice(0, -1).join("-"));
+  return [...tones.map((tone) => `${forms[0]}-${tone}`), ...forms.map((form) => `${form}-${tones[0]}`)];
+};
+
+const whole = (category: string) => inCategory(category).map(({ assetRoute }) => assetRoute.join("-"));
+
+const beards = inCategory("FACIAL_HAIR_SHAPE").flatMap(({ assetRoute }) => {
+  const rooms = new Set(inCategory("MOUTH").map((mouth) => mouth.facialHairSet));
+  const sets = assetRoute.at(-1) === "default" ? ["default"] : [...rooms];
+  return sets.map((set) => [...assetRoute.slice(0, -2), "brown", set].join("-"));
+});
+
+it.each([
+  ["heads", recolored("BASE_SHAPE", "BASE_COLOR")],
+  ["eyes", recolored("EYE_SHAPE", "EYE_COLOR")],
+  ["eyebrows", recolored("EYEBROW_SHAPE", "EYEBROW_COLOR")],
+  ["mouths for every skin", recolored("MOUTH", "BASE_COLOR")],
+  ["hair", recolored("HAIR_SHAPE", "HAIR_COLOR")],
+  ["beards around every mouth", beards],
+  ["clothes", whole("OUTFIT")],
+  ["cheeks", whole("BLUSH")],
+  ["accessories", whole("ACCESSORIES")],
+  ["square backgrounds", whole("BACKGROUND")],
+  ["wide backgrounds", whole("BACKGROUND").map((name) => name.replace(/square$/, "full"))],
+])("draws all %s of the catalogue", async (_, names) => {
+  expect(names.length).toBeGreaterThan(2);
+  const drawn = await Promise.all(names.map((name) => pictures.layer(`${name}.png`)));
+  expect(names.filter((_name, index) => !drawn[index])).toEqual([]);
+  const looks = new Set(drawn.map((picture) => picture?.toString("base64")));
+  expect(looks.size).toBe(new Set(names).size);
+});
+
+it.each([
+  "hair-bob-constructor.png",
+  "hair-constructor-brown.png",
+  "background-violet-toString.png",
+  "hair-bob.png",
+  "x.png",
+])("has no picture %s", async (file) => {
+  expect(await pictures.layer(file)).toBeNull();
+});
+
+it("draws people who differ, and leaves out what lacks its other half or does not exist", async () => {
+  const people = await Promise.all(onboardingAvatars.map(pictures.flat));
+  expect(new Set(people.map((picture) => picture.toString("base64"))).size).toBe(onboardingAvatars.length);
+
+  const [person = []] = onboardingAvatars;
+  const hairColor = inCategory("HAIR_COLOR").map(({ id }) => id);
+  const hairShape = inCategory("HAIR_SHAPE").map(({ id }) => id);
+  const without = (ids: number[]) => pictures.flat(person.filter((id) => !ids.includes(id)));
+  expect(await without(hairColor)).toEqual(await without([...hairColor, ...hairShape]));
+  expect(await pictures.flat([...person, 999_999])).toEqual(people[0]);
+});

@@ -1,0 +1,42 @@
+/** The avatar catalogue, as the makers of the art lay it down. */
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { Refusal } from "../server/refusal";
+
+export type AvatarItem = {
+  id: number;
+  category: string;
+  assetRoute: string[];
+  gemCost: number;
+  pickerColor: string[] | null;
+  editorOrder: number;
+  facialHairSet?: string | null;
+};
+
+export type Avatars = {
+  items: AvatarItem[];
+  /** Ready-made ones to start with. */
+  onboardingAvatars: number[][];
+  /** Refuses what does not exist and what has a price and is not among the owned items. */
+  checkAvatar: (avatar: number[], ownedItemIds: number[]) => void;
+};
+
+const MOST_ITEMS = 40;
+
+export const loadAvatars = (folder: string): Avatars => {
+  const { items, onboardingAvatars }: Pick<Avatars, "items" | "onboardingAvatars"> = JSON.parse(
+    readFileSync(join(folder, "catalogue.json"), "utf8"),
+  );
+  const costs = new Map(items.map(({ id, gemCost }) => [id, gemCost]));
+
+  return {
+    items,
+    onboardingAvatars,
+    checkAvatar: (avatar, ownedItemIds) => {
+      if (avatar.length > MOST_ITEMS || avatar.some((id) => !costs.has(id)))
+        throw new Refusal("USER_SAVING_UNKNOWN_AVATAR_ITEM");
+      if (avatar.some((id) => costs.get(id) && !ownedItemIds.includes(id)))
+        throw new Refusal("USER_SAVING_UNPURCHASED_AVATAR_ITEM");
+    },
+  };
+};

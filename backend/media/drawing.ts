@@ -1,0 +1,51 @@
+/** Pictures drawn from vectors on request and kept. */
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { Resvg } from "@resvg/resvg-js";
+
+const vectors = join(dirname(require.resolve("@twemoji/svg/package.json")));
+
+/** The vector of an emoji, named by its code points ("1F1EE-1F1F8"); null for one that nobody has drawn. */
+export const readEmojiVector = (code: string): string | null => {
+  if (!/^[0-9A-F]{4,6}(-[0-9A-F]{4,6}){0,9}$/i.test(code)) return null;
+  const points = code
+    .toLowerCase()
+    .split("-")
+    .map((point) => point.replace(/^0+/, ""));
+  const plain = points.filter((point) => point !== "fe0f");
+  // The artists keep the variation selector in most joined sequences and nowhere else.
+  const names = points.includes("200d") ? [points, plain] : [plain];
+  const file = names.map((name) => join(vectors, `${name.join("-")}.svg`)).find((name) => existsSync(name));
+  return file ? readFileSync(file, "utf8") : null;
+};
+
+export const drawPng = (vector: string, width: number): Buffer =>
+  new Resvg(vector, { fitTo: { mode: "width", value: width } }).render().asPng();
+
+/** Nests a vector inside another one. */
+export const place = (vector: string, x: number, y: number, size: number) =>
+  vector.replace("<svg", `<svg x="${x}" y="${y}" width="${size}" height="${size}"`);
+
+/** From one colour to the other, as six hexadecimal digits each. */
+export const drawBackground = (from: string, to: string): Buffer =>
+  drawPng(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 9">
+      <linearGradient id="sky" x2="1" y2="1"><stop stop-color="#${from}"/><stop offset="1" stop-color="#${to}"/></linearGradient>
+      <rect width="16" height="9" fill="url(#sky)"/>
+    </svg>`,
+    640,
+  );
+
+export type Gallery = { get: (name: string, draw: () => Buffer | Promise<Buffer>) => Promise<Buffer> };
+
+export const createGallery = (folder: string): Gallery => ({
+  get: async (name, draw) => {
+    const file = join(folder, name);
+    if (existsSync(file)) return readFileSync(file);
+    const picture = await draw();
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(`${file}.new`, picture);
+    renameSync(`${file}.new`, file);
+    return picture;
+  },
+});

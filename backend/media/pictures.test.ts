@@ -1,0 +1,48 @@
+import { startTestBackend } from "../testing/client";
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+afterAll(() => backend.close());
+
+const widthOfPng = (bytes: Buffer) => bytes.readUInt32BE(16);
+
+it.each([
+  ["1F430", 120],
+  ["0023-FE0F-20E3", 120],
+  ["1F1EE-1F1F8", 360],
+  ["2764-FE0F-200D-1F525", 120],
+  ["1F441-FE0F-200D-1F5E8-FE0F", 120],
+  ["1F385-1F3FB", 360],
+  ["1F3F4-E0067-E0062-E0065-E006E-E0067-E007F", 72],
+])("draws the emoji %s %i pixels wide", async (code, size) => {
+  const path = `/emoji/${code}.${size}.png?v=1`;
+  const drawn = await backend.call("assets", path);
+  expect(drawn.headers["content-type"]).toBe("image/png");
+  expect(widthOfPng(drawn.bytes)).toBe(size);
+  expect((await backend.call("assets", path)).bytes.equals(drawn.bytes)).toBe(true);
+});
+
+it("has no picture for what is no emoji, nor in odd sizes", async () => {
+  for (const path of ["/emoji/41.120.png", "/emoji/1F430.5000.png", "/emoji/undefined.120.png"])
+    expect((await backend.call("assets", path)).status).toBe(404);
+});
+
+it("draws the avatars and their layers that phones ask for", async () => {
+  const person = await backend.call("assets", "/avatar/336-103-335.jpg?v=3");
+  const nobody = await backend.call("assets", "/avatar/.jpg?v=3");
+  expect([widthOfPng(person.bytes), widthOfPng(nobody.bytes)]).toEqual([360, 360]);
+  expect(person.bytes.equals(nobody.bytes)).toBe(false);
+  const wide = await backend.call("app", "/avatar/background-violet-full.jpg?size=1200x600&v=3");
+  expect(widthOfPng(wide.bytes)).toBe(1200);
+  expect((await backend.call("app", "/avatar/hair-nobody-brown.png?size=600x600&v=3")).status).toBe(404);
+});
+
+it("shows every game of the catalogue", async () => {
+  for (const picture of ["logo", "preview"]) {
+    const { status, bytes } = await backend.call("media", `/games/1/${picture}.png`);
+    expect([status, bytes.subarray(1, 4).toString()]).toEqual([200, "PNG"]);
+  }
+  expect((await backend.call("media", "/games/999/logo.png")).status).toBe(404);
+});

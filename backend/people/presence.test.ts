@@ -1,0 +1,36 @@
+import type { Store } from "../state/store";
+import { createWorld } from "../state/createWorld";
+import { createPresence } from "./presence";
+
+const ADA = 101;
+const MINUTE = 60_000;
+
+beforeEach(() => jest.useFakeTimers({ now: new Date("2030-01-01T12:00:00Z") }));
+afterEach(() => jest.useRealTimers());
+
+it("tells from signs of life who is here, away or long gone", () => {
+  const state = createWorld();
+  const ada = state.users.find(({ id }) => id === ADA)!;
+  const presence = createPresence({ state } as Store);
+  const later = (minutes: number) => {
+    jest.advanceTimersByTime(minutes * MINUTE);
+    return presence.getStatus(ADA);
+  };
+  expect(presence.getStatus(ADA)).toBe("OFFLINE");
+
+  ada.activeDeviceId = "phone";
+  presence.sawHeartbeat(ADA, "active");
+  expect(later(0.5)).toBe("LOBBY");
+  expect(later(0.5)).toBe("AWAY");
+  const close = presence.holdSocket(ADA);
+  expect(later(60)).toBe("LOBBY");
+  close();
+  expect(later(4)).toBe("AWAY");
+  expect(later(4)).toBe("OFFLINE");
+
+  presence.sawHeartbeat(ADA, "active");
+  ada.activeDeviceId = null;
+  expect(presence.getStatus(ADA)).toBe("OFFLINE");
+  expect(later(31 * 24 * 60)).toBe("INACTIVE");
+  expect(presence.getStatus(-1)).toBe("INACTIVE");
+});

@@ -1,0 +1,59 @@
+/** Who is here right now, told from open sockets, heartbeats and rooms. Not kept across restarts. */
+import type { Store } from "../state/store";
+
+type OnlineStatus = "LOBBY" | "ROOM" | "AWAY" | "OFFLINE" | "INACTIVE";
+
+const MINUTE = 60_000;
+/** A little more than the 30 s between two heartbeats. */
+const HEARTBEAT_GRACE = 45_000;
+const AWAY_FOR = 5 * MINUTE;
+const INACTIVE_AFTER = 30 * 24 * 60 * MINUTE;
+
+type Sign = { isActive: boolean; seenAt: number };
+
+export type Presence = {
+  sawHeartbeat: (userId: number, appState: string) => void;
+  /** A phone in the foreground holds a socket open; returns what to call when it closes. */
+  holdSocket: (userId: number) => () => void;
+  getStatus: (userId: number) => OnlineStatus;
+};
+
+export const createPresence = (store: Store): Presence => {
+  const signs = new Map<number, Sign>();
+  const sockets = new Map<number, number>();
+
+  const countSocket = (userId: number, change: 1 | -1) =>
+    sockets.set(userId, (sockets.get(userId) ?? 0) + change);
+
+  const isInRoom = (userId: number) =>
+    store.state.roomUserStatuses.some(
+      (stay) =>
+        stay.userId === userId &&
+        stay.status === "IN_ROOM" &&
+        store.state.rooms.some((room) => room.id === stay.roomId && !room.endedAt),
+    );
+
+  return {
+    sawHeartbeat: (userId, appState) =>
+      void signs.set(userId, { isActive: appState === "active", seenAt: Date.now() }),
+    holdSocket: (userId) => {
+      countSocket(userId, 1);
+      return () => {
+        countSocket(userId, -1);
+        signs.set(userId, { isActive: false, seenAt: Date.now() });
+      };
+    },
+    getStatus: (userId) => {
+      const user = store.state.users.find(({ id }) => id === userId);
+      if (!user) return "INACTIVE";
+      const sign = signs.get(userId);
+      const age = sign ? Date.now() - sign.seenAt : Infinity;
+      if (user.activeDeviceId) {
+        if (isInRoom(userId)) return "ROOM";
+        if (sockets.get(userId) || (sign?.isActive && age < HEARTBEAT_GRACE)) return "LOBBY";
+        if (age < AWAY_FOR) return "AWAY";
+      }
+      return Date.now() - Date.parse(user.lastSeenAt) < INACTIVE_AFTER ? "OFFLINE" : "INACTIVE";
+    },
+  };
+};

@@ -1,0 +1,41 @@
+/** What a phone may ask before anybody signs in: flags, news about its version, the meaning of a link. */
+import { readOptionalText, type Call, type Handler } from "./call";
+import { readDeviceId } from "./devices";
+
+/** The path of a share link: "/group/KEY", "/KEY-EXTRA"; the key ends at the first "-". */
+const readLinkKey = (link: string): string | null => {
+  const path = URL.canParse(link) ? new URL(link).pathname : "";
+  return /\/([^/]+?)(?:-[^/]*)?\/?$/.exec(path)?.[1] ?? null;
+};
+
+const findLink = ({ store: { state } }: Call["parts"], link: string) => {
+  const key = readLinkKey(link);
+  const has = (thing: { linkKey: string }) => thing.linkKey === key;
+  const common = { key, deprecated: false, queryParams: {} };
+  if (state.users.some(has)) return { type: "FRIEND_INVITE", ...common };
+  if (state.groups.some(has)) return { type: "JOIN_INVITED_GROUP", ...common };
+  if (state.rooms.some(has)) return { type: "ROOM_SHARE", ...common };
+  const game = state.games.find(has);
+  return game ? { type: "GAME_SHARE", ...common, gameId: game.id, isGamePlaytestAccessLink: false } : null;
+};
+
+export const infoHandlers: Record<string, Handler> = {
+  "GET /public/feature-flags": ({ parts }) => ({ featureFlags: parts.controls.settings.flags }),
+
+  "POST /public-client/server-info": ({ parts, body }) => {
+    const clientOutdatedType = parts.updates.getOutdatedType(
+      readDeviceId(body),
+      parts.controls.settings.outdatedType,
+    );
+    return {
+      clientOutdated: clientOutdatedType !== null,
+      clientOutdatedType,
+      verificationTypes: ["EMAIL", "GUEST"],
+    };
+  },
+
+  "POST /public/open-link": ({ parts, body }) => {
+    const link = readOptionalText(body, "url");
+    return { link: link ? findLink(parts, link) : null };
+  },
+};

@@ -1,0 +1,142 @@
+import { signInPhone, startTestBackend } from "../testing/client";
+
+type Backend = Awaited<ReturnType<typeof startTestBackend>>;
+
+const CURRENT_USER = "query CurrentUser { currentUser { id userPrivateReadonly { email } } }";
+const DEVICE_SETTINGS = `query ($userId: Int!, $deviceId: String!) {
+  deviceUserInfos(condition: { userId: $userId, deviceId: $deviceId }) { nodes { pushDevicePermission } } }`;
+
+let backend: Backend;
+beforeEach(async () => {
+  backend = await startTestBackend();
+});
+afterEach(() => backend.close());
+
+const newestCode = async () => (await backend.control("mailbox")).body[0].code;
+
+it("signs a guest in, and the same guest again on the same phone", async () => {
+  const phone = await signInPhone(backend);
+  const { data } = await backend.graphql(phone.token, CURRENT_USER);
+  expect(data.currentUser).toEqual({ id: phone.userId, userPrivateReadonly: { email: null } });
+
+  const { deviceId, deviceToken } = phone;
+  // The bootstrap fetch cannot do without this device's settings.
+  const settings = await backend.graphql(phone.token, DEVICE_SETTINGS, phone);
+  expect(settings.data.deviceUserInfos.nodes).toEqual([{ pushDevicePermission: "UNDETERMINED" }]);
+  const again = await backend.rest("/public-client/verify-guest-user", {
+    token: deviceToken,
+    body: { deviceId },
+  });
+  expect((await backend.graphql(again.body.token, CURRENT_USER)).data).toEqual(data);
+});
+
+it("takes an e-mailed code once, for its own address and phone only", async () => {
+  const { deviceId, deviceToken: token } = await signInPhone(backend);
+  const path = "/public-client/verify-email";
+  const asked = await backend.rest(path, { token, body: { email: "Ada@Example.org", deviceId } });
+  expect(asked).toMatchObject({ status: 200, body: {} });
+
+  const code = await newestCode();
+  expect(code).toMatch(/^\d{4}$/);
+  const submit = (changes: object) =>
+    backend.rest(path, {
+      method: "PUT",
+      token,
+      body: { email: "ada@example.org", deviceId, code, ...changes },
+    });
+  const refused = await submit({ email: "bob@example.org" });
+  const text = "[halvo][VERIFY_INVALID_CODE]";
+  expect(refused).toMatchObject({ status: 400, body: { err: { code: 400, err: text, msg: text } } });
+  expect((await submit({ deviceId: "PLIO-ANDROID-other" })).status).toBe(401);
+
+  const accepted = await submit({});
+  expect((await backend.graphql(accepted.body.token, CURRENT_USER)).data.currentUser).toMatchObject({
+    userPrivateReadonly: { email: "ada@example.org" },
+  });
+  expect((await submit({})).status).toBe(400);
+});
+
+it("stops those who guess codes or ask for too many", async () => {
+  const { deviceId, deviceToken: token } = await signInPhone(backend);
+  const path = "/public-client/verify-email";
+  const body = { email: "ada@example.org", deviceId };
+  await backend.rest(path, { token, body });
+  const code = await newestCode();
+  const wrong = code === "0000" ? "1111" : "0000";
+  for (let tries = 0; tries < 5; tries++)
+    await backend.rest(path, { method: "PUT", token, body: { ...body, code: wrong } });
+  expect((await backend.rest(path, { method: "PUT", token, body: { ...body, code } })).status).toBe(400);
+
+  const answers = [];
+  for (let tries = 0; tries < 6; tries++) answers.push(await backend.rest(path, { token, body }));
+  expect(answers[4]?.status).toBe(200);
+  expect(answers[5]?.body.err.err).toContain("[VERIFY_ATTEMPTED_TOO_MANY_TIMES]");
+});
+
+it("lets one device act for an account: the newest, or the one that is made active again", async () => {
+  const first = await signInPhone(backend, { email: "ada@example.org" });
+  const second = await signInPhone(backend, { email: "ada@example.org" });
+  expect(second.userId).toBe(first.userId);
+
+  const displaced = await backend.graphql(first.token, CURRENT_USER);
+  const text = "[halvo][AUTHENTICATE_NOT_ACTIVE_DEVICE]";
+  expect(displaced).toMatchObject({ status: 401, body: { err: { code: 401, err: text, msg: text } } });
+
+  const activate = (newDeviceId: string) =>
+    backend.rest("/client/update-active-device", { token: first.token, body: { newDeviceId } });
+  expect((await activate(second.deviceId)).status).toBe(401);
+  expect(await activate(first.deviceId)).toMatchObject({ status: 200, body: {} });
+  expect((await backend.graphql(first.token, CURRENT_USER)).status).toBe(200);
+  expect((await backend.graphql(second.token, CURRENT_USER)).status).toBe(401);
+
+  const signOut = "mutation currentUserDeviceSignOut { currentUserDeviceSignOut(input: {}) { boolean } }";
+  expect((await backend.graphql(first.token, signOut)).data.currentUserDeviceSignOut).toEqual({
+    boolean: true,
+  });
+  for (const { token } of [first, second])
+    expect((await backend.graphql(token, CURRENT_USER)).body.err.err).toContain(
+      "AUTHENTICATE_NO_ACTIVE_DEVICES",
+    );
+});
+
+it("links an address to a guest, unless the account has one or somebody else uses it", async () => {
+  const guest = await signInPhone(backend);
+  await signInPhone(backend, { email: "taken@example.org" });
+  const link = (email: string, more: object = {}) =>
+    backend.rest("/client/link-email-to-account", {
+      token: guest.token,
+      body: { email, deviceId: guest.deviceId, deviceToken: guest.deviceToken },
+      ...more,
+    });
+  expect((await link("taken@example.org")).body.err.err).toBe("[halvo][LINKING_EMAIL_EMAIL_ALREADY_USED]");
+  expect((await link("new@example.org")).status).toBe(200);
+
+  const code = await newestCode();
+  const body = { email: "new@example.org", deviceId: guest.deviceId, code };
+  expect(await link("", { method: "PUT", body })).toMatchObject({ status: 200, body: {} });
+  const { data } = await backend.graphql(guest.token, CURRENT_USER);
+  expect(data.currentUser.userPrivateReadonly.email).toBe("new@example.org");
+  expect((await link("other@example.org")).body.err.err).toBe("[halvo][LINKING_EMAIL_EMAIL_ALREADY_LINKED]");
+});
+
+it("refuses tokens that it did not make, or made for something else", async () => {
+  const phone = await signInPhone(backend);
+  const [head, claims] = phone.token.split(".");
+  const forged = `${head}.${claims}.${Buffer.alloc(32).toString("base64url")}`;
+  for (const token of ["", "nonsense", forged, phone.deviceToken])
+    expect((await backend.graphql(token, CURRENT_USER)).status).toBe(401);
+  const asDevice = await backend.rest("/public-client/verify-guest-user", {
+    token: phone.token,
+    body: { deviceId: phone.deviceId },
+  });
+  expect(asDevice.body.err.err).toBe("[halvo][DEVICE_TOKEN_INVALID]");
+});
+
+it("remembers accounts across a restart", async () => {
+  const phone = await signInPhone(backend, { email: "ada@example.org" });
+  await backend.stop();
+  const restarted = await startTestBackend({ dataFolder: backend.dataFolder });
+  const { data } = await restarted.graphql(phone.token, CURRENT_USER);
+  await restarted.stop();
+  expect(data.currentUser.id).toBe(phone.userId);
+});

@@ -1,0 +1,103 @@
+/** Signing in with an e-mailed code or as the guest of the device, and linking an address to an account. */
+import { createUser, readUserToken, signIn, authenticate } from "../accounts/accounts";
+import type { CodeUse } from "../accounts/mailbox";
+import { createAttempts } from "../server/attempts";
+import { Refusal } from "../server/refusal";
+import type { Device } from "../state/model";
+import { readText, type Call, type Handler } from "./call";
+import { authenticateDevice, readDeviceId, readDeviceToken, tokenInvalid } from "./devices";
+
+const MINUTE = 60_000;
+const ADDRESS = /^[^\s@"(),:;<>[\]\\]+@[^\s@"(),:;<>[\]\\]+\.[^\s@"(),:;<>[\]\\.]+$/;
+
+const readEmail = (body: Call["body"]): string => {
+  const email = readText(body, "email", { max: 254 }).trim().toLowerCase();
+  if (!ADDRESS.test(email)) throw new Refusal("VERIFY_INVALID_EMAIL");
+  return email;
+};
+
+const findByEmail = ({ store }: Call["parts"], email: string) =>
+  store.state.users.find((user) => user.email === email);
+
+export const createSignInHandlers = (): Record<string, Handler> => {
+  const window = 15 * MINUTE;
+  const sendingTo = createAttempts({ limit: 6, window });
+  const sendingFrom = createAttempts({ limit: 12, window });
+  const typingOn = createAttempts({ limit: 30, window });
+  const guestsOn = createAttempts({ limit: 30, window });
+
+  const tooMany = () => new Refusal("VERIFY_ATTEMPTED_TOO_MANY_TIMES", { status: 429 });
+
+  const sendCode = ({ mailbox }: Call["parts"], use: CodeUse) => {
+    if (!sendingFrom.take(use.deviceId) || !sendingTo.take(use.email)) throw tooMany();
+    mailbox.sendCode(use);
+  };
+  const takeCode = ({ parts, body }: Call, use: CodeUse) => {
+    if (!typingOn.take(use.deviceId)) throw tooMany();
+    if (!parts.mailbox.takeCode(use, readText(body, "code", { max: 20 })))
+      throw new Refusal("VERIFY_INVALID_CODE");
+  };
+
+  const verifyGuest: Handler = async (call) => {
+    const { parts, body } = call;
+    const { deviceId } = await authenticateDevice(call);
+    if (!guestsOn.take(deviceId)) throw tooMany();
+    const guest =
+      parts.store.state.users.find((user) => user.guestOfDeviceId === deviceId) ??
+      createUser(parts, { guestOfDeviceId: deviceId, useNewOnboarding: body.useNewOnboarding === true });
+    return { token: await signIn(parts, guest, deviceId) };
+  };
+
+  const startLinking: Handler = async ({ parts, body, token }) => {
+    const { user, deviceId } = await authenticate(parts, token);
+    if (readDeviceId(body) !== deviceId) throw tokenInvalid();
+    // The newer form proves the device too.
+    if (body.deviceToken !== undefined) {
+      const device: Device = await readDeviceToken(parts, readText(body, "deviceToken"));
+      if (device.deviceId !== deviceId) throw tokenInvalid();
+    }
+    const email = readEmail(body);
+    if (user.email) throw new Refusal("LINKING_EMAIL_EMAIL_ALREADY_LINKED");
+    if (findByEmail(parts, email)) throw new Refusal("LINKING_EMAIL_EMAIL_ALREADY_USED");
+    sendCode(parts, { email, deviceId, use: `link ${user.id}` });
+  };
+  const finishLinking: Handler = async (call) => {
+    const { parts, body, token } = call;
+    const { user, deviceId } = await authenticate(parts, token);
+    const email = readEmail(body);
+    if (user.email) throw new Refusal("LINKING_EMAIL_EMAIL_ALREADY_LINKED");
+    takeCode(call, { email, deviceId, use: `link ${user.id}` });
+    if (findByEmail(parts, email)) throw new Refusal("LINKING_EMAIL_EMAIL_ALREADY_USED");
+    Object.assign(user, { email, guestOfDeviceId: null });
+    parts.store.changed();
+  };
+
+  return {
+    "POST /public-client/verify-email": async (call) => {
+      const { deviceId } = await authenticateDevice(call);
+      sendCode(call.parts, { email: readEmail(call.body), deviceId, use: "signIn" });
+    },
+    "PUT /public-client/verify-email": async (call) => {
+      const { parts, body } = call;
+      const { deviceId } = await authenticateDevice(call);
+      const email = readEmail(body);
+      takeCode(call, { email, deviceId, use: "signIn" });
+      const user =
+        findByEmail(parts, email) ??
+        createUser(parts, { email, useNewOnboarding: body.useNewOnboarding === true });
+      return { token: await signIn(parts, user, deviceId) };
+    },
+    "POST /public-client/verify-guest-user": verifyGuest,
+    "POST /public-client/verify-guest": verifyGuest,
+    "POST /client/update-active-device": async ({ parts, body, token }) => {
+      const { user, deviceId } = await readUserToken(parts, token);
+      if (readDeviceId(body, "newDeviceId") !== deviceId) throw tokenInvalid();
+      user.activeDeviceId = deviceId;
+      parts.store.changed();
+    },
+    "POST /client/link-email-to-account": startLinking,
+    "PUT /client/link-email-to-account": finishLinking,
+    "POST /client/link-email": startLinking,
+    "PUT /client/link-email": finishLinking,
+  };
+};

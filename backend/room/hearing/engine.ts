@@ -1,0 +1,78 @@
+/** The app's real engine on a plain page, with a view of what each link carries. */
+import { nativeWebRTController } from "@/roomEngine/audio/nativeWebRTController";
+import {
+  callKeepControllerAtom,
+  callKeepMessagesAtom,
+  externalNotificationHandlerAtom,
+  loggingAtom,
+  roomSocketFactoryAtom,
+  webRTCControllerAtom,
+} from "@/roomEngine/dependencies/dependencyAtoms";
+import type { NotificationHandler } from "@/roomEngine/dependencies/notificationHandler";
+import { userRoomActorAtom } from "@/roomEngine/dependencies/userRoomActorAtom";
+import type { CallKeepController } from "@/roomEngine/callKeep/callKeepTypes";
+import { createRoomSocket } from "@/roomEngine/socket/createRoomSocket";
+import { logAnything } from "@/logging/logAnything";
+import { dispatch } from "@/store/liveStore";
+import { store } from "@/store/atomStore";
+
+/** The connection behind each link, by roommate. */
+export const peers = new Map<number, RTCPeerConnection>();
+/** Every connection and track that this page ever opened. */
+export const opened: { connections: RTCPeerConnection[]; tracks: MediaStreamTrack[] } = {
+  connections: [],
+  tracks: [],
+};
+
+const PlainPeerConnection = window.RTCPeerConnection;
+window.RTCPeerConnection = class extends PlainPeerConnection {
+  constructor(configuration?: RTCConfiguration) {
+    super(configuration);
+    opened.connections.push(this);
+  }
+};
+const getUserMedia = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+navigator.mediaDevices.getUserMedia = async (constraints) => {
+  const stream = await getUserMedia(constraints);
+  opened.tracks.push(...stream.getTracks());
+  return stream;
+};
+
+/** The page shows everything itself; only a broken link needs somebody to act. */
+const notificationHandler = new Proxy({} as NotificationHandler, {
+  get: (_, name) => (roommateId: number, connectionId: number) => {
+    if (name !== "requestNewConnection") return;
+    const type = "room/peerConnectionDisconnected";
+    dispatch({ type, status: "RUN", roommateId, connectionId, eventType: "FAILED" });
+  },
+});
+
+const callKeepController = new Proxy({} as CallKeepController, {
+  get: (_, name) => (name === "canRequestMicrophone" ? () => true : async () => {}),
+});
+
+export const startEngine = () => {
+  store.set(webRTCControllerAtom, {
+    ...nativeWebRTController,
+    getConnection: (roommateId, iceServers, muted) => {
+      const connection = nativeWebRTController.getConnection(roommateId, iceServers, muted);
+      peers.set(roommateId, opened.connections.at(-1)!);
+      return connection;
+    },
+  });
+  store.set(externalNotificationHandlerAtom, notificationHandler);
+  store.set(loggingAtom, {
+    log: ({ category, msg, err, event, ...ids }) =>
+      logAnything(category, { action: "USER_ROOM_STATE_MACHINE", msg, err, info: { ...ids, event } }),
+    stateLog: (record) => logAnything("INFO", record),
+  });
+  store.set(roomSocketFactoryAtom, { createRoomSocket });
+  store.set(callKeepMessagesAtom, {
+    waitingForMicrophoneMatching: "",
+    waitingForMicrophoneInRoom: "",
+    inRoom: "",
+    getCallKeepDisplayName: () => "",
+  });
+  store.set(callKeepControllerAtom, callKeepController);
+  store.sub(userRoomActorAtom, () => {});
+};

@@ -1,0 +1,93 @@
+/** Does for the engine what the app's store does while the user is in a room, and nothing else. */
+import { setLiveStore, type PlainAction } from "@/store/liveStore";
+import type { State } from "@/store/initialState";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { roomSocketAtom } from "@/roomEngine/readModel/room";
+import { store } from "@/store/atomStore";
+
+type Roommate = {
+  connection?: { connectionId: number; leaderUserId: number };
+  socketStatus: string;
+  playerId: number | null;
+  displayName: string;
+  avatar: number[];
+  source: string | null;
+};
+
+export const startLifecycle = (userId: number, onLog: (record: unknown) => void) => {
+  const manager = getPeerConnectionManager();
+  const getRoomId = () => manager.getRoomInfo().roomId;
+  let isEnding = false;
+
+  const processRoommate = async (roomId: number, roommateId: number, roommate: Roommate) => {
+    const { connection, socketStatus, playerId, displayName, avatar, source } = roommate;
+    const info = manager.getPeerConnectionInfo(roommateId);
+    const localId = info?.connectionInfo?.connectionId;
+    const isNewer = connection && (localId === undefined || connection.connectionId > localId);
+    if (socketStatus === "ENDED") {
+      if (info && info.connectionStatus !== "PEER_ENDED")
+        await manager.closePeerConnection(roomId, roommateId, "PEER_ENDED");
+    } else if (isNewer) {
+      if (manager.hasPeerConnection(roomId, roommateId))
+        await manager.closePeerConnection(roomId, roommateId, "RECONNECTING");
+      const { connectionId, leaderUserId } = connection;
+      const connectionInfo = { connectionId, isLeader: leaderUserId === userId };
+      if (socketStatus === "CONNECTED")
+        manager.createPeerConnection({
+          roomId,
+          roommateId,
+          connectionInfo,
+          displayName,
+          avatar,
+          playerId,
+          source,
+        });
+    }
+  };
+
+  const processRoomState = async (message: {
+    sessionEndedMsg?: string;
+    roommates: Record<string, Roommate>;
+  }) => {
+    const roomId = getRoomId();
+    if (roomId === undefined) return;
+    if (message.sessionEndedMsg) return endRoom(message.sessionEndedMsg);
+    for (const [id, roommate] of Object.entries(message.roommates))
+      await processRoommate(roomId, Number(id), roommate);
+  };
+
+  const endRoom = async (sessionEndedMsg: string) => {
+    const roomId = getRoomId();
+    if (isEnding || roomId === undefined) return;
+    isEnding = true;
+    if (sessionEndedMsg === "USER_ENDED")
+      store.get(roomSocketAtom)?.sendMsg({ action: "END", endedMsg: sessionEndedMsg });
+    await manager.endRoom(roomId, sessionEndedMsg, "HEARING_PAGE").finally(() => (isEnding = false));
+  };
+
+  const renewConnection = (roommateId: number, connectionId: number) => {
+    const roomId = getRoomId();
+    if (isEnding || roomId === undefined) return;
+    void manager.closePeerConnection(roomId, roommateId, "RECONNECTING");
+    store.get(roomSocketAtom)?.sendMsg({ action: "P2P_UNEXPECTED_DISCONNECTION", connectionId });
+  };
+
+  const handle = async (action: PlainAction) => {
+    if (action.type === "room/processRoomStateChanged") await processRoomState(action.socketMsg as never);
+    if (action.type === "room/endRoom") await endRoom(String(action.sessionEndedMsg));
+    if (action.type === "room/handleTokenExpired") await endRoom("USER_ENDED");
+    if (action.type === "room/peerConnectionDisconnected")
+      renewConnection(Number(action.roommateId), Number(action.connectionId));
+    if (action.type === "LOG_ANYTHING") onLog(action);
+  };
+
+  setLiveStore({
+    dispatch: (action) => {
+      handle(action).catch((err: unknown) => onLog({ action, err: String(err) }));
+      return action;
+    },
+    getState: () => ({ appState: "active" }) as State,
+    subscribe: () => () => {},
+  });
+  return { endRoom };
+};

@@ -1,0 +1,114 @@
+/** One phone of the page "who hears whom". */
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { roommatesAtom } from "@/roomEngine/readModel/roommates";
+import { roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
+import { store } from "@/store/atomStore";
+import { opened, peers, startEngine } from "./engine";
+import { startLifecycle } from "./lifecycle";
+
+const userId = Number(new URLSearchParams(location.search).get("user"));
+const logs: unknown[] = [];
+const manager = getPeerConnectionManager();
+const { endRoom } = startLifecycle(userId, (record) => {
+  logs.push(record);
+  if (logs.length > 2000) logs.shift();
+});
+startEngine();
+
+const post = async (path: string, body: object) => {
+  const answer = await fetch(path, { method: "POST", body: JSON.stringify(body) });
+  if (!answer.ok) throw new Error(`${path}: ${answer.status}`);
+  return answer.json();
+};
+
+const measure = async (peer: RTCPeerConnection | undefined) => {
+  const sound = { packetsSent: 0, packetsReceived: 0, energy: 0, level: 0 };
+  for (const entry of (await peer?.getStats())?.values() ?? []) {
+    if (entry.type === "outbound-rtp") sound.packetsSent = entry.packetsSent;
+    if (entry.type !== "inbound-rtp") continue;
+    sound.packetsReceived = entry.packetsReceived;
+    sound.energy = entry.totalAudioEnergy ?? 0;
+    sound.level = entry.audioLevel ?? 0;
+  }
+  return sound;
+};
+
+const phone = {
+  logs,
+  join: async (startMuted = false) => {
+    const room = await post("enter", { userId });
+    await manager.startEnteringRoom();
+    await manager.joinRoom({
+      ...room,
+      roomType: "FRIEND",
+      addedByUserId: null,
+      iceServers: [],
+      gameInfo: null,
+      roommates: [],
+      startMuted,
+    });
+  },
+  leave: () => endRoom("USER_ENDED"),
+  mute: (muted: boolean) => manager.setMutedSelf(muted),
+  getState: () => manager.getUserRoomState(),
+  /** Who this phone hears, with the sound that has come so far. */
+  hear: () =>
+    Promise.all(
+      store.get(roommatesAtom).map(async (roommate) => ({
+        ...roommate,
+        ...(await measure(peers.get(roommate.roommateId))),
+      })),
+    ),
+  /** The stack gives the link up, as it does when the network has gone. */
+  breakLink: (roommateId: number) => {
+    const peer = peers.get(roommateId);
+    if (!peer) return;
+    Object.defineProperty(peer, "connectionState", { configurable: true, value: "failed" });
+    peer.dispatchEvent(new Event("connectionstatechange"));
+    delete (peer as Partial<RTCPeerConnection>).connectionState;
+  },
+  cutSocket: () => post("cut", { userId }),
+  countLeftovers: () => ({
+    connections: opened.connections.filter(({ connectionState }) => connectionState !== "closed").length,
+    tracks: opened.tracks.filter(({ readyState }) => readyState === "live").length,
+  }),
+};
+export type HearingPhone = typeof phone;
+Object.assign(window, { phone });
+
+const element = (id: string) => document.getElementById(id)!;
+const onPress = (id: string, press: () => unknown) => element(id).addEventListener("click", press);
+onPress("join", () => phone.join());
+onPress("leave", phone.leave);
+onPress("mute", () => phone.mute(!manager.isRoomMuted()));
+onPress("cut", phone.cutSocket);
+onPress("break", () => store.get(roommatesAtom).forEach(({ roommateId }) => phone.breakLink(roommateId)));
+
+const show = async () => {
+  const socket = store.get(roomSocketConnectionStatusAtom) ?? "no socket";
+  element("state").textContent =
+    `${userId}: ${phone.getState()}, ${socket}${manager.isRoomMuted() ? ", muted" : ""}`;
+  element("heard").replaceChildren(
+    ...(await phone.hear()).map((roommate) => {
+      const row = document.createElement("tr");
+      const meter = document.createElement("meter");
+      meter.value = Math.min(1, roommate.level * 5);
+      const { displayName, connectionStatus, roommateMuted, packetsReceived, packetsSent } = roommate;
+      row.append(
+        ...[
+          displayName,
+          connectionStatus,
+          roommateMuted ? "muted" : meter,
+          `${packetsReceived} in`,
+          `${packetsSent} out`,
+        ].map((content) => {
+          const cell = document.createElement("td");
+          cell.append(content);
+          return cell;
+        }),
+      );
+      return row;
+    }),
+  );
+};
+setInterval(() => void show(), 250);

@@ -1,0 +1,47 @@
+/** The open sockets of the phones that are in rooms or ring for one. */
+import type { WebSocket } from "ws";
+
+export type Line = {
+  roomId: number;
+  userId: number;
+  /** One for each entry into the room; a phone that only lost its connection comes back with the same one. */
+  token: string;
+  socket: WebSocket;
+  heardAt: number;
+};
+
+export type Lines = {
+  get: (roomId: number, userId: number) => Line | undefined;
+  inRoom: (roomId: number) => Line[];
+  all: () => Line[];
+  /** Returns the line that it replaces. */
+  put: (line: Line) => Line | undefined;
+  /** False for a line that was replaced or taken away already. */
+  remove: (line: Line) => boolean;
+};
+
+export const createLines = (): Lines => {
+  const lines = new Map<string, Line>();
+  const keyOf = (roomId: number, userId: number) => `${roomId}-${userId}`;
+  const all = () => [...lines.values()];
+
+  return {
+    get: (roomId, userId) => lines.get(keyOf(roomId, userId)),
+    inRoom: (roomId) => all().filter((line) => line.roomId === roomId),
+    all,
+    put: (line) => {
+      const key = keyOf(line.roomId, line.userId);
+      const replaced = lines.get(key);
+      lines.set(key, line);
+      return replaced;
+    },
+    remove: (line) => {
+      const key = keyOf(line.roomId, line.userId);
+      return lines.get(key) === line && lines.delete(key);
+    },
+  };
+};
+
+export const send = ({ socket }: Line, message: { type: string; [field: string]: unknown }) => {
+  if (socket.readyState === socket.OPEN) socket.send(JSON.stringify(message));
+};

@@ -1,0 +1,211 @@
+/**
+ * The phones' line to each other while they are in a room: it tells them who is there, carries what they need to
+ * find each other and the traffic of their games, and notices who is gone.
+ */
+import { isRecord, type JsonRecord } from "../server/answers";
+import { Refusal } from "../server/refusal";
+import type { Service } from "../server/service";
+import { acceptSocket } from "../server/sockets";
+import type { Parts } from "../parts";
+import { createDepartures } from "./departures";
+import { createLines, send, type Line } from "./lines";
+import { createPairs } from "./pairs";
+import { describeRoom } from "./roomState";
+
+const KEEP_ALIVE_EVERY = 5000;
+/** Three keep-alives without an answer. */
+const SILENT_AFTER = 15_000;
+
+export type RoomServerOptions = {
+  /** How long the place of somebody who does not come back is kept. */
+  patience?: number;
+  /** Carries signalling from one phone to another; tests delay it or lose it. */
+  relay?: (deliver: () => void) => void;
+};
+
+export type RoomServer = Service & {
+  /** Breaks the connection of a phone as a tunnel would. */
+  cut: (userId: number) => void;
+};
+
+export const createRoomServer = (
+  parts: Pick<Parts, "rooms" | "store" | "tokens">,
+  { patience = 60_000, relay = (deliver) => deliver() }: RoomServerOptions = {},
+): RoomServer => {
+  const { rooms, store, tokens } = parts;
+  const lines = createLines();
+  const pairs = createPairs(() => {
+    store.changed();
+    return store.newId();
+  });
+  const gameSessions = new Map<number, number>();
+  const departures = createDepartures(patience, rooms.leave);
+
+  const statusOf = (roomId: number, userId: number) =>
+    rooms.getStays(roomId).find((stay) => stay.userId === userId)?.status;
+
+  const tell = (line: Line) => {
+    const room = rooms.find(line.roomId);
+    if (!room) return;
+    if (statusOf(line.roomId, line.userId) === "GONE_LEFT") {
+      // Their place ended elsewhere: on another phone, or by joining another room.
+      lines.remove(line);
+      send(line, {
+        ...describeRoom({ parts, lines, pairs }, room, line.userId),
+        sessionEndedMsg: "NEW_SESSION_ID",
+      });
+      line.socket.close();
+      return;
+    }
+    if (room.gameId !== null && !gameSessions.has(room.id)) gameSessions.set(room.id, store.newId());
+    send(line, describeRoom({ parts, lines, pairs }, room, line.userId, gameSessions.get(room.id)));
+  };
+
+  const handleChange = (roomId: number) => {
+    for (const { userId, status } of rooms.getStays(roomId)) {
+      if (status === "GONE_LEFT") {
+        pairs.forget(roomId, userId);
+        departures.cancel(roomId, userId);
+      } else if (status === "IN_ROOM" && !lines.get(roomId, userId)) departures.expect(roomId, userId);
+    }
+    lines.inRoom(roomId).forEach(tell);
+    if (rooms.find(roomId)?.endedAt) gameSessions.delete(roomId);
+  };
+
+  const selectGame = (line: Line, gameId: unknown) => {
+    const game = store.state.games.find(({ id }) => id === gameId);
+    if (!game) {
+      send(line, { type: "ERR", errCode: "SELECT_GAME_NO_AVAILABLE_VERSION_FOUND" });
+      return;
+    }
+    gameSessions.set(line.roomId, store.newId());
+    rooms.change(line.roomId, {
+      gameId: game.id,
+      gameVersionId: game.gameVersionId,
+      gameStatus: "PLAYING",
+      gameLastUpdatedByUserId: line.userId,
+    });
+  };
+
+  /** The sender is who the socket belongs to, whatever the message claims. */
+  const passOn = ({ roomId, userId }: Line, { roommateId, data }: JsonRecord) =>
+    relay(() => {
+      const target = typeof roommateId === "number" ? lines.get(roomId, roommateId) : undefined;
+      if (target && statusOf(roomId, target.userId) === "IN_ROOM")
+        send(target, { type: "SIGNALING", roommateId: userId, data });
+    });
+
+  const leave = (line: Line) => {
+    // Who says goodbye needs no more news.
+    lines.remove(line);
+    rooms.leave(line.roomId, line.userId);
+  };
+
+  const handleMessage = (line: Line, message: JsonRecord) => {
+    const { roomId, userId } = line;
+    if (message.action === "END") return leave(line);
+    if (message.action === "ACCEPT") return rooms.enter(roomId, userId);
+    // Somebody who is still being rung has no say in the room.
+    if (statusOf(roomId, userId) !== "IN_ROOM") return;
+
+    switch (message.action) {
+      case "SIGNALING":
+        passOn(line, message);
+        break;
+      case "P2P_UNEXPECTED_DISCONNECTION":
+        if (pairs.renew(roomId, userId, message.connectionId)) lines.inRoom(roomId).forEach(tell);
+        break;
+      case "SELECT_GAME":
+        selectGame(line, message.gameId);
+        break;
+      case "UPDATE_ROOM_SETTINGS": {
+        const { lockStatus } = message;
+        if (lockStatus === "LOCKED" || lockStatus === "UNLOCKED_FRIENDS_GROUPMATES")
+          rooms.change(roomId, { lockStatus, lockStatusUpdatedByUserId: userId });
+        break;
+      }
+      // Everybody gets every move, in one order.
+      case "GAME_CLIENT_MESSAGE":
+        for (const player of lines.inRoom(roomId))
+          send(player, { type: "GAME_SERVER_MSG", data: message.data });
+        break;
+      // A heartbeat says only that the phone is there, and the state of its app changes nothing here.
+    }
+  };
+
+  const listen = (line: Line) => {
+    line.socket.on("message", (data, isBinary) => {
+      line.heardAt = Date.now();
+      if (isBinary || lines.get(line.roomId, line.userId) !== line) return;
+      try {
+        const message: unknown = JSON.parse(String(data));
+        if (isRecord(message)) handleMessage(line, message);
+      } catch (err) {
+        if (!(err instanceof SyntaxError)) console.error("The room server failed:", err);
+      }
+    });
+    line.socket.on("close", () => {
+      if (!lines.remove(line)) return;
+      departures.expect(line.roomId, line.userId);
+      lines.inRoom(line.roomId).forEach(tell);
+    });
+  };
+
+  const upgrade: Service["upgrade"] = async (request, socket, head, { searchParams }) => {
+    const token = searchParams.get("token") ?? "";
+    const claims = await tokens.read("room", token);
+    if (!claims) throw new Refusal("ROOM_TOKEN_INVALID", { status: 401 });
+    const { room_id: roomId, user_id: userId } = claims;
+    if (!statusOf(roomId, userId)) throw new Refusal("USER_NOT_IN_ROOM", { status: 403 });
+
+    const accepted = await acceptSocket(request, socket, head);
+    const line: Line = { roomId, userId, token, socket: accepted, heardAt: Date.now() };
+    const status = statusOf(roomId, userId);
+    const hasEnded = Boolean(rooms.find(roomId)?.endedAt);
+    if (hasEnded || status === "GONE_LEFT") {
+      const errCode = hasEnded ? "ROOM_USER_CONNECT_ROOM_ENDED" : "ROOM_USER_CONNECT_SOCKET_STATUS_ENDED";
+      send(line, { type: "ERR", errCode });
+      accepted.close();
+      return;
+    }
+
+    const replaced = lines.put(line);
+    if (replaced && replaced.token !== token) {
+      send(replaced, { type: "EXIT_ROOM", reason: "STALE_SESSION_ID" });
+      replaced.socket.close();
+    } else replaced?.socket.terminate();
+    // Whoever connects has lost the links of before.
+    pairs.renewAllOf(roomId, userId);
+    departures.cancel(roomId, userId);
+    listen(line);
+
+    if (status === "INVITED" && searchParams.get("isAccepted") === "1") rooms.enter(roomId, userId);
+    else lines.inRoom(roomId).forEach(tell);
+  };
+
+  const start = Date.now();
+  const keepAlive = setInterval(() => {
+    const now = Date.now();
+    for (const line of lines.all()) {
+      if (now - line.heardAt > SILENT_AFTER) line.socket.terminate();
+      else send(line, { type: "KEEP_ALIVE", tick: now - start });
+    }
+  }, KEEP_ALIVE_EVERY);
+
+  const stopListening = rooms.onChange(handleChange);
+  // Whoever was in a room when the server went down may never have come back.
+  for (const { id, endedAt } of store.state.rooms) if (!endedAt) handleChange(id);
+
+  return {
+    upgrade,
+    cut: (userId) => {
+      for (const line of lines.all()) if (line.userId === userId) line.socket.terminate();
+    },
+    close: () => {
+      clearInterval(keepAlive);
+      stopListening();
+      departures.cancelAll();
+      for (const { socket } of lines.all()) socket.terminate();
+    },
+  };
+};

@@ -1,0 +1,66 @@
+/** What a phone is told about its room after every change. */
+import type { Parts } from "../parts";
+import type { Room, RoomUserStatus } from "../state/model";
+import type { Lines } from "./lines";
+import type { Pairs } from "./pairs";
+
+type Sources = { parts: Pick<Parts, "rooms" | "store">; lines: Lines; pairs: Pairs };
+
+const describeGame = ({ store }: Sources["parts"], room: Room, userId: number, gameSessionId?: number) => {
+  const game = store.state.games.find(({ id }) => id === room.gameId);
+  return {
+    gameId: room.gameId,
+    gameVersion: room.gameVersionId,
+    gameStatus: room.gameStatus,
+    gameSessionId: game && gameSessionId,
+    playerId: game ? userId : null,
+    gameLandscape: game?.landscape ?? false,
+    gameLastUpdatedByUserId: room.gameLastUpdatedByUserId,
+  };
+};
+
+export const describeRoom = (
+  { parts, lines, pairs }: Sources,
+  room: Room,
+  userId: number,
+  gameSessionId?: number,
+) => {
+  const stays = parts.rooms.getStays(room.id);
+  const isIn = (stay?: RoomUserStatus) => stay?.status === "IN_ROOM";
+  const amIn = isIn(stays.find((stay) => stay.userId === userId));
+
+  const roommates = stays.flatMap((stay) => {
+    const line = lines.get(room.id, stay.userId);
+    // An invitation alone makes nobody a roommate.
+    if (stay.userId === userId || (stay.status === "INVITED" && !line)) return [];
+    const user = parts.store.state.users.find(({ id }) => id === stay.userId);
+    const isConnected = isIn(stay) && line !== undefined;
+    const hasLeft = stay.status === "GONE_LEFT";
+    const socketStatus = hasLeft
+      ? "ENDED"
+      : isConnected
+        ? "CONNECTED"
+        : isIn(stay)
+          ? "RECONNECTING"
+          : "RINGING";
+    const roommate = {
+      // Nobody is heard before the call is answered.
+      ...(amIn && isConnected && { connection: pairs.get(room.id, userId, stay.userId) }),
+      socketStatus,
+      playerId: room.gameId === null ? null : stay.userId,
+      displayName: user?.displayName ?? "",
+      avatar: user?.avatar ?? [],
+      source: stay.source,
+    };
+    return [[stay.userId, roommate] as const];
+  });
+
+  return {
+    type: "ROOM_STATE_CHANGED",
+    roommates: Object.fromEntries(roommates),
+    hasNewerGamePersistEntry: false,
+    lockStatus: room.lockStatus,
+    lockStatusUpdatedByUserId: room.lockStatusUpdatedByUserId,
+    ...describeGame(parts, room, userId, gameSessionId),
+  };
+};

@@ -1,0 +1,152 @@
+/**
+ * Rooms and who is in them. Both the API and the room server change them here; whoever talks to the phones in a
+ * room listens for the changes.
+ */
+import { randomUUID } from "node:crypto";
+import { createLinkKey } from "../accounts/makeUser";
+import type { Addresses } from "../server/hosts";
+import type { Room, RoomUserStatus } from "../state/model";
+import type { Store } from "../state/store";
+import type { Tokens } from "../state/tokens";
+import { countPlay } from "./plays";
+
+const CAPACITY = 8;
+const TOKEN_LIFETIME = "12h";
+
+type Way = Partial<Pick<RoomUserStatus, "source" | "invitedByUserId" | "groupId">>;
+
+export type Rooms = {
+  create: (userId: number, settings?: Partial<Pick<Room, "type" | "gameId" | "gameVersionId">>) => Room;
+  find: (roomId: number) => Room | undefined;
+  /** Everybody whom the room has had or has invited. */
+  getStays: (roomId: number) => RoomUserStatus[];
+  /** The live room that the user is in. */
+  getCurrent: (userId: number) => Room | undefined;
+  isFull: (roomId: number) => boolean;
+  /** Takes the user out of any other room first. */
+  enter: (roomId: number, userId: number, way?: Way) => void;
+  /** A user who is in the room already stays in it. */
+  invite: (roomId: number, userId: number, way: Way) => void;
+  /** The last one to leave ends the room. */
+  leave: (roomId: number, userId: number) => void;
+  change: (roomId: number, changes: Partial<Room>) => void;
+  /** Called after every change, with the room's id; returns what ends it. */
+  onChange: (listener: (roomId: number) => void) => () => void;
+  /** Where the user's phone meets the room server; holds a token, so it is a secret. */
+  createSocketUrl: (roomId: number, userId: number) => Promise<string>;
+};
+
+/** Seconds that the user has spent in the room. */
+export const getDuration = ({ joinedAt, earlierDuration }: RoomUserStatus) =>
+  Math.round((earlierDuration + (joinedAt ? Date.now() - Date.parse(joinedAt) : 0)) / 1000);
+
+export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses): Rooms => {
+  const listeners = new Set<(roomId: number) => void>();
+  const announce = (roomId: number) => {
+    store.changed();
+    for (const listener of listeners) listener(roomId);
+  };
+
+  const find = (roomId: number) => store.state.rooms.find(({ id }) => id === roomId);
+  const getStays = (roomId: number) => store.state.roomUserStatuses.filter((stay) => stay.roomId === roomId);
+  const getPresent = (roomId: number) => getStays(roomId).filter(({ status }) => status === "IN_ROOM");
+
+  const setStay = (roomId: number, userId: number, changes: Partial<RoomUserStatus>) => {
+    const known = getStays(roomId).find((stay) => stay.userId === userId);
+    if (known) Object.assign(known, changes);
+    else
+      store.state.roomUserStatuses.push({
+        id: store.newId(),
+        roomId,
+        userId,
+        status: "INVITED",
+        source: null,
+        invitedByUserId: null,
+        groupId: null,
+        joinedAt: null,
+        earlierDuration: 0,
+        ...changes,
+      });
+  };
+
+  const getCurrent = (userId: number) =>
+    store.state.rooms.find(
+      ({ id, endedAt }) =>
+        !endedAt && getStays(id).some((stay) => stay.userId === userId && stay.status === "IN_ROOM"),
+    );
+
+  const leave = (roomId: number, userId: number) => {
+    const stay = getStays(roomId).find((candidate) => candidate.userId === userId);
+    if (!stay || stay.status === "GONE_LEFT") return;
+    const earlierDuration =
+      stay.earlierDuration + (stay.joinedAt ? Date.now() - Date.parse(stay.joinedAt) : 0);
+    Object.assign(stay, { status: "GONE_LEFT", joinedAt: null, earlierDuration });
+    const room = find(roomId);
+    if (room && !getPresent(roomId).length) room.endedAt ??= new Date().toISOString();
+    announce(roomId);
+  };
+
+  const enter: Rooms["enter"] = (roomId, userId, way) => {
+    const current = getCurrent(userId);
+    if (current?.id === roomId) return;
+    if (current) leave(current.id, userId);
+    setStay(roomId, userId, { status: "IN_ROOM", joinedAt: new Date().toISOString(), ...way });
+    const gameId = find(roomId)?.gameId;
+    if (gameId != null) countPlay(store, gameId, userId);
+    announce(roomId);
+  };
+
+  return {
+    create: (userId, settings) => {
+      const room: Room = {
+        id: store.newId(),
+        type: "FRIEND",
+        createdAt: new Date().toISOString(),
+        endedAt: null,
+        createdByUserId: userId,
+        maxRoommateCount: CAPACITY,
+        lockStatus: "UNLOCKED_FRIENDS_GROUPMATES",
+        lockStatusUpdatedByUserId: null,
+        linkKey: createLinkKey(),
+        callKeepId: store.newId(),
+        callKeepUuid: randomUUID(),
+        gameId: null,
+        gameVersionId: null,
+        gameStatus: "WAITING",
+        gameLastUpdatedByUserId: null,
+        invitedGroupIds: [],
+        ...settings,
+      };
+      store.state.rooms.push(room);
+      enter(room.id, userId);
+      return room;
+    },
+    find,
+    getStays,
+    getCurrent,
+    isFull: (roomId) => getPresent(roomId).length >= (find(roomId)?.maxRoommateCount ?? 0),
+    enter,
+    invite: (roomId, userId, way) => {
+      if (getStays(roomId).some((stay) => stay.userId === userId && stay.status === "IN_ROOM")) return;
+      setStay(roomId, userId, { status: "INVITED", ...way });
+      announce(roomId);
+    },
+    leave,
+    change: (roomId, changes) => {
+      const room = find(roomId);
+      if (!room) return;
+      Object.assign(room, changes);
+      if (changes.gameId != null)
+        for (const { userId } of getPresent(roomId)) countPlay(store, changes.gameId, userId);
+      announce(roomId);
+    },
+    onChange: (listener) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    createSocketUrl: async (roomId, userId) => {
+      const token = await tokens.sign("room", { user_id: userId, room_id: roomId }, TOKEN_LIFETIME);
+      return `${addresses.ws("rooms")}/?token=${token}`;
+    },
+  };
+};

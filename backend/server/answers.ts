@@ -1,0 +1,57 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { Refusal, errorBody, unknownError } from "./refusal";
+
+export const sendJson = (response: ServerResponse, status: number, body: unknown) => {
+  response.writeHead(status, {
+    "content-type": "application/json; charset=utf-8",
+    "cache-control": "no-store",
+  });
+  response.end(JSON.stringify(body));
+};
+
+export const sendFailure = (response: ServerResponse, err: unknown) => {
+  // Whoever hung up needs no answer, and nothing failed here.
+  if (response.destroyed) return;
+  if (!(err instanceof Refusal)) console.error("The backend failed:", err);
+  if (response.headersSent) {
+    response.destroy();
+    return;
+  }
+  const status = err instanceof Refusal ? err.status : 500;
+  sendJson(response, status, errorBody(status, err instanceof Refusal ? err.message : unknownError));
+};
+
+export const notFound = (path: string) =>
+  new Refusal("NOT_FOUND", { status: 404, text: `Nothing is at ${path}` });
+
+const MEGABYTE = 1024 * 1024;
+
+export const readBody = async (request: IncomingMessage, limit = MEGABYTE): Promise<Buffer> => {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    size += chunk.length;
+    if (size <= limit) chunks.push(chunk);
+  }
+  // Said only now: callers who are still talking hear nothing.
+  if (size > limit) throw new Refusal("REQUEST_TOO_LARGE", { status: 413 });
+  return Buffer.concat(chunks);
+};
+
+export type JsonRecord = Record<string, unknown>;
+
+export const isRecord = (value: unknown): value is JsonRecord =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** The body as a record; an absent one counts as empty. */
+export const readRecord = async (request: IncomingMessage, limit?: number): Promise<JsonRecord> => {
+  const text = (await readBody(request, limit)).toString("utf8");
+  if (!text) return {};
+  try {
+    const body: unknown = JSON.parse(text);
+    if (isRecord(body)) return body;
+  } catch {
+    // Said below.
+  }
+  throw new Refusal("INVALID_REQUEST", { text: "The body must be a JSON object" });
+};

@@ -1,0 +1,65 @@
+/** Hands the phones' calls on to the app's bundler, with its sockets, so that changes show at once. */
+import { request as send, type IncomingHttpHeaders } from "node:http";
+import type { Duplex } from "node:stream";
+import { Refusal } from "./refusal";
+import type { Service } from "./service";
+
+/** The bundler serves only callers who name it by its own address. */
+const headersFor = (headers: IncomingHttpHeaders, bundler: URL): IncomingHttpHeaders => ({
+  ...headers,
+  host: bundler.host,
+  ...(headers.origin && { origin: bundler.origin }),
+  ...(headers.referer && { referer: `${bundler.origin}/` }),
+});
+
+const closeTogether = (a: Duplex, b: Duplex) => {
+  for (const [one, other] of [
+    [a, b],
+    [b, a],
+  ] as const) {
+    one.on("error", () => other.destroy());
+    one.on("close", () => other.destroy());
+  }
+};
+
+export const createBundlerProxy = (address: string): Service => {
+  const bundler = new URL(address);
+  const target = { host: bundler.hostname, port: bundler.port };
+
+  return {
+    request: (request, response) =>
+      new Promise((resolve, reject) => {
+        const { method, url: path } = request;
+        const asked = send({ ...target, method, path, headers: headersFor(request.headers, bundler) });
+        asked.on("response", (answer) => {
+          response.writeHead(answer.statusCode ?? 502, answer.headers);
+          answer.pipe(response);
+          answer.on("end", resolve);
+          answer.on("error", reject);
+        });
+        asked.on("error", () =>
+          reject(
+            new Refusal("BUNDLER_UNREACHABLE", { status: 502, text: "The app's bundler does not answer" }),
+          ),
+        );
+        response.on("close", () => asked.destroy());
+        request.pipe(asked);
+      }),
+
+    upgrade: ({ method, url: path, headers }, socket, head) => {
+      const asked = send({ ...target, method, path, headers: headersFor(headers, bundler) });
+      asked.on("upgrade", (answer, bundlerSocket, bundlerHead) => {
+        const lines = Object.entries(answer.headers).map(([name, value]) => `${name}: ${String(value)}`);
+        socket.write(["HTTP/1.1 101 Switching Protocols", ...lines, "", ""].join("\r\n"));
+        closeTogether(socket, bundlerSocket);
+        socket.write(bundlerHead);
+        bundlerSocket.write(head);
+        bundlerSocket.pipe(socket).pipe(bundlerSocket);
+      });
+      asked.on("response", () => socket.destroy());
+      asked.on("error", () => socket.destroy());
+      socket.on("error", () => asked.destroy());
+      asked.end();
+    },
+  };
+};

@@ -1,0 +1,19 @@
+/** A "no" that the app understands: a code it may act on and, where it helps, a sentence for the user. */
+export class Refusal extends Error {
+  readonly code: string;
+  readonly status: number;
+
+  constructor(code: string, { status = 400, text = "" }: { status?: number; text?: string } = {}) {
+    super(`[halvo][${code}]${text && ` ${text}`}`);
+    this.name = "Refusal";
+    this.code = code;
+    this.status = status;
+  }
+}
+
+/** The body of every refused REST call, and of every 401. */
+export const errorBody = (status: number, markedText: string) => ({
+  err: { code: status, err: markedText, msg: markedText },
+});
+
+export const unknownError = "[halvo][UNKNOWN_ERR]";

@@ -1,0 +1,14 @@
+import type { IncomingMessage } from "node:http";
+import type { Duplex } from "node:stream";
+import { WebSocketServer, type WebSocket } from "ws";
+
+const server = new WebSocketServer({ noServer: true, maxPayload: 1024 * 1024 });
+
+/** Completes the handshake of a socket that may come in. */
+export const acceptSocket = (request: IncomingMessage, socket: Duplex, head: Buffer): Promise<WebSocket> =>
+  new Promise((resolve) =>
+    server.handleUpgrade(request, socket, head, (accepted) => {
+      accepted.on("error", () => accepted.terminate());
+      resolve(accepted);
+    }),
+  );

@@ -1,0 +1,244 @@
+/**
+ * Everything the backend remembers across restarts. Fields that the API offers carry the API's own names, so
+ * that most of them need no resolver.
+ */
+export type User = {
+  id: number;
+  createdAt: string;
+  lastSeenAt: string;
+  /** Lives here from the start and has no phone; says yes to every friend request. */
+  isResident: boolean;
+  /** The one device that may act for the account; null after its sign-out. */
+  activeDeviceId: string | null;
+  /** Set while the account has no address and belongs to one device. */
+  guestOfDeviceId: string | null;
+  linkKey: string;
+
+  displayName: string | null;
+  avatar: number[];
+  aboutMe: string | null;
+  countryId: number | null;
+  interestIds: number[];
+  primaryLanguageId: number | null;
+  secondaryLanguageId: number | null;
+  isLanguageOnboardingCompleted: boolean;
+
+  friendBoost: "OFF" | "ON" | "UNDETERMINED";
+  finishedAvatarV2Onboarding: boolean;
+  attemptedSendFriendLink: boolean;
+
+  email: string | null;
+  privacyId: string;
+  userTag: string;
+  plioAffiliation: "EMPLOYEE" | "TESTER" | "USER";
+  gems: number;
+  useNewOnboarding: boolean;
+  displayNameUpdatedAt: string | null;
+  avatarUpdatedAt: string | null;
+  onboardingAvatarSet: boolean;
+  invite3FriendsChallengeStartedAt: string | null;
+};
+
+export type Device = {
+  deviceId: string;
+  pushToken: string | null;
+  country: string | null;
+  languageCode: string | null;
+  /** What the app reports about the phone; null until the first report. */
+  facts: Record<string, unknown> | null;
+};
+
+export const notificationSwitches = [
+  "notificationFriendPing",
+  "notificationMatchingActivity",
+  "notificationFriendOnline",
+  "notificationNewFriend",
+  "notificationCommentLike",
+  "notificationRoom",
+  "notificationQuest",
+] as const;
+
+/** An account on one device. */
+export type DeviceUserInfo = {
+  id: number;
+  userId: number;
+  deviceId: string;
+  /** User tokens name it; null after sign-out, which ends them all. */
+  session: string | null;
+  pushToken: string | null;
+  pushVoipToken: string | null;
+  pushProvider: string | null;
+  pushDevicePermission: string;
+  micPermission: string;
+  installedApps: number[];
+} & Record<(typeof notificationSwitches)[number], boolean>;
+
+export type FriendshipStatus =
+  | "FRIEND"
+  | "REMOVED"
+  | "REMOVED_INCOMING"
+  | "REQUEST_INITIATOR"
+  | "REQUEST_RECEIVER"
+  | "REQUEST_REJECTED"
+  | "UNACKNOWLEDGED";
+
+/** One side of a friendship or request; the other side has a row of its own. */
+export type Friendship = {
+  id: number;
+  userId: number;
+  aboutUserId: number;
+  status: FriendshipStatus;
+  type: string;
+  isNewFriend: boolean;
+  becameFriendsAt: string | null;
+  latestInteractionAt: string;
+  /** The conversation of the two. */
+  groupId: number | null;
+  requestGroupId: number | null;
+};
+
+export type Group = {
+  id: number;
+  type: "EXTERNAL_APP" | "FRIEND" | "USER_CREATED";
+  createdAt: string;
+  name: string | null;
+  emoji: string | null;
+  tag: string;
+  linkKey: string;
+};
+
+export type GroupUserStatus =
+  "ADMIN" | "MEMBER" | "GONE_LEFT" | "GONE_KICKED_BY_ADMIN" | "GONE_JOINED_OTHER_GROUP";
+
+export type GroupUser = {
+  groupId: number;
+  userId: number;
+  status: GroupUserStatus;
+  createdAt: string;
+  seenMsgOrder: number;
+};
+
+export type GroupMsg = {
+  groupId: number;
+  groupMsgOrder: number;
+  userId: number | null;
+  type: string;
+  cannedMsgId: number | null;
+  text: string | null;
+  createdAt: string;
+  updatedAt: string;
+  systemInitiatorUserId: number | null;
+  systemAboutUserIds: number[] | null;
+  systemInfo: Record<string, unknown> | null;
+  roomId: number | null;
+};
+
+export type RoomUserStatus = {
+  id: number;
+  roomId: number;
+  userId: number;
+  status: "GONE_LEFT" | "IN_ROOM" | "INVITED";
+  /** What brought the user here, as the phone named it. */
+  source: string | null;
+  invitedByUserId: number | null;
+  groupId: number | null;
+  joinedAt: string | null;
+  /** Milliseconds in the room before `joinedAt`. */
+  earlierDuration: number;
+};
+
+export type Room = {
+  id: number;
+  type: "FRIEND" | "MATCHING";
+  createdAt: string;
+  endedAt: string | null;
+  createdByUserId: number;
+  maxRoommateCount: number;
+  lockStatus: "LOCKED" | "UNLOCKED_FRIENDS_GROUPMATES";
+  lockStatusUpdatedByUserId: number | null;
+  linkKey: string;
+  callKeepId: number;
+  callKeepUuid: string;
+  gameId: number | null;
+  gameVersionId: number | null;
+  gameStatus: "GAME_OVER" | "PLAYING" | "WAITING";
+  gameLastUpdatedByUserId: number | null;
+  invitedGroupIds: number[];
+};
+
+export type Game = {
+  id: number;
+  title: string;
+  description: string;
+  type: "EXTERNAL" | "MULTIPLAYER";
+  /** Folder below `games/` that holds the playable game. */
+  folder: string;
+  /** The emoji that its logo and preview are drawn from, by code. */
+  emoji: string;
+  colors: [string, string];
+  badge: string | null;
+  releasedAt: string;
+  developerUserId: number;
+  gameVersionId: number;
+  multiplayerMinPlayers: number;
+  multiplayerMaxPlayers: number;
+  landscape: boolean;
+  linkKey: string;
+  shareCount: number;
+};
+
+export type GameUser = {
+  gameId: number;
+  userId: number;
+  plays: number;
+  lastPlayedAt: string | null;
+  favoritedAt: string | null;
+};
+
+export type UserReward = {
+  id: number;
+  userId: number;
+  type: string;
+  associatedUserId: number | null;
+  createdAt: string;
+};
+
+export type QuestUser = {
+  id: number;
+  userId: number;
+  questId: number;
+  status: "ACTIVE" | "CLAIMED" | "READY_TO_CLAIM";
+  updatedAt: string;
+};
+
+/** What people tell the makers: ratings, reports, wishes. */
+export type Note = {
+  id: number;
+  userId: number;
+  kind: "FEEDBACK" | "INTEREST_REQUEST" | "RATING" | "REPORT";
+  createdAt: string;
+  content: Record<string, unknown>;
+};
+
+export type UserPurchase = { id: number; userId: number; avatarItemId: number };
+
+export type State = {
+  /** Phones fetch the reference tables again when this changes. */
+  masterTablesUpdatedAt: string;
+  lastId: number;
+  users: User[];
+  devices: Device[];
+  deviceUserInfos: DeviceUserInfo[];
+  friendships: Friendship[];
+  groups: Group[];
+  groupUsers: GroupUser[];
+  groupMsgs: GroupMsg[];
+  rooms: Room[];
+  roomUserStatuses: RoomUserStatus[];
+  games: Game[];
+  gameUsers: GameUser[];
+  userRewards: UserReward[];
+  questUsers: QuestUser[];
+  userPurchases: UserPurchase[];
+  notes: Note[];
+};

@@ -1,0 +1,47 @@
+import { mkdtempSync, readFileSync, readdirSync, rmSync, statSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { createWorld } from "./createWorld";
+import { openStore } from "./store";
+
+const folder = mkdtempSync(join(tmpdir(), "plio-store-"));
+const file = join(folder, "state.json");
+afterAll(() => rmSync(folder, { recursive: true }));
+const open = () => openStore(file, createWorld);
+
+it("finds everything again, ids included, and keeps it from other people of the machine", () => {
+  const store = open();
+  const id = store.newId();
+  store.state.notes.push({ id, userId: 1, kind: "RATING", createdAt: "", content: {} });
+  store.close();
+  const reopened = open();
+  reopened.close();
+  expect(reopened.state.notes).toHaveLength(1);
+  expect(reopened.newId()).toBe(id + 1);
+  expect(statSync(file).mode & 0o077).toBe(0);
+});
+
+it("writes a moment after a change, once for many", async () => {
+  const store = open();
+  const saved = () => JSON.parse(readFileSync(file, "utf8")).state.lastId;
+  const before = saved();
+  for (let changes = 0; changes < 3; changes++) {
+    store.newId();
+    store.changed();
+  }
+  expect(saved()).toBe(before);
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(saved()).toBe(before + 3);
+  store.close();
+});
+
+it("starts afresh beside a file that it cannot read, and does not throw that away", () => {
+  writeFileSync(file, '{"format":1,"state":{"users":[');
+  const warn = jest.spyOn(console, "warn").mockImplementation(() => {});
+  const store = open();
+  store.close();
+  expect(warn).toHaveBeenCalled();
+  warn.mockRestore();
+  expect(store.state.users).not.toHaveLength(0);
+  expect(readdirSync(folder).toSorted()).toEqual(["state.json", "state.json.unreadable"]);
+});

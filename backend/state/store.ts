@@ -1,0 +1,70 @@
+/** The state lives in memory and in one file, which is always a whole one: written beside, then renamed. */
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
+import { dirname } from "node:path";
+import type { State } from "./model";
+
+const FORMAT = 1;
+const DELAY = 300;
+
+export type Store = {
+  readonly state: State;
+  /** Whoever changes the state says so; the file follows a moment later. */
+  changed: () => void;
+  newId: () => number;
+  reset: () => void;
+  /** Writes what is still unwritten; nothing is written after it. */
+  close: () => void;
+};
+
+const read = (file: string): State | null => {
+  if (!existsSync(file)) return null;
+  try {
+    const saved: { format?: unknown; state?: State } = JSON.parse(readFileSync(file, "utf8"));
+    if (saved.format === FORMAT && saved.state) return saved.state;
+    console.warn("The backend's saved state is of another version; it starts afresh.");
+  } catch (err) {
+    console.warn("The backend's saved state cannot be read; it starts afresh.", err);
+  }
+  renameSync(file, `${file}.unreadable`);
+  return null;
+};
+
+export const openStore = (file: string, createState: () => State): Store => {
+  mkdirSync(dirname(file), { recursive: true });
+  let state = read(file) ?? createState();
+  let written = "";
+  let timer: NodeJS.Timeout | undefined;
+  let isClosed = false;
+
+  const write = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    const text = JSON.stringify({ format: FORMAT, state });
+    if (text === written) return;
+    const fresh = `${file}.new`;
+    // Addresses and push tokens of people are nobody else's business on a shared machine.
+    writeFileSync(fresh, text, { mode: 0o600 });
+    renameSync(fresh, file);
+    written = text;
+  };
+  const changed = () => {
+    if (!isClosed) timer ??= setTimeout(write, DELAY);
+  };
+  write();
+
+  return {
+    get state() {
+      return state;
+    },
+    changed,
+    newId: () => ++state.lastId,
+    reset: () => {
+      state = createState();
+      write();
+    },
+    close: () => {
+      isClosed = true;
+      write();
+    },
+  };
+};

@@ -1,0 +1,42 @@
+/** Signed tokens: what a phone shows on every call. They can be read by anybody and made only here. */
+import { randomBytes } from "node:crypto";
+import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { SignJWT, jwtVerify } from "jose";
+
+type DeviceClaims = { device_id: string };
+type UserClaims = { user_id: number; device_id: string; session: string };
+type RoomClaims = { user_id: number; room_id: number };
+
+type Claims = { device: DeviceClaims; user: UserClaims; room: RoomClaims };
+
+export type Tokens = {
+  sign: <Kind extends keyof Claims>(kind: Kind, claims: Claims[Kind], lifetime?: string) => Promise<string>;
+  /** The claims of a token that was signed here for this use and has not run out; else null. */
+  read: <Kind extends keyof Claims>(kind: Kind, token: string) => Promise<Claims[Kind] | null>;
+};
+
+const loadKey = (file: string): Uint8Array => {
+  if (!existsSync(file)) writeFileSync(file, randomBytes(32), { mode: 0o600, flag: "wx" });
+  return new Uint8Array(readFileSync(file));
+};
+
+export const createTokens = (keyFile: string): Tokens => {
+  const key = loadKey(keyFile);
+  return {
+    sign: (kind, claims, lifetime) => {
+      const token = new SignJWT({ ...claims })
+        .setProtectedHeader({ alg: "HS256", typ: "JWT" })
+        .setAudience(kind)
+        .setIssuedAt();
+      return (lifetime ? token.setExpirationTime(lifetime) : token).sign(key);
+    },
+    read: async <Kind extends keyof Claims>(kind: Kind, token: string) => {
+      try {
+        const { payload } = await jwtVerify(token, key, { algorithms: ["HS256"], audience: kind });
+        return payload as unknown as Claims[Kind];
+      } catch {
+        return null;
+      }
+    },
+  };
+};

@@ -1,0 +1,88 @@
+import { createHash, createVerify, X509Certificate } from "node:crypto";
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { startTestBackend } from "../testing/client";
+import { publishUpdate } from "./publish";
+import { certificateFile } from "./signing";
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+const exportFolder = mkdtempSync(join(tmpdir(), "plio-export-"));
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+  mkdirSync(join(exportFolder, "assets"));
+  writeFileSync(join(exportFolder, "android.hbc"), "code");
+  writeFileSync(join(exportFolder, "assets/9f2b"), "picture");
+  const android = { bundle: "android.hbc", assets: [{ path: "assets/9f2b", ext: "png" }] };
+  writeFileSync(join(exportFolder, "metadata.json"), JSON.stringify({ fileMetadata: { android } }));
+});
+afterAll(async () => {
+  await backend.close();
+  rmSync(exportFolder, { recursive: true });
+});
+
+const publish = (group?: string) =>
+  publishUpdate({
+    updatesFolder: join(backend.dataFolder, "updates"),
+    exportFolder,
+    runtimeVersion: "4.55.x",
+    group,
+  });
+
+const deviceId = "PLIO-ANDROID-updates";
+const check = (running: string, { group = "", platform = "android" } = {}) =>
+  backend.call("updates", "/manifest", {
+    headers: {
+      "expo-platform": platform,
+      "expo-runtime-version": "4.55.x",
+      "expo-current-update-id": running,
+      "expo-extra-params": `device-id="${deviceId}"${group && `, update-group="${group}"`}`,
+    },
+  });
+const getOutdatedType = async () => {
+  await backend.control("settings", { body: { outdatedType: "PATCH" } });
+  const info = await backend.rest("/public-client/server-info", { body: { deviceId } });
+  return info.body.clientOutdatedType;
+};
+
+it("offers a signed update until the phone runs it", async () => {
+  expect((await check("embedded")).status).toBe(204);
+  expect(await getOutdatedType()).toBeNull();
+
+  const { id } = publish();
+  const { status, headers, bytes, body } = await check("embedded");
+  expect(status).toBe(200);
+  const [, signature = ""] = /^sig="(.+)", keyid="main", alg="rsa-v1_5-sha256"$/.exec(
+    String(headers["expo-signature"]),
+  )!;
+  const certificate = new X509Certificate(readFileSync(certificateFile(join(backend.dataFolder, "updates"))));
+  expect(createVerify("RSA-SHA256").update(bytes).verify(certificate.publicKey, signature, "base64")).toBe(
+    true,
+  );
+  expect(body).toMatchObject({ id, runtimeVersion: "4.55.x" });
+
+  for (const { url, hash } of [body.launchAsset, ...body.assets]) {
+    // Phones tell testers which release they run by the first two parts of this path.
+    expect(new URL(url).pathname).toMatch(/^\/4\.55\.x\//);
+    const file = await backend.call("updates", new URL(url).pathname);
+    expect(createHash("sha256").update(file.bytes).digest("base64url")).toBe(hash);
+  }
+  expect(await getOutdatedType()).toBe("PATCH");
+  expect((await check(id)).status).toBe(204);
+  expect(await getOutdatedType()).toBeNull();
+  expect((await check("embedded", { platform: "ios" })).status).toBe(204);
+});
+
+it("keeps the updates of a group to those who follow it, and the key to itself", async () => {
+  const { id } = publish("123");
+  expect((await check("embedded", { group: "123" })).body.id).toBe(id);
+  expect(new URL((await check("embedded", { group: "123" })).body.launchAsset.url).pathname).toMatch(
+    /^\/pr\/123\//,
+  );
+  expect((await check("embedded")).body.id).not.toBe(id);
+  expect((await check("embedded", { group: "4.55.x" })).body.id).not.toBe(id);
+  expect((await check("embedded", { group: "../.." })).status).toBe(204);
+  expect(() => publish("../escape")).toThrow();
+  expect((await backend.call("updates", "/../keys/private-key.pem")).status).toBe(404);
+});
