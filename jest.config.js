@@ -12,6 +12,7 @@ module.exports = {
     {
       displayName: "app",
       preset: "jest-expo/android",
+      resolver: "react-native-worklets/jest/resolver",
       testMatch: ["<rootDir>/app/**/*.test.ts?(x)"],
       moduleNameMapper: alias,
       globals: { navigator: { product: "ReactNative" } },

@@ -8,17 +8,25 @@ const SIZE = 1024;
 const MARK_WIDTH = 120;
 
 const ground = (): string => {
-  const night = linear([[0, "#5B22C9"], [0.55, "#2A0A66"], [1, "#150B30"]], [0.2, 0, 0.8, 1]);
+  const night = linear(
+    [
+      [0, "#5B22C9"],
+      [0.55, "#2A0A66"],
+      [1, "#150B30"],
+    ],
+    [0.2, 0, 0.8, 1],
+  );
   return (
     `${night.defs}<rect width="${SIZE}" height="${SIZE}" fill="${night.fill}"/>` +
-    glow(300, 260, 620, "#A64BFF", 0.55) + glow(860, 820, 460, "#1FA0FF", 0.4)
+    glow(300, 260, 620, "#A64BFF", 0.55) +
+    glow(860, 820, 460, "#1FA0FF", 0.4)
   );
 };
 
 const centredMark = (width: number): string =>
   at((SIZE - width) / 2, (SIZE - width) / 2, mark(), { scale: width / MARK_WIDTH });
 
-const icon = (body: string): Picture => ({ width: SIZE, height: SIZE, scale: 1, body });
+const icon = (body: string): Picture => ({ width: SIZE, height: SIZE, scale: 1, smooth: true, body });
 
 export const appIcons = {
   icon: () => icon(ground() + centredMark(720)),

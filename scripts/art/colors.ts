@@ -5,7 +5,9 @@ const channels = (color: string) => [1, 3, 5].map((start) => parseInt(color.slic
 /** Of two "#rrggbb" colours, `share` of the second. */
 export const mixed = (from: string, to: string, share: number): string => {
   const target = channels(to);
-  const parts = channels(from).map((value, index) => Math.round(value + ((target[index] ?? 0) - value) * share));
+  const parts = channels(from).map((value, index) =>
+    Math.round(value + ((target[index] ?? 0) - value) * share),
+  );
   return `#${parts.map((part) => part.toString(16).padStart(2, "0")).join("")}`;
 };
 

@@ -16,7 +16,9 @@ type Tile = { name: string; picture: string | Buffer };
 const writeSheet = async (name: string, tiles: Tile[], size: number, columns: number, background = NIGHT) => {
   const step = size + 20;
   const rows = Math.ceil(tiles.length / columns);
-  const places = tiles.map((_, index) => [(index % columns) * step, Math.floor(index / columns) * step] as const);
+  const places = tiles.map(
+    (_, index) => [(index % columns) * step, Math.floor(index / columns) * step] as const,
+  );
   const pictures = await Promise.all(
     tiles.map(async ({ picture }, index) => {
       const [left = 0, top = 0] = places[index] ?? [];
@@ -41,12 +43,17 @@ const filesIn = (folder: string, wanted = /./): Tile[] =>
     .map(String)
     .filter((file) => /\.(png|jpg)$/.test(file) && wanted.test(basename(file)))
     .sort()
-    .map((file) => ({ name: basename(file).replace(/^(art|icon_core|icon)_|\.\w+$/g, ""), picture: join(assets, folder, file) }));
+    .map((file) => ({
+      name: basename(file).replace(/^(art|icon_core|icon)_|\.\w+$/g, ""),
+      picture: join(assets, folder, file),
+    }));
 
 /** Put together by chance, as different as the catalogue allows. */
 const strangers = async (count: number): Promise<Tile[]> => {
   const folder = join(assets, "avatars");
-  const { items } = JSON.parse(readFileSync(join(folder, "catalogue.json"), "utf8")) as { items: AvatarItem[] };
+  const { items } = JSON.parse(readFileSync(join(folder, "catalogue.json"), "utf8")) as {
+    items: AvatarItem[];
+  };
   const categories = [...new Set(items.map(({ category }) => category))];
   const shelves = categories.map((category) => items.filter((item) => item.category === category));
   const { flat } = loadAvatarPictures(folder);
@@ -68,7 +75,12 @@ const main = async () => {
   await writeSheet("small-icons", filesIn("packaged", /^icon_core_/), 16, 30);
   await writeSheet("other-icons", filesIn("packaged", /^icon_(?!core_)/), 88, 13, "#5B3A86");
   await writeSheet("art", filesIn("packaged", /^(art|fixture)_/), 170, 10);
-  await writeSheet("other-art", [...filesIn("img"), ...filesIn("media"), ...filesIn("appIcon"), ...filesIn("notification")], 260, 5);
+  await writeSheet(
+    "other-art",
+    [...filesIn("img"), ...filesIn("media"), ...filesIn("appIcon"), ...filesIn("notification")],
+    260,
+    5,
+  );
   await writeSheet("people", await strangers(20), 220, 5);
 };
 

@@ -11,7 +11,9 @@ const bold = (name: string) => pictogram(name, "bold");
 
 /** Solid pictograms draw their loose strokes thin; these get the weight of the others. */
 const heavier = (name: string) =>
-  `<g stroke="#fff" stroke-width="9" stroke-linejoin="round">${pictogram(name)}</g>`;
+  at(5, 5, `<g stroke="#fff" stroke-width="9" stroke-linejoin="round">${pictogram(name)}</g>`, {
+    scale: 0.96,
+  });
 
 const line = (path: string, width = 24) =>
   `<path d="${path}" fill="none" stroke="#fff" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
@@ -23,19 +25,19 @@ const crossedOut = (body: string) => {
   return without(black(line(slash, 64)), body, SIZE) + line(slash);
 };
 
-const smaller = (body: string, scale: number, x: number, y: number) =>
-  at(x, y, body, { scale });
+const smaller = (body: string, scale: number, x: number, y: number) => at(x, y, body, { scale });
 
 const badge = (x: number, y: number, radius: number) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="#fff"/>`;
 
 const markInOneColor = without(
-  at(10, 14, markFace("#000"), { scale: 2.360 }),
-  at(10, 14, `<path d="${bubblePath}" fill="#fff"/>`, { scale: 2.360 }),
+  at(10, 14, markFace("#000"), { scale: 2.36 }),
+  at(10, 14, `<path d="${bubblePath}" fill="#fff"/>`, { scale: 2.36 }),
   SIZE,
 );
 
-const gemOutline = "M79 40H177C183 40 188 43 192 47L234 98C239 104 239 113 234 119L140 222C134 229 122 229 116 222L22 119C17 113 17 104 22 98L64 47C68 43 73 40 79 40Z";
+const gemOutline =
+  "M79 40H177C183 40 188 43 192 47L234 98C239 104 239 113 234 119L140 222C134 229 122 229 116 222L22 119C17 113 17 104 22 98L64 47C68 43 73 40 79 40Z";
 const gemFacets = "M26 104H230M128 218L88 104L128 44L168 104Z";
 
 export const coreIcons = {
@@ -68,7 +70,9 @@ export const coreIcons = {
   Grid: fill("squares-four"),
   Hash: bold("hash"),
   Headphones: fill("headphones"),
-  HeadphonesWired: smaller(fill("headphones"), 0.860, 18, -8) + line("M128 150V176C128 204 104 196 104 216C104 230 116 236 128 236H160", 20),
+  HeadphonesWired:
+    smaller(fill("headphones"), 0.86, 18, -8) +
+    line("M128 150V176C128 204 104 196 104 216C104 230 116 236 128 236H160", 20),
   Heart: bold("heart"),
   HeartUpdated: fill("heart"),
   Home: fill("house"),
@@ -114,7 +118,11 @@ export const coreIcons = {
   Stopwatch: fill("timer"),
   TV: fill("television-simple"),
   Teammate: fill("handshake"),
-  TeammateCircle: without(smaller(`<g fill="#000">${fill("handshake")}</g>`, 0.720, 36, 36), badge(128, 128, 112), SIZE),
+  TeammateCircle: without(
+    smaller(`<g fill="#000">${fill("handshake")}</g>`, 0.72, 36, 36),
+    badge(128, 128, 112),
+    SIZE,
+  ),
   Trophy: fill("trophy"),
   X: bold("x"),
 };

@@ -9,7 +9,12 @@ import { glow, medal, scattered, softShadow, spark } from "./stage";
 import { openChest } from "./chest";
 import { at, faded, linear } from "./svg";
 
-const picture = (width: number, height: number, body: string, scale = 3): Picture => ({ width, height, scale, body });
+const picture = (width: number, height: number, body: string, scale = 3): Picture => ({
+  width,
+  height,
+  scale,
+  body,
+});
 
 /** A ring whose colour runs around it, which no gradient of the format can do. */
 const colorWheel = (size: number, thickness: number, colors: string[]): string => {
@@ -29,7 +34,11 @@ const colorWheel = (size: number, thickness: number, colors: string[]): string =
 };
 
 const digit = (value: number): Picture => {
-  const face = linear([[0, "#FFFFFF"], [0.45, "#E2C2FF"], [1, "#8B45F0"]]);
+  const face = linear([
+    [0, "#FFFFFF"],
+    [0.45, "#E2C2FF"],
+    [1, "#8B45F0"],
+  ]);
   const text = (attributes: string) =>
     `<text x="0" y="0" text-anchor="middle" font-family="Onest" font-weight="700" font-size="80" ${attributes}>${value}</text>`;
   return picture(
@@ -37,7 +46,9 @@ const digit = (value: number): Picture => {
     160,
     face.defs +
       `<g transform="translate(23 146) scale(0.960 1.500)">` +
-      text(`fill="#1B0036" fill-opacity="0.600" stroke="#1B0036" stroke-opacity="0.600" stroke-width="5" stroke-linejoin="round"`) +
+      text(
+        `fill="#1B0036" fill-opacity="0.600" stroke="#1B0036" stroke-opacity="0.600" stroke-width="5" stroke-linejoin="round"`,
+      ) +
       text(`fill="${face.fill}"`) +
       "</g>",
     4,
@@ -46,15 +57,24 @@ const digit = (value: number): Picture => {
 
 /** Repeats without a seam: nothing touches its edges. */
 const starTile = () =>
-  spark(16, 16, 15, "#fff", 0.4) + spark(47, 44, 19, "#fff", 0.28) + spark(46, 13, 8, "#fff", 0.32) +
-  spark(14, 47, 9, "#fff", 0.3) + `<circle cx="30" cy="32" r="1.600" fill="#fff" fill-opacity="0.350"/>`;
+  spark(16, 16, 15, "#fff", 0.4) +
+  spark(47, 44, 19, "#fff", 0.28) +
+  spark(46, 13, 8, "#fff", 0.32) +
+  spark(14, 47, 9, "#fff", 0.3) +
+  `<circle cx="30" cy="32" r="1.600" fill="#fff" fill-opacity="0.350"/>`;
 
 const starField = (width: number, height: number, opacity: number) =>
   faded(
     opacity,
     Array.from({ length: Math.round((width * height) / 1100) }, (_, index) => {
       const { x, y, chance } = scattered(index);
-      return spark((x * 0.94 + 0.03) * width, (y * 0.84 + 0.08) * height, 5 + chance ** 3 * 17, "#fff", 0.35 + chance * 0.6);
+      return spark(
+        (x * 0.94 + 0.03) * width,
+        (y * 0.84 + 0.08) * height,
+        5 + chance ** 3 * 17,
+        "#fff",
+        0.35 + chance * 0.6,
+      );
     }).join(""),
   );
 
@@ -71,12 +91,28 @@ const flare = (width: number, height: number, color: string, size: number): Pict
 });
 
 export const effects = {
-  artAvatarArrowDarkContent: () => picture(14, 12, `<path d="M1.500 6H12M7.500 1.500L12 6L7.500 10.500" fill="none" stroke="#fff" stroke-width="2.400" stroke-linecap="round" stroke-linejoin="round"/>`, 6),
-  artAvatarLiveBorder: () => picture(120, 120, colorWheel(120, 5, ["#00DDE5", "#3D8BFF", "#8B3BFF", "#FF5CD0", "#8B3BFF", "#3D8BFF"])),
+  artAvatarArrowDarkContent: () =>
+    picture(
+      14,
+      12,
+      `<path d="M1.500 6H12M7.500 1.500L12 6L7.500 10.500" fill="none" stroke="#fff" stroke-width="2.400" stroke-linecap="round" stroke-linejoin="round"/>`,
+      6,
+    ),
+  artAvatarLiveBorder: () =>
+    picture(120, 120, colorWheel(120, 5, ["#00DDE5", "#3D8BFF", "#8B3BFF", "#FF5CD0", "#8B3BFF", "#3D8BFF"])),
   artOnboardingAvatarRingSelected: () =>
-    picture(280, 280, colorWheel(280, 11, ["#8FFF8F", "#35F3FA", "#1CC51C", "#35F3FA"]) + `<circle cx="140" cy="140" r="128.500" fill="none" stroke="#fff" stroke-opacity="0.500" stroke-width="1.500"/>`),
+    picture(
+      280,
+      280,
+      colorWheel(280, 11, ["#8FFF8F", "#35F3FA", "#1CC51C", "#35F3FA"]) +
+        `<circle cx="140" cy="140" r="128.500" fill="none" stroke="#fff" stroke-opacity="0.500" stroke-width="1.500"/>`,
+    ),
   artOnboardingAvatarRingUnselected: () =>
-    picture(280, 280, `<circle cx="140" cy="140" r="134.500" fill="none" stroke="${palette.edge}" stroke-width="11"/><circle cx="140" cy="140" r="128.500" fill="none" stroke="#fff" stroke-opacity="0.200" stroke-width="1.500"/>`),
+    picture(
+      280,
+      280,
+      `<circle cx="140" cy="140" r="134.500" fill="none" stroke="${palette.edge}" stroke-width="11"/><circle cx="140" cy="140" r="128.500" fill="none" stroke="#fff" stroke-opacity="0.200" stroke-width="1.500"/>`,
+    ),
 
   artHomeNumber1: () => digit(1),
   artHomeNumber2: () => digit(2),
@@ -91,16 +127,39 @@ export const effects = {
   artGameEndedStars: () => picture(64, 64, starTile()),
   artGameEndedStarsBig: () => picture(343, 140, starField(343, 140, 0.55)),
   artNowPlayingStars: () => {
-    const ground = linear([[0, "#7B2BFF"], [1, "#4A0FB8"]], [0, 0, 1, 0.4]);
-    return picture(343, 68, `${ground.defs}<rect width="343" height="68" fill="${ground.fill}"/>` + glow(40, 0, 120, "#E08BFF", 0.5) + starField(343, 68, 0.32));
+    const ground = linear(
+      [
+        [0, "#7B2BFF"],
+        [1, "#4A0FB8"],
+      ],
+      [0, 0, 1, 0.4],
+    );
+    return picture(
+      343,
+      68,
+      `${ground.defs}<rect width="343" height="68" fill="${ground.fill}"/>` +
+        glow(40, 0, 120, "#E08BFF", 0.5) +
+        starField(343, 68, 0.32),
+    );
   },
   artQuestEmptyPlaceholder: () => {
-    const ground = linear([[0, "#5A14B8"], [0.5, "#3C007A"], [1, "#5A14B8"]], [0, 0, 1, 0]);
+    const ground = linear(
+      [
+        [0, "#5A14B8"],
+        [0.5, "#3C007A"],
+        [1, "#5A14B8"],
+      ],
+      [0, 0, 1, 0],
+    );
     return picture(
       343,
       92,
-      `${ground.defs}<rect width="343" height="92" fill="${ground.fill}"/>` + starField(343, 92, 0.22) +
-        object("wrapped-gift", 38, 50, 52, -10) + object("gem-stone", 306, 48, 48, 12) + spark(70, 22, 12) + spark(276, 24, 10),
+      `${ground.defs}<rect width="343" height="92" fill="${ground.fill}"/>` +
+        starField(343, 92, 0.22) +
+        object("wrapped-gift", 38, 50, 52, -10) +
+        object("gem-stone", 306, 48, 48, 12) +
+        spark(70, 22, 12) +
+        spark(276, 24, 10),
     );
   },
   artGemCenterHeader: () =>
@@ -108,9 +167,15 @@ export const effects = {
       ...picture(
         375,
         240,
-        glow(188, 96, 180, "#8A2BFF", 0.75) + glow(188, 90, 110, "#35DDFA", 0.45) + starField(375, 200, 0.28) +
-          object("gem-stone", 62, 120, 46, -18) + object("gem-stone", 316, 112, 50, 16) + object("gem-stone", 96, 52, 26, 12) + object("gem-stone", 284, 46, 30, -12) +
-          softShadow(188, 178, 150) + at(113, 32, openChest(), { scale: 1.5 }),
+        glow(188, 96, 180, "#8A2BFF", 0.75) +
+          glow(188, 90, 110, "#35DDFA", 0.45) +
+          starField(375, 200, 0.28) +
+          object("gem-stone", 62, 120, 46, -18) +
+          object("gem-stone", 316, 112, 50, 16) +
+          object("gem-stone", 96, 52, 26, 12) +
+          object("gem-stone", 284, 46, 30, -12) +
+          softShadow(188, 178, 150) +
+          at(113, 32, openChest(), { scale: 1.5 }),
       ),
       smooth: true,
     }) satisfies Picture,
@@ -120,8 +185,17 @@ export const effects = {
   artGlowStory: () => flare(100, 100, "#E08BFF", 24),
 
   artInputSubmitButton: () => {
-    const ground = linear([[0, "#B22EFF"], [1, "#6828FF"]]);
-    return picture(24, 24, `${ground.defs}<circle cx="12" cy="12" r="12" fill="${ground.fill}"/>` + placedPictogram(pictogram("arrow-up", "bold"), 12, 12, 15, "#fff"), 4);
+    const ground = linear([
+      [0, "#B22EFF"],
+      [1, "#6828FF"],
+    ]);
+    return picture(
+      24,
+      24,
+      `${ground.defs}<circle cx="12" cy="12" r="12" fill="${ground.fill}"/>` +
+        placedPictogram(pictogram("arrow-up", "bold"), 12, 12, 15, "#fff"),
+      4,
+    );
   },
 
   // No screen shows these names; one plain picture stands behind all of them.
@@ -149,17 +223,31 @@ export const effects = {
 /** Pictures that ship beside the table: named by the file they are in. */
 export const matchingPictures = {
   matchingOptions: () => {
-    const ground = linear([[0, "#35107A"], [1, "#2A0057"]]);
+    const ground = linear([
+      [0, "#35107A"],
+      [1, "#2A0057"],
+    ]);
     return picture(
       375,
       240,
-      `${ground.defs}<rect width="375" height="240" fill="${ground.fill}"/>` + glow(188, 110, 200, "#9C3BFF", 0.6) + starField(375, 200, 0.3) +
+      `${ground.defs}<rect width="375" height="240" fill="${ground.fill}"/>` +
+        glow(188, 110, 200, "#9C3BFF", 0.6) +
+        starField(375, 200, 0.3) +
         softShadow(188, 196, 260) +
         at(52, 64, friend({ coat: "violet", mood: "happy", wears: "headset" }), { scale: 1.22 }) +
-        at(202, 64, friend({ coat: "cyan", mood: "winking", tail: "right", wears: "headphones" }), { scale: 1.22 }) +
+        at(202, 64, friend({ coat: "cyan", mood: "winking", tail: "right", wears: "headphones" }), {
+          scale: 1.22,
+        }) +
         object("high-voltage", 188, 116, 66),
     );
   },
-  matchingAllGames: () => picture(128, 64, object("game-die", 34, 34, 44, -10) + object("joystick", 94, 33, 46, 8) + object("puzzle-piece", 64, 32, 50)),
+  matchingAllGames: () =>
+    picture(
+      128,
+      64,
+      object("game-die", 34, 34, 44, -10) +
+        object("joystick", 94, 33, 46, 8) +
+        object("puzzle-piece", 64, 32, 50),
+    ),
   matchingSpecificGame: () => picture(128, 64, object("bullseye", 64, 32, 60)),
 } satisfies Record<string, () => Picture>;

@@ -1,11 +1,12 @@
 import { blurred, clipped, linear, radial, rounded } from "./svg";
 
 /** The little speech bubbles that play in the app's pictures. */
-export type Mood = "happy" | "cheering" | "talking" | "sad" | "crying" | "asleep" | "surprised" | "winking" | "calm";
+export type Mood =
+  "happy" | "cheering" | "talking" | "sad" | "crying" | "asleep" | "surprised" | "winking" | "calm";
 
 type Coat = { light: string; body: string; deep: string; rim: string };
 
-export const coats = {
+const coats = {
   violet: { light: "#C78BFF", body: "#9A4DFF", deep: "#5A14E0", rim: "#FF7BE5" },
   cyan: { light: "#9BFBFF", body: "#27D5F2", deep: "#0A7BE8", rim: "#B4FFF0" },
   pink: { light: "#FFB0D9", body: "#FF6BB3", deep: "#C92A9B", rim: "#FFC39B" },
@@ -23,10 +24,10 @@ const ink = "#2A0A52";
 
 const eye = (x: number, y: number, height: number): string =>
   `<ellipse cx="${x}" cy="${y}" rx="5.400" ry="${height}" fill="${ink}"/>` +
-  `<circle cx="${x - 1.700}" cy="${y - height * 0.42}" r="1.900" fill="#fff"/>` +
-  `<circle cx="${x + 1.900}" cy="${y + height * 0.4}" r="1" fill="#fff" fill-opacity="0.600"/>`;
+  `<circle cx="${x - 1.7}" cy="${y - height * 0.42}" r="1.900" fill="#fff"/>` +
+  `<circle cx="${x + 1.9}" cy="${y + height * 0.4}" r="1" fill="#fff" fill-opacity="0.600"/>`;
 
-const stroke = (path: string, width = 3.600): string =>
+const stroke = (path: string, width = 3.6): string =>
   `<path d="${path}" fill="none" stroke="${ink}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
 const openMouth = (path: string, tongueY: number): string =>
@@ -35,37 +36,91 @@ const openMouth = (path: string, tongueY: number): string =>
 
 const eyes = (height = 7): string => eye(34, 42, height) + eye(66, 42, height);
 
-const smilingEyes = stroke("M27.500 43.500Q34 35.500 40.500 43.500") + stroke("M59.500 43.500Q66 35.500 72.500 43.500");
+const smilingEyes =
+  stroke("M27.500 43.500Q34 35.500 40.500 43.500") + stroke("M59.500 43.500Q66 35.500 72.500 43.500");
 
 const faces: Record<Mood, string> = {
-  happy: eyes() + openMouth("M39 54.500H61C62.500 54.500 63.300 55.600 63 57C61.600 63.500 56.500 67.500 50 67.500S38.400 63.500 37 57C36.700 55.600 37.500 54.500 39 54.500Z", 68),
-  cheering: smilingEyes + openMouth("M36.500 52.500H63.500C65 52.500 65.900 53.700 65.600 55.200C64 64 58 70 50 70S36 64 34.400 55.200C34.100 53.700 35 52.500 36.500 52.500Z", 70),
-  talking: eyes() + openMouth("M50 52.500C56 52.500 59.500 56 59.500 60.500S55.500 69 50 69S40.500 65 40.500 60.500S44 52.500 50 52.500Z", 68.500),
-  sad: stroke("M27 33.500Q32 32.500 37 29.500", 3) + stroke("M73 33.500Q68 32.500 63 29.500", 3) + eyes(6.400) + stroke("M41 63.500Q50 55.500 59 63.500"),
+  happy:
+    eyes() +
+    openMouth(
+      "M39 54.500H61C62.500 54.500 63.300 55.600 63 57C61.600 63.500 56.500 67.500 50 67.500S38.400 63.500 37 57C36.700 55.600 37.500 54.500 39 54.500Z",
+      68,
+    ),
+  cheering:
+    smilingEyes +
+    openMouth(
+      "M36.500 52.500H63.500C65 52.500 65.900 53.700 65.600 55.200C64 64 58 70 50 70S36 64 34.400 55.200C34.100 53.700 35 52.500 36.500 52.500Z",
+      70,
+    ),
+  talking:
+    eyes() +
+    openMouth(
+      "M50 52.500C56 52.500 59.500 56 59.500 60.500S55.500 69 50 69S40.500 65 40.500 60.500S44 52.500 50 52.500Z",
+      68.5,
+    ),
+  sad:
+    stroke("M27 33.500Q32 32.500 37 29.500", 3) +
+    stroke("M73 33.500Q68 32.500 63 29.500", 3) +
+    eyes(6.4) +
+    stroke("M41 63.500Q50 55.500 59 63.500"),
   crying:
-    stroke("M27 33.500Q32 32.500 37 29.500", 3) + stroke("M73 33.500Q68 32.500 63 29.500", 3) + eyes(6.400) +
-    openMouth("M50 55.500C57 55.500 61.500 60.500 61.500 65.500C61.500 67 60 67.600 58.800 66.900C56 65.400 53 64.700 50 64.700S44 65.400 41.200 66.900C40 67.600 38.500 67 38.500 65.500C38.500 60.500 43 55.500 50 55.500Z", 68) +
+    stroke("M27 33.500Q32 32.500 37 29.500", 3) +
+    stroke("M73 33.500Q68 32.500 63 29.500", 3) +
+    eyes(6.4) +
+    openMouth(
+      "M50 55.500C57 55.500 61.500 60.500 61.500 65.500C61.500 67 60 67.600 58.800 66.900C56 65.400 53 64.700 50 64.700S44 65.400 41.200 66.900C40 67.600 38.500 67 38.500 65.500C38.500 60.500 43 55.500 50 55.500Z",
+      68,
+    ) +
     `<path d="M72 50C75.500 54.500 77.500 57.800 77.500 60.600A5.500 5.500 0 0 1 66.500 60.600C66.500 57.800 68.500 54.500 72 50Z" fill="#D6F8FF"/>`,
-  asleep: stroke("M27.500 42Q34 48.500 40.500 42") + stroke("M59.500 42Q66 48.500 72.500 42") + openMouth("M50 56.500A4.500 5 0 1 1 49.990 56.500Z", 70),
-  surprised: eyes(7.800) + openMouth("M50 54.500A6.500 7.500 0 1 1 49.990 54.500Z", 71),
-  winking: eye(34, 42, 7) + stroke("M59.500 43.500Q66 35.500 72.500 43.500") + openMouth("M39 54.500H61C62.500 54.500 63.300 55.600 63 57C61.600 63.500 56.500 67.500 50 67.500S38.400 63.500 37 57C36.700 55.600 37.500 54.500 39 54.500Z", 68),
+  asleep:
+    stroke("M27.500 42Q34 48.500 40.500 42") +
+    stroke("M59.500 42Q66 48.500 72.500 42") +
+    openMouth("M50 56.500A4.500 5 0 1 1 49.990 56.500Z", 70),
+  surprised: eyes(7.8) + openMouth("M50 54.500A6.500 7.500 0 1 1 49.990 54.500Z", 71),
+  winking:
+    eye(34, 42, 7) +
+    stroke("M59.500 43.500Q66 35.500 72.500 43.500") +
+    openMouth(
+      "M39 54.500H61C62.500 54.500 63.300 55.600 63 57C61.600 63.500 56.500 67.500 50 67.500S38.400 63.500 37 57C36.700 55.600 37.500 54.500 39 54.500Z",
+      68,
+    ),
   calm: eyes() + stroke("M41.500 57.500Q50 64.500 58.500 57.500"),
 };
 
 const blush = (color: string): string =>
-  blurred(1.600, `<ellipse cx="23.500" cy="54" rx="6.500" ry="4" fill="${color}" fill-opacity="0.550"/><ellipse cx="76.500" cy="54" rx="6.500" ry="4" fill="${color}" fill-opacity="0.550"/>`);
+  blurred(
+    1.6,
+    `<ellipse cx="23.500" cy="54" rx="6.500" ry="4" fill="${color}" fill-opacity="0.550"/><ellipse cx="76.500" cy="54" rx="6.500" ry="4" fill="${color}" fill-opacity="0.550"/>`,
+  );
 
 /** A headset that sits on the bubble, drawn over it. */
 const headset = (): string => {
-  const band = linear([[0, "#FFFFFF"], [1, "#B9A4E6"]]);
-  const cup = linear([[0, "#FFFFFF"], [1, "#A78FE0"]], [0, 0, 1, 1]);
-  const pad = linear([[0, "#6A3BD1"], [1, "#34107F"]]);
-  const shade = [{ dx: -1, dy: -2, blur: 1.200, color: "#5B2BB8", opacity: 0.500 }];
+  const band = linear([
+    [0, "#FFFFFF"],
+    [1, "#B9A4E6"],
+  ]);
+  const cup = linear(
+    [
+      [0, "#FFFFFF"],
+      [1, "#A78FE0"],
+    ],
+    [0, 0, 1, 1],
+  );
+  const pad = linear([
+    [0, "#6A3BD1"],
+    [1, "#34107F"],
+  ]);
+  const shade = [{ dx: -1, dy: -2, blur: 1.2, color: "#5B2BB8", opacity: 0.5 }];
   return (
-    band.defs + cup.defs + pad.defs +
+    band.defs +
+    cup.defs +
+    pad.defs +
     `<path d="M4 42C5.500 19.500 25.500 3.500 50 3.500S94.500 19.500 96 42" fill="none" stroke="${band.fill}" stroke-width="6.500" stroke-linecap="round"/>` +
     `<rect x="2" y="36" width="9" height="25" rx="4.500" fill="${pad.fill}"/><rect x="89" y="36" width="9" height="25" rx="4.500" fill="${pad.fill}"/>` +
-    rounded(shade, `<rect x="-5" y="34.500" width="12.500" height="28" rx="6.200" fill="${cup.fill}"/><rect x="92.500" y="34.500" width="12.500" height="28" rx="6.200" fill="${cup.fill}"/>`)
+    rounded(
+      shade,
+      `<rect x="-5" y="34.500" width="12.500" height="28" rx="6.200" fill="${cup.fill}"/><rect x="92.500" y="34.500" width="12.500" height="28" rx="6.200" fill="${cup.fill}"/>`,
+    )
   );
 };
 
@@ -79,17 +134,32 @@ type Friend = { coat: CoatName; mood: Mood; tail?: "left" | "right"; wears?: "he
 export const friend = ({ coat, mood, tail = "left", wears }: Friend): string => {
   const { light, body, deep, rim } = coats[coat];
   const turned = tail === "right";
-  const paint = radial([[0, light], [0.450, body], [1, deep]], [turned ? 0.640 : 0.360, 0.220, 0.850]);
+  const paint = radial(
+    [
+      [0, light],
+      [0.45, body],
+      [1, deep],
+    ],
+    [turned ? 0.64 : 0.36, 0.22, 0.85],
+  );
   const skin = rounded(
     [
-      { dx: -2.500, dy: -4, blur: 4, color: rim, opacity: 0.550 },
-      { dx: 2, dy: 3, blur: 2.500, color: "#FFFFFF", opacity: 0.550 },
+      { dx: -2.5, dy: -4, blur: 4, color: rim, opacity: 0.55 },
+      { dx: 2, dy: 3, blur: 2.5, color: "#FFFFFF", opacity: 0.55 },
     ],
     `<path d="${bubblePath}" fill="${paint.fill}"${turned ? ' transform="translate(100 0) scale(-1 1)"' : ""}/>`,
   );
-  const shine = blurred(1.100, `<path d="M16 33C19 22 28 14.500 39 12.500C42 12 42.500 15 40 16C30.500 19.500 24 26 20.500 34.500C19 38 15 36.500 16 33Z" fill="#fff" fill-opacity="0.700"/>`);
+  const shine = blurred(
+    1.1,
+    `<path d="M16 33C19 22 28 14.500 39 12.500C42 12 42.500 15 40 16C30.500 19.500 24 26 20.500 34.500C19 38 15 36.500 16 33Z" fill="#fff" fill-opacity="0.700"/>`,
+  );
   return (
-    paint.defs + skin + shine + blush(deep) + faces[mood] +
-    (wears ? headset() : "") + (wears === "headset" ? microphoneArm() : "")
+    paint.defs +
+    skin +
+    shine +
+    blush(deep) +
+    faces[mood] +
+    (wears ? headset() : "") +
+    (wears === "headset" ? microphoneArm() : "")
   );
 };

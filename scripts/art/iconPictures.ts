@@ -28,13 +28,12 @@ const avatarParts = {
   Accessories: pictogram("sunglasses"),
   Background: pictogram("image"),
   Base: pictogram("user"),
-  Blush:
-    without(
-      `<ellipse cx="76" cy="148" rx="22" ry="15" fill="#000"/><ellipse cx="180" cy="148" rx="22" ry="15" fill="#000"/><circle cx="94" cy="104" r="12" fill="#000"/><circle cx="162" cy="104" r="12" fill="#000"/>` +
-        stroke("M104 172Q128 190 152 172", 14, "#000"),
-      `<circle cx="128" cy="128" r="104" fill="#fff"/>`,
-      SIZE,
-    ),
+  Blush: without(
+    `<ellipse cx="76" cy="148" rx="22" ry="15" fill="#000"/><ellipse cx="180" cy="148" rx="22" ry="15" fill="#000"/><circle cx="94" cy="104" r="12" fill="#000"/><circle cx="162" cy="104" r="12" fill="#000"/>` +
+      stroke("M104 172Q128 190 152 172", 14, "#000"),
+    `<circle cx="128" cy="128" r="104" fill="#fff"/>`,
+    SIZE,
+  ),
   Eyebrows: stroke("M32 132C48 96 84 88 112 108", 26) + stroke("M224 132C208 96 172 88 144 108", 26),
   Eyes: pictogram("eye"),
   Facialhair: `<path d="M128 110C140 88 170 88 184 106C196 122 214 130 240 122C236 158 204 176 172 172C150 170 136 160 128 148C120 160 106 170 84 172C52 176 20 158 16 122C42 130 60 122 72 106C86 88 116 88 128 110Z" fill="#fff"/>`,
@@ -58,7 +57,13 @@ const emojiCategories = {
 
 /** A round key, 72 wide, lit from above. */
 const key = (from: string, to: string, body: string): Picture => {
-  const face = linear([[0, from], [1, to]], [0.2, 0, 0.8, 1]);
+  const face = linear(
+    [
+      [0, from],
+      [1, to],
+    ],
+    [0.2, 0, 0.8, 1],
+  );
   return {
     width: 72,
     height: 72,
@@ -76,7 +81,8 @@ const key = (from: string, to: string, body: string): Picture => {
   };
 };
 
-const keyGlyph = (name: string, size = 40, color = "#fff") => placedPictogram(pictogram(name), 36, 36, size, color);
+const keyGlyph = (name: string, size = 40, color = "#fff") =>
+  placedPictogram(pictogram(name), 36, 36, size, color);
 
 const disc = (units: number, color: string, body: string): Picture => ({
   width: units,
@@ -91,7 +97,10 @@ const caretLeft = (width: number, height: number, thickness: number): Picture =>
     width,
     height,
     scale: 8,
-    body: stroke(`M${width - inset} ${inset}L${inset} ${height / 2}L${width - inset} ${height - inset}`, thickness),
+    body: stroke(
+      `M${width - inset} ${inset}L${inset} ${height / 2}L${width - inset} ${height - inset}`,
+      thickness,
+    ),
   };
 };
 
@@ -104,14 +113,25 @@ const cross = (size: number, thickness: number, color = "#fff", margin = 0) => {
 const microphoneOnStand = bold("microphone");
 
 const tabButton = (): Picture => {
-  const ground = linear([[0, "#D27BFF"], [0.45, "#9C3BFF"], [1, "#5A1BF2"]], [0.1, 0, 0.9, 1]);
-  const ring = linear([[0, "#FFFFFF", 0.6], [1, "#FFFFFF", 0.1]]);
+  const ground = linear(
+    [
+      [0, "#D27BFF"],
+      [0.45, "#9C3BFF"],
+      [1, "#5A1BF2"],
+    ],
+    [0.1, 0, 0.9, 1],
+  );
+  const ring = linear([
+    [0, "#FFFFFF", 0.6],
+    [1, "#FFFFFF", 0.1],
+  ]);
   return {
     width: 81,
     height: 81,
     scale: 4,
     body:
-      ground.defs + ring.defs +
+      ground.defs +
+      ring.defs +
       blurred(3, `<circle cx="40.500" cy="42" r="31" fill="#9C3BFF" fill-opacity="0.600"/>`) +
       rounded(
         [
@@ -121,7 +141,7 @@ const tabButton = (): Picture => {
         `<circle cx="40.500" cy="40.500" r="31" fill="${ground.fill}"/>`,
       ) +
       `<circle cx="40.500" cy="40.500" r="30" fill="none" stroke="${ring.fill}" stroke-width="1.500"/>` +
-      at(18.5, 24.500, controller(), { scale: 0.44 }),
+      at(18.5, 24.5, controller(), { scale: 0.44 }),
   };
 };
 
@@ -129,7 +149,10 @@ const gem = (size: number): string => object("gem-stone", 20, 20, size);
 
 /** A flat seat for a face that is not there. */
 const noAvatar = (): Picture => {
-  const ground = linear([[0, "#7A55C7"], [1, "#3A1A7A"]]);
+  const ground = linear([
+    [0, "#7A55C7"],
+    [1, "#3A1A7A"],
+  ]);
   return {
     width: 72,
     height: 72,
@@ -142,7 +165,13 @@ const noAvatar = (): Picture => {
 };
 
 const appTile = (): Picture => {
-  const ground = radial([[0, "#4B1D9E"], [1, "#150B30"]], [0.4, 0.3, 0.9]);
+  const ground = radial(
+    [
+      [0, "#4B1D9E"],
+      [1, "#150B30"],
+    ],
+    [0.4, 0.3, 0.9],
+  );
   return {
     width: 80,
     height: 80,
@@ -182,7 +211,10 @@ export const iconPictures = {
   iconCloseAlert: () => glyph(bold("x")),
   iconCloseGrey: () => glyph(bold("x"), { color: palette.grey }),
   iconCloseNewGradientGlass: () => {
-    const glass = linear([[0, "#FFFFFF", 0.34], [1, "#DFA8FF", 0.26]]);
+    const glass = linear([
+      [0, "#FFFFFF", 0.34],
+      [1, "#DFA8FF", 0.26],
+    ]);
     return {
       width: 24,
       height: 24,
@@ -219,7 +251,9 @@ export const iconPictures = {
     height: 112,
     scale: 3,
     body:
-      softShadow(56, 102, 84) + object("door", 42, 50, 96) + at(50, 44, friend({ coat: "pink", mood: "winking", tail: "right" }), { scale: 0.58 }),
+      softShadow(56, 102, 84) +
+      object("door", 42, 50, 96) +
+      at(50, 44, friend({ coat: "pink", mood: "winking", tail: "right" }), { scale: 0.58 }),
   }),
   iconLock: () => glyph(pictogram("lock-key"), { color: violetInk, units: 16 }),
   iconUnlock: () => glyph(pictogram("lock-key-open"), { color: violetInk, units: 16 }),
@@ -249,7 +283,8 @@ export const iconPictures = {
   iconFacebook: () => brand("facebook-logo", "#4C9BFF", "#1565E0"),
   iconInstagram: () => brand("instagram-logo", "#FF7A59", "#B02FD0"),
   iconTiktok: () => brand("tiktok-logo", "#3A3A44", "#08080C"),
-  iconShareClipboard: () => key("#B98BFF", "#6B35E8", placedPictogram(bold("link-simple"), 36, 36, 40, "#fff")),
+  iconShareClipboard: () =>
+    key("#B98BFF", "#6B35E8", placedPictogram(bold("link-simple"), 36, 36, 40, "#fff")),
   iconShareInstagram: () => brand("instagram-logo", "#FF9A4A", "#C22BC0"),
   iconShareMessenger: () => brand("messenger-logo", "#B35CFF", "#1578FF"),
   iconShareMore: () => key("#8569AE", "#4A2B7A", placedPictogram(coreIcons.More, 36, 36, 44, "#fff")),

@@ -9,17 +9,52 @@ export const markFace = (color: string): string =>
 
 /** 120 by 119. */
 export const mark = (): string => {
-  const back = linear([[0, "#7DFBFF"], [0.500, "#19C4F5"], [1, "#0A6FF0"]], [0, 0, 0.700, 1]);
-  const front = linear([[0, "#D27BFF"], [0.450, "#9C3BFF"], [1, "#5A1BF2"]], [0.100, 0, 0.800, 1]);
-  const glow = radial([[0, "#FF8AE8", 0.900], [1, "#FF8AE8", 0]], [0.150, 1, 0.600]);
+  const back = linear(
+    [
+      [0, "#7DFBFF"],
+      [0.5, "#19C4F5"],
+      [1, "#0A6FF0"],
+    ],
+    [0, 0, 0.7, 1],
+  );
+  const front = linear(
+    [
+      [0, "#D27BFF"],
+      [0.45, "#9C3BFF"],
+      [1, "#5A1BF2"],
+    ],
+    [0.1, 0, 0.8, 1],
+  );
+  const glow = radial(
+    [
+      [0, "#FF8AE8", 0.9],
+      [1, "#FF8AE8", 0],
+    ],
+    [0.15, 1, 0.6],
+  );
   const rim = (color: string) => [
-    { dx: -1.500, dy: -2.500, blur: 2, color, opacity: 0.650 },
-    { dx: 1.500, dy: 2, blur: 1.500, color: "#FFFFFF", opacity: 0.600 },
+    { dx: -1.5, dy: -2.5, blur: 2, color, opacity: 0.65 },
+    { dx: 1.5, dy: 2, blur: 1.5, color: "#FFFFFF", opacity: 0.6 },
   ];
   return (
-    back.defs + front.defs + glow.defs +
-    at(29, 0, rounded(rim("#8CFFE9"), `<path transform="translate(91 0) scale(-0.910 0.910)" d="${bubblePath}" fill="${back.fill}"/>`)) +
+    back.defs +
+    front.defs +
+    glow.defs +
+    at(
+      29,
+      0,
+      rounded(
+        rim("#8CFFE9"),
+        `<path transform="translate(91 0) scale(-0.910 0.910)" d="${bubblePath}" fill="${back.fill}"/>`,
+      ),
+    ) +
     blurred(3, at(1, 23, `<path d="${bubblePath}" fill="#12054A" fill-opacity="0.550"/>`)) +
-    at(-2, 21, rounded(rim("#FF9BEB"), `<path d="${bubblePath}" fill="${front.fill}"/>`) + `<path d="${bubblePath}" fill="${glow.fill}" fill-opacity="0.500"/>` + markFace("#FFFFFF"))
+    at(
+      -2,
+      21,
+      rounded(rim("#FF9BEB"), `<path d="${bubblePath}" fill="${front.fill}"/>`) +
+        `<path d="${bubblePath}" fill="${glow.fill}" fill-opacity="0.500"/>` +
+        markFace("#FFFFFF"),
+    )
   );
 };

@@ -25,11 +25,19 @@ const inFolder = (folder: string, pictures: Record<string, () => Picture>): Task
   Object.entries(pictures).map(([name, draw]) => ({ file: `${folder}/${name}.png`, draw }));
 
 const tasks: Task[] = [
-  ...packagedImages.map(({ resource, extension, draw }) => ({ file: `assets/packaged/${resource}.${extension}`, draw })),
+  ...packagedImages.map(({ resource, extension, draw }) => ({
+    file: `assets/packaged/${resource}.${extension}`,
+    draw,
+  })),
   ...inFolder("assets/appIcon", appIcons),
   ...inFolder("assets/img", {
     ...matchingPictures,
-    IconGemWhite: () => ({ width: 40, height: 40, scale: 3, body: placedPictogram(whiteGem, 20, 20, 40, "#fff") }),
+    IconGemWhite: () => ({
+      width: 40,
+      height: 40,
+      scale: 3,
+      body: placedPictogram(whiteGem, 20, 20, 40, "#fff"),
+    }),
     "launchScreen/logo": launchLogo,
     "launchScreen/splash_screen_bg": splashBackground,
   }),
@@ -57,13 +65,16 @@ const removeStrays = () => {
 };
 
 const writeTables = () => {
-  const table = (header: string, rows: string[], footer: string) => `// Written by scripts/art/make.ts.\n${header}\n${rows.join("\n")}\n${footer}\n`;
+  const table = (header: string, rows: string[], footer: string) =>
+    `// Written by scripts/art/make.ts.\n${header}\n${rows.join("\n")}\n${footer}\n`;
   const folder = join(project, "app/components/images");
   writeFileSync(
     join(folder, "generatedNativeAssets.ts"),
     table(
       "export const generatedNativeAssets = {",
-      packagedImages.map(({ name, resource, extension }) => `  ${name}: { uri: "${resource}", extension: "${extension}" },`),
+      packagedImages.map(
+        ({ name, resource, extension }) => `  ${name}: { uri: "${resource}", extension: "${extension}" },`,
+      ),
       "} as const;",
     ),
   );
@@ -71,7 +82,10 @@ const writeTables = () => {
     join(folder, "packagedFiles.web.ts"),
     table(
       'import type { NativeAssetName } from "./nativeAssets";\n\nexport const packagedFiles: Record<NativeAssetName, number> = {',
-      packagedImages.map(({ name, resource, extension }) => `  ${name}: require("../../../assets/packaged/${resource}.${extension}"),`),
+      packagedImages.map(
+        ({ name, resource, extension }) =>
+          `  ${name}: require("../../../assets/packaged/${resource}.${extension}"),`,
+      ),
       "};",
     ),
   );
@@ -84,7 +98,8 @@ const writeAsset = (file: string, text: string) => {
 };
 
 const writeAnimations = () => {
-  for (const [name, make] of Object.entries(animations)) writeAsset(`animations/${name}.json`, JSON.stringify(make()));
+  for (const [name, make] of Object.entries(animations))
+    writeAsset(`animations/${name}.json`, JSON.stringify(make()));
 };
 
 const writeAvatars = async () => {

@@ -13,8 +13,10 @@ export const mediaPictures = {
   art_update_available: () => ({
     ...medal(
       "violet",
-      glow(120, 110, 110, "#35DDFA", 0.4) + softShadow(120, 194, 120) +
-        at(24, 92, friend({ coat: "pink", mood: "cheering", wears: "headphones" }), { scale: 0.9 }) + object("rocket", 146, 96, 132),
+      glow(120, 110, 110, "#35DDFA", 0.4) +
+        softShadow(120, 194, 120) +
+        at(24, 92, friend({ coat: "pink", mood: "cheering", wears: "headphones" }), { scale: 0.9 }) +
+        object("rocket", 146, 96, 132),
     ),
     scale: 3,
   }),
@@ -23,9 +25,14 @@ export const mediaPictures = {
     height: 300,
     scale: 3,
     body:
-      glow(150, 150, 150, "#8A2BFF", 0.55) + softShadow(150, 244, 220) +
-      at(16, 78, friend({ coat: "cyan", mood: "asleep" }), { scale: 1.1 }) + at(176, 78, friend({ coat: "gold", mood: "calm", tail: "right" }), { scale: 1.1 }) +
-      at(84, 110, friend({ coat: "pink", mood: "happy", wears: "headset" }), { scale: 1.34 }) + spark(84, 58, 18) + spark(226, 52, 14) + spark(150, 34, 10),
+      glow(150, 150, 150, "#8A2BFF", 0.55) +
+      softShadow(150, 244, 220) +
+      at(16, 78, friend({ coat: "cyan", mood: "asleep" }), { scale: 1.1 }) +
+      at(176, 78, friend({ coat: "gold", mood: "calm", tail: "right" }), { scale: 1.1 }) +
+      at(84, 110, friend({ coat: "pink", mood: "happy", wears: "headset" }), { scale: 1.34 }) +
+      spark(84, 58, 18) +
+      spark(226, 52, 14) +
+      spark(150, 34, 10),
   }),
   icon_game_placeholder: (): Picture => ({
     width: 1024,

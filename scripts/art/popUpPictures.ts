@@ -6,59 +6,135 @@ import { object } from "./sources";
 import { confetti, glow, medal, softShadow, spark } from "./stage";
 import { at, faded } from "./svg";
 
-const party = confetti([
-  [46, 60, 20, "#35F3FA"], [74, 36, -35, "#FEC600"], [112, 26, 10, "#FF76E9"], [158, 30, 50, "#86FF00"],
-  [190, 84, -20, "#FF8888"], [206, 118, 30, "#35F3FA"], [32, 110, 70, "#FEC600"], [196, 44, 80, "#FFFFFF"],
-], 11);
+const party = confetti(
+  [
+    [46, 60, 20, "#35F3FA"],
+    [74, 36, -35, "#FEC600"],
+    [112, 26, 10, "#FF76E9"],
+    [158, 30, 50, "#86FF00"],
+    [190, 84, -20, "#FF8888"],
+    [206, 118, 30, "#35F3FA"],
+    [32, 110, 70, "#FEC600"],
+    [196, 44, 80, "#FFFFFF"],
+  ],
+  11,
+);
 
 const standing = (name: string, size = 132, { x = 120, y = 116, turn = 0 } = {}) =>
-  softShadow(x, y + size * 0.500, size * 0.800) + object(name, x, y, size, turn);
+  softShadow(x, y + size * 0.5, size * 0.8) + object(name, x, y, size, turn);
 
 /** Three friends around one game: the picture of what the app is for. */
 const playingTogether =
-  glow(120, 100, 110, "#FFB8F5", 0.450) +
+  glow(120, 100, 110, "#FFB8F5", 0.45) +
   softShadow(120, 186, 190) +
-  at(10, 44, friend({ coat: "cyan", mood: "happy", wears: "headphones" }), { scale: 0.900 }) +
-  at(140, 44, friend({ coat: "gold", mood: "winking", wears: "headphones", tail: "right" }), { scale: 0.900 }) +
-  at(64, 76, friend({ coat: "pink", mood: "cheering", wears: "headset" }), { scale: 1.120 }) +
-  softShadow(120, 204, 110, 0.600) +
-  at(66, 146, controller(), { scale: 1.080 });
+  at(10, 44, friend({ coat: "cyan", mood: "happy", wears: "headphones" }), { scale: 0.9 }) +
+  at(140, 44, friend({ coat: "gold", mood: "winking", wears: "headphones", tail: "right" }), { scale: 0.9 }) +
+  at(64, 76, friend({ coat: "pink", mood: "cheering", wears: "headset" }), { scale: 1.12 }) +
+  softShadow(120, 204, 110, 0.6) +
+  at(66, 146, controller(), { scale: 1.08 });
 
-const crowd = (moods: ["sad" | "asleep" | "crying", "sad" | "asleep" | "crying", "sad" | "asleep" | "crying"]) =>
+const crowd = (
+  moods: ["sad" | "asleep" | "crying", "sad" | "asleep" | "crying", "sad" | "asleep" | "crying"],
+) =>
   softShadow(120, 182, 190) +
-  at(12, 58, friend({ coat: "cyan", mood: moods[0] }), { scale: 0.880 }) +
-  at(140, 58, friend({ coat: "gold", mood: moods[2], tail: "right" }), { scale: 0.880 }) +
-  at(65, 88, friend({ coat: "violet", mood: moods[1] }), { scale: 1.100 });
+  at(12, 58, friend({ coat: "cyan", mood: moods[0] }), { scale: 0.88 }) +
+  at(140, 58, friend({ coat: "gold", mood: moods[2], tail: "right" }), { scale: 0.88 }) +
+  at(65, 88, friend({ coat: "violet", mood: moods[1] }), { scale: 1.1 });
 
 const drawings = {
   artPopupImagesEnojoyingPlio: () =>
-    medal("magenta", party + softShadow(120, 194, 130) + at(54, 62, friend({ coat: "violet", mood: "cheering", wears: "headset" }), { scale: 1.320 })),
+    medal(
+      "magenta",
+      party +
+        softShadow(120, 194, 130) +
+        at(54, 62, friend({ coat: "violet", mood: "cheering", wears: "headset" }), { scale: 1.32 }),
+    ),
   artPopupImagesGems: () =>
-    medal("violet", glow(120, 122, 100, "#35F3FA", 0.500) + softShadow(120, 186, 170) + object("gem-stone", 72, 140, 84, -14) + object("gem-stone", 170, 140, 84, 14) + object("gem-stone", 120, 112, 122) + spark(92, 62, 20) + spark(168, 84, 14)),
+    medal(
+      "violet",
+      glow(120, 122, 100, "#35F3FA", 0.5) +
+        softShadow(120, 186, 170) +
+        object("gem-stone", 72, 140, 84, -14) +
+        object("gem-stone", 170, 140, 84, 14) +
+        object("gem-stone", 120, 112, 122) +
+        spark(92, 62, 20) +
+        spark(168, 84, 14),
+    ),
   artPopupImagesInviteYourFriends: () =>
-    medal("magenta", softShadow(120, 184, 180) + at(20, 66, friend({ coat: "violet", mood: "cheering", wears: "headphones" }), { scale: 1.080 }) + at(128, 84, friend({ coat: "cyan", mood: "happy", tail: "right" }), { scale: 0.900 }) + object("gem-stone", 178, 62, 46, 12) + object("wrapped-gift", 120, 182, 62)),
+    medal(
+      "magenta",
+      softShadow(120, 184, 180) +
+        at(20, 66, friend({ coat: "violet", mood: "cheering", wears: "headphones" }), { scale: 1.08 }) +
+        at(128, 84, friend({ coat: "cyan", mood: "happy", tail: "right" }), { scale: 0.9 }) +
+        object("gem-stone", 178, 62, 46, 12) +
+        object("wrapped-gift", 120, 182, 62),
+    ),
   artPopupImagesLeaveRoom: () =>
-    medal("blue", softShadow(128, 190, 150) + object("door", 92, 114, 148) + at(112, 96, friend({ coat: "pink", mood: "sad", tail: "right" }), { scale: 0.940 })),
-  artPopupImagesMic: () => medal("violet", glow(120, 96, 90, "#FF9BEB", 0.500) + standing("studio-microphone", 150)),
-  artPopupImagesMicOff: () => medal("ember", standing("studio-microphone", 140, { x: 112 }) + object("prohibited", 168, 164, 70)),
-  artPopupImagesNewAvatars: () => medal("gold", softShadow(120, 188, 170) + at(24, 70, friend({ coat: "green", mood: "winking" }), { scale: 1.000 }) + at(112, 56, friend({ coat: "pink", mood: "cheering", tail: "right", wears: "headphones" }), { scale: 1.120 })),
-  artPopupImagesPlio: () => medal("violet", softShadow(120, 190, 130) + at(46, 42, mark(), { scale: 1.250 })),
+    medal(
+      "blue",
+      softShadow(128, 190, 150) +
+        object("door", 92, 114, 148) +
+        at(112, 96, friend({ coat: "pink", mood: "sad", tail: "right" }), { scale: 0.94 }),
+    ),
+  artPopupImagesMic: () =>
+    medal("violet", glow(120, 96, 90, "#FF9BEB", 0.5) + standing("studio-microphone", 150)),
+  artPopupImagesMicOff: () =>
+    medal("ember", standing("studio-microphone", 140, { x: 112 }) + object("prohibited", 168, 164, 70)),
+  artPopupImagesNewAvatars: () =>
+    medal(
+      "gold",
+      softShadow(120, 188, 170) +
+        at(24, 70, friend({ coat: "green", mood: "winking" }), { scale: 1.0 }) +
+        at(112, 56, friend({ coat: "pink", mood: "cheering", tail: "right", wears: "headphones" }), {
+          scale: 1.12,
+        }),
+    ),
+  artPopupImagesPlio: () => medal("violet", softShadow(120, 190, 130) + at(46, 42, mark(), { scale: 1.25 })),
   artPopupImagesRestart: () => medal("blue", standing("counterclockwise-arrows-button", 112)),
   artPopupImagesRoomEnded: () => medal("blue", standing("chequered-flag", 130)),
   artPopupImagesRotate: () => medal("violet", standing("mobile-phone-with-arrow", 126)),
   artPopupImagesStartRoom: () => medal("violet", playingTogether),
-  artPopupImagesTrophy: () => medal("violet", glow(120, 100, 110, "#FFD94F", 0.500) + party + standing("trophy", 142)),
+  artPopupImagesTrophy: () =>
+    medal("violet", glow(120, 100, 110, "#FFD94F", 0.5) + party + standing("trophy", 142)),
   artPopupImagesVoiceRoom: () =>
-    medal("violet", softShadow(120, 190, 150) + at(48, 58, friend({ coat: "cyan", mood: "talking", wears: "headset" }), { scale: 1.440 })),
-  artPopupImagesWarning: () => medal("ember", glow(120, 110, 100, "#FFD27A", 0.400) + standing("warning", 134, { y: 112 })),
-  artPopupImagesZint: () => medal("magenta", standing("wrapped-gift", 150, { y: 118 }) + object("gem-stone", 176, 70, 70, 14)),
+    medal(
+      "violet",
+      softShadow(120, 190, 150) +
+        at(48, 58, friend({ coat: "cyan", mood: "talking", wears: "headset" }), { scale: 1.44 }),
+    ),
+  artPopupImagesWarning: () =>
+    medal("ember", glow(120, 110, 100, "#FFD27A", 0.4) + standing("warning", 134, { y: 112 })),
+  artPopupImagesZint: () =>
+    medal("magenta", standing("wrapped-gift", 150, { y: 118 }) + object("gem-stone", 176, 70, 70, 14)),
   artPopupImagesZintTeaser: () => medal("magenta", standing("wrapped-gift", 132)),
   artSadUsers: () => medal("blue", crowd(["sad", "crying", "sad"])),
-  artSadKids: () => medal("ember", crowd(["crying", "sad", "crying"]) + object("cloud-with-rain", 120, 48, 62)),
-  artNoRooms: () => medal("blue", crowd(["asleep", "asleep", "asleep"]) + faded(0.900, object("crescent-moon", 176, 44, 40, 12))),
-  iconJoinRoom: () => medal("violet", softShadow(120, 190, 160) + at(40, 44, friend({ coat: "pink", mood: "cheering", wears: "headset" }), { scale: 1.060 }) + softShadow(150, 200, 90) + at(98, 134, controller(), { scale: 1.060, turn: -8 })),
-  iconJoinRoomErr: () => medal("magenta", standing("studio-microphone", 132, { x: 104 }) + object("red-question-mark", 172, 120, 74, 10)),
-  iconJoinRoomEnded: () => medal("blue", softShadow(120, 188, 140) + at(52, 64, friend({ coat: "violet", mood: "asleep" }), { scale: 1.360 }) + object("crescent-moon", 184, 66, 44, 14)),
+  artSadKids: () =>
+    medal("ember", crowd(["crying", "sad", "crying"]) + object("cloud-with-rain", 120, 48, 62)),
+  artNoRooms: () =>
+    medal(
+      "blue",
+      crowd(["asleep", "asleep", "asleep"]) + faded(0.9, object("crescent-moon", 176, 44, 40, 12)),
+    ),
+  iconJoinRoom: () =>
+    medal(
+      "violet",
+      softShadow(120, 190, 160) +
+        at(40, 44, friend({ coat: "pink", mood: "cheering", wears: "headset" }), { scale: 1.06 }) +
+        softShadow(150, 200, 90) +
+        at(98, 134, controller(), { scale: 1.06, turn: -8 }),
+    ),
+  iconJoinRoomErr: () =>
+    medal(
+      "magenta",
+      standing("studio-microphone", 132, { x: 104 }) + object("red-question-mark", 172, 120, 74, 10),
+    ),
+  iconJoinRoomEnded: () =>
+    medal(
+      "blue",
+      softShadow(120, 188, 140) +
+        at(52, 64, friend({ coat: "violet", mood: "asleep" }), { scale: 1.36 }) +
+        object("crescent-moon", 184, 66, 44, 14),
+    ),
   iconJoinRoomFatalErr: () => medal("ember", standing("locked", 126, { y: 112 })),
 };
 
@@ -66,5 +142,8 @@ const drawings = {
 const shownLarge = new Set(["artPopupImagesStartRoom", "artSadUsers", "artSadKids", "artNoRooms"]);
 
 export const popUpPictures = Object.fromEntries(
-  Object.entries(drawings).map(([name, draw]) => [name, () => ({ ...draw(), scale: shownLarge.has(name) ? 3 : 1.5 })]),
+  Object.entries(drawings).map(([name, draw]) => [
+    name,
+    () => ({ ...draw(), scale: shownLarge.has(name) ? 3 : 1.5, smooth: true }),
+  ]),
 ) as Record<keyof typeof drawings, () => Picture>;

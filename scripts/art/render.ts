@@ -10,20 +10,31 @@ const fontFolder = join(__dirname, "../../assets/fonts");
 /** Drawn larger and shrunk, small pictures most: shapes that were cut out have hard edges otherwise. */
 const oversamplingFor = (pixels: number): number => (pixels <= 400 ? 4 : pixels <= 1000 ? 3 : 1);
 
-export const rasterize = async (drawing: Drawing, scale: number) => {
+const rasterize = async (drawing: Drawing, scale: number) => {
   const oversampling = oversamplingFor(Math.max(drawing.width, drawing.height) * scale);
   const image = await renderAsync(toSvg(drawing), {
     fitTo: { mode: "zoom", value: scale * oversampling },
-    font: { loadSystemFonts: false, fontFiles: [join(fontFolder, "Onest-Bold.ttf")], defaultFontFamily: "Onest" },
+    font: {
+      loadSystemFonts: false,
+      fontFiles: [join(fontFolder, "Onest-Bold.ttf")],
+      defaultFontFamily: "Onest",
+    },
   });
   const width = Math.round(drawing.width * scale);
-  return sharp(image.asPng()).resize({ width, height: Math.round(drawing.height * scale), kernel: "lanczos3" });
+  return sharp(image.asPng()).resize({
+    width,
+    height: Math.round(drawing.height * scale),
+    kernel: "lanczos3",
+  });
 };
 
 export const toPng = async (picture: Picture): Promise<Buffer> =>
   (await rasterize(picture, picture.scale))
-    .png(picture.smooth ? { compressionLevel: 9 } : { palette: true, quality: 92, effort: 9, dither: 0.800 })
+    .png(picture.smooth ? { compressionLevel: 9 } : { palette: true, quality: 92, effort: 9, dither: 0.8 })
     .toBuffer();
 
 export const toJpeg = async (picture: Picture): Promise<Buffer> =>
-  (await rasterize(picture, picture.scale)).flatten({ background: palette.nightfall }).jpeg({ quality: 84, mozjpeg: true }).toBuffer();
+  (await rasterize(picture, picture.scale))
+    .flatten({ background: palette.nightfall })
+    .jpeg({ quality: 84, mozjpeg: true })
+    .toBuffer();

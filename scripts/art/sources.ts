@@ -28,13 +28,28 @@ export const object = (name: string, x: number, y: number, size: number, turn = 
 
 /** 256 by 256, in whatever colour is set around it. Solid, or drawn with strokes of the solid ones' weight. */
 export const pictogram = (name: string, style: "fill" | "bold" = "fill"): string => {
-  const svg = readFileSync(require.resolve(`@phosphor-icons/core/assets/${style}/${name}-${style}.svg`), "utf8");
+  const svg = readFileSync(
+    require.resolve(`@phosphor-icons/core/assets/${style}/${name}-${style}.svg`),
+    "utf8",
+  );
   return svg.slice(svg.indexOf(">") + 1, svg.lastIndexOf("</svg>"));
 };
 
 /** A pictogram `size` wide, its centre at (x, y). */
-export const placedPictogram = (body: string, x: number, y: number, size: number, color: string, turn = 0): string =>
-  at(x, y, `<g fill="${color}" transform="translate(${-PICTOGRAM_SIZE / 2} ${-PICTOGRAM_SIZE / 2})">${body}</g>`, {
-    scale: size / PICTOGRAM_SIZE,
-    turn,
-  });
+export const placedPictogram = (
+  body: string,
+  x: number,
+  y: number,
+  size: number,
+  color: string,
+  turn = 0,
+): string =>
+  at(
+    x,
+    y,
+    `<g fill="${color}" transform="translate(${-PICTOGRAM_SIZE / 2} ${-PICTOGRAM_SIZE / 2})">${body}</g>`,
+    {
+      scale: size / PICTOGRAM_SIZE,
+      turn,
+    },
+  );

@@ -13,16 +13,29 @@ export const lights = {
 
 export type LightName = keyof typeof lights;
 
-const sparkPath = "M0 -10C1.200 -2.800 2.800 -1.200 10 0C2.800 1.200 1.200 2.800 0 10C-1.200 2.800 -2.800 1.200 -10 0C-2.800 -1.200 -1.200 -2.800 0 -10Z";
+const sparkPath =
+  "M0 -10C1.200 -2.800 2.800 -1.200 10 0C2.800 1.200 1.200 2.800 0 10C-1.200 2.800 -2.800 1.200 -10 0C-2.800 -1.200 -1.200 -2.800 0 -10Z";
 
 export const spark = (x: number, y: number, size: number, color = "#fff", opacity = 1): string =>
   at(x, y, `<path d="${sparkPath}" fill="${color}" fill-opacity="${opacity}"/>`, { scale: size / 20 });
 
-export const softShadow = (x: number, y: number, width: number, opacity = 0.500): string =>
-  blurred(width * 0.060, `<ellipse cx="${x}" cy="${y}" rx="${width / 2}" ry="${width * 0.100}" fill="#12042F" fill-opacity="${opacity}"/>`);
+export const softShadow = (x: number, y: number, width: number, opacity = 0.5): string =>
+  blurred(
+    width * 0.06,
+    `<ellipse cx="${x}" cy="${y}" rx="${width / 2}" ry="${width * 0.1}" fill="#12042F" fill-opacity="${opacity}"/>`,
+  );
 
 /** Falls off like real light, without a bright dot in the middle or an edge. */
-const bell: [offset: number, share: number][] = [[0, 1], [0.15, 0.92], [0.3, 0.71], [0.45, 0.46], [0.6, 0.25], [0.75, 0.1], [0.88, 0.03], [1, 0]];
+const bell: [offset: number, share: number][] = [
+  [0, 1],
+  [0.15, 0.92],
+  [0.3, 0.71],
+  [0.45, 0.46],
+  [0.6, 0.25],
+  [0.75, 0.1],
+  [0.88, 0.03],
+  [1, 0],
+];
 
 export const glow = (x: number, y: number, radius: number, color: string, opacity = 1): string => {
   const light = radial(bell.map(([offset, share]) => [offset, color, opacity * share]));
@@ -37,7 +50,7 @@ export const confetti = (pieces: [x: number, y: number, turn: number, color: str
         x,
         y,
         index % 3 === 0
-          ? `<circle r="${size * 0.420}" fill="${color}"/>`
+          ? `<circle r="${size * 0.42}" fill="${color}"/>`
           : `<rect x="${-size / 2}" y="${-size / 4}" width="${size}" height="${size / 2}" rx="${size / 5}" fill="${color}"/>`,
         { turn },
       ),
@@ -45,8 +58,13 @@ export const confetti = (pieces: [x: number, y: number, turn: number, color: str
     .join("");
 
 /** Rings that spread like a voice. */
-export const voiceRings = (x: number, y: number, radii: number[], opacity = 0.090): string =>
-  radii.map((radius) => `<circle cx="${x}" cy="${y}" r="${radius}" fill="#fff" fill-opacity="${opacity / 2}" stroke="#fff" stroke-opacity="${opacity}" stroke-width="1"/>`).join("");
+export const voiceRings = (x: number, y: number, radii: number[], opacity = 0.09): string =>
+  radii
+    .map(
+      (radius) =>
+        `<circle cx="${x}" cy="${y}" r="${radius}" fill="#fff" fill-opacity="${opacity / 2}" stroke="#fff" stroke-opacity="${opacity}" stroke-width="1"/>`,
+    )
+    .join("");
 
 const MEDAL = 240;
 
@@ -54,24 +72,41 @@ const MEDAL = 240;
 export const medal = (light: LightName, body: string): { width: number; height: number; body: string } => {
   const { near, middle, far } = lights[light];
   const half = MEDAL / 2;
-  const ground = radial([[0, near], [0.420, middle], [1, far]], [0.360, 0.220, 0.900]);
-  const rim = linear([[0, "#fff", 0.550], [0.450, "#fff", 0.080], [1, "#fff", 0.160]]);
-  const floor = linear([[0, "#fff", 0], [1, "#1A0545", 0.450]]);
+  const ground = radial(
+    [
+      [0, near],
+      [0.42, middle],
+      [1, far],
+    ],
+    [0.36, 0.22, 0.9],
+  );
+  const rim = linear([
+    [0, "#fff", 0.55],
+    [0.45, "#fff", 0.08],
+    [1, "#fff", 0.16],
+  ]);
+  const floor = linear([
+    [0, far, 0],
+    [0.5, far, 0.35],
+    [1, far, 0.8],
+  ]);
   const disc = `<circle cx="${half}" cy="${half}" r="${half}"/>`;
   return {
     width: MEDAL,
     height: MEDAL,
     body:
-      ground.defs + rim.defs + floor.defs +
+      ground.defs +
+      rim.defs +
+      floor.defs +
       clipped(
         disc,
         `<rect width="${MEDAL}" height="${MEDAL}" fill="${ground.fill}"/>` +
           voiceRings(half, half - 4, [70, 96, 124]) +
-          `<rect y="150" width="${MEDAL}" height="90" fill="${floor.fill}"/>` +
-          faded(0.700, spark(40, 78, 11) + spark(196, 62, 15) + spark(206, 150, 9) + spark(70, 30, 7)) +
+          `<rect y="130" width="${MEDAL}" height="110" fill="${floor.fill}"/>` +
+          faded(0.7, spark(40, 78, 11) + spark(196, 62, 15) + spark(206, 150, 9) + spark(70, 30, 7)) +
           body,
       ) +
-      `<circle cx="${half}" cy="${half}" r="${half - 1.500}" fill="none" stroke="${rim.fill}" stroke-width="3"/>`,
+      `<circle cx="${half}" cy="${half}" r="${half - 1.5}" fill="none" stroke="${rim.fill}" stroke-width="3"/>`,
   };
 };
 

@@ -15,14 +15,21 @@ const define = (tag: string, attributes: string, content: string) => {
 
 const stops = (list: Stop[]): string =>
   list
-    .map(([offset, color, opacity = 1]) => `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`)
+    .map(
+      ([offset, color, opacity = 1]) =>
+        `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`,
+    )
     .join("");
 
 export type Paint = { defs: string; fill: string };
 
 /** From (x1, y1) to (x2, y2), as fractions of what is painted. */
 export const linear = (list: Stop[], [x1, y1, x2, y2] = [0, 0, 0, 1]): Paint => {
-  const { id, definition } = define("linearGradient", `x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}"`, stops(list));
+  const { id, definition } = define(
+    "linearGradient",
+    `x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}"`,
+    stops(list),
+  );
   return { defs: definition, fill: `url(#${id})` };
 };
 

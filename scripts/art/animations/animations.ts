@@ -1,5 +1,20 @@
 import { scattered } from "../stage";
-import { animation, easeBoth, easeOut, ellipse, even, fill, group, layer, moving, rectangle, shape, still, stroke, trim } from "./lottie";
+import {
+  animation,
+  easeBoth,
+  easeOut,
+  ellipse,
+  even,
+  fill,
+  group,
+  layer,
+  moving,
+  rectangle,
+  shape,
+  still,
+  stroke,
+  trim,
+} from "./lottie";
 
 const round = (value: number, digits = 2) => Number(value.toFixed(digits));
 
@@ -16,8 +31,32 @@ const processingSpinner = () => {
     layers: [
       layer(
         "arc",
-        [group(ring, trim(moving([[0, 0], [30, 0], [60, 48]]), moving([[0, 2], [30, 50], [60, 50]])), stroke("#FFFFFF", 16))],
-        { ...placement, opacity: still(80), rotation: moving([[0, 0], [60, 187.2]]) },
+        [
+          group(
+            ring,
+            trim(
+              moving([
+                [0, 0],
+                [30, 0],
+                [60, 48],
+              ]),
+              moving([
+                [0, 2],
+                [30, 50],
+                [60, 50],
+              ]),
+            ),
+            stroke("#FFFFFF", 16),
+          ),
+        ],
+        {
+          ...placement,
+          opacity: still(80),
+          rotation: moving([
+            [0, 0],
+            [60, 187.2],
+          ]),
+        },
         layers,
       ),
       layer("track", [group(ring, stroke("#D2D2D2", 16))], { ...placement, opacity: still(10) }, layers),
@@ -38,7 +77,17 @@ const loadingIndicator = () =>
       return layer(
         `dot ${index + 1}`,
         [group(ellipse(12), fill(color))],
-        { position: moving([[0, [x, 34, 0]], [start, [x, 34, 0]], [start + 7, [x, 21, 0]], [start + 15, [x, 34, 0]], [36, [x, 34, 0]]].slice(start === 0 ? 1 : 0) as [number, number[]][]) },
+        {
+          position: moving(
+            [
+              [0, [x, 34, 0]],
+              [start, [x, 34, 0]],
+              [start + 7, [x, 21, 0]],
+              [start + 15, [x, 34, 0]],
+              [36, [x, 34, 0]],
+            ].slice(start === 0 ? 1 : 0) as [number, number[]][],
+          ),
+        },
         [0, 36],
       );
     }),
@@ -47,23 +96,54 @@ const loadingIndicator = () =>
 const starShape = (size: number) => {
   const [far, near] = [size / 2, size / 9];
   return shape([
-    { at: [0, -far] }, { at: [near, -near] }, { at: [far, 0] }, { at: [near, near] },
-    { at: [0, far] }, { at: [-near, near] }, { at: [-far, 0] }, { at: [-near, -near] },
+    { at: [0, -far] },
+    { at: [near, -near] },
+    { at: [far, 0] },
+    { at: [near, near] },
+    { at: [0, far] },
+    { at: [-near, near] },
+    { at: [-far, 0] },
+    { at: [-near, -near] },
   ]);
 };
 
 const sparkles = () => {
-  const places = [[10, 9], [26, 24], [24, 8], [9, 25], [18, 17], [29, 15], [17, 29], [7, 16], [19, 6]];
+  const places = [
+    [10, 9],
+    [26, 24],
+    [24, 8],
+    [9, 25],
+    [18, 17],
+    [29, 15],
+    [17, 29],
+    [7, 16],
+    [19, 6],
+  ];
   const stars = places.map(([x = 0, y = 0], index) => {
     const start = index * 29;
     const end = start + 39 + (index % 4) * 4;
-    const growth: [number, number[]][] = index % 3 === 2
-      ? [[start, [0, 0, 100]], [end, [200, 200, 100]]]
-      : [[start, [0, 0, 100]], [start + 22, [230, 230, 100]], [end, [200, 200, 100]]];
+    const growth: [number, number[]][] =
+      index % 3 === 2
+        ? [
+            [start, [0, 0, 100]],
+            [end, [200, 200, 100]],
+          ]
+        : [
+            [start, [0, 0, 100]],
+            [start + 22, [230, 230, 100]],
+            [end, [200, 200, 100]],
+          ];
     return layer(
       `star ${index + 1}`,
       [group(starShape(4), fill("#FFFFFF"))],
-      { position: still([x, y, 0]), scale: moving(growth), opacity: moving([[start, index === 4 ? 50 : 80], [end, 0]]) },
+      {
+        position: still([x, y, 0]),
+        scale: moving(growth),
+        opacity: moving([
+          [start, index === 4 ? 50 : 80],
+          [end, 0],
+        ]),
+      },
       [start, end],
     );
   });
@@ -81,7 +161,10 @@ const sparkles = () => {
     size: 36,
     rate: 60,
     frames: 299,
-    layers: [...stars, layer("disc", [group(ellipse(36), gradient)], { position: still([18, 18, 0]) }, [0, 299])],
+    layers: [
+      ...stars,
+      layer("disc", [group(ellipse(36), gradient)], { position: still([18, 18, 0]) }, [0, 299]),
+    ],
   });
 };
 
@@ -104,11 +187,35 @@ const confetti = () => {
       const landing = [round(250 + aside * 1.25 + (y - 0.5) * 50, 0), 470, 0];
       return layer(
         `piece ${index + 1}`,
-        [group(index % 4 === 0 ? ellipse(5) : rectangle(8, 4.4, 1.2), fill(colors[index % colors.length] ?? "#FFFFFF"))],
+        [
+          group(
+            index % 4 === 0 ? ellipse(5) : rectangle(8, 4.4, 1.2),
+            fill(colors[index % colors.length] ?? "#FFFFFF"),
+          ),
+        ],
         {
-          position: moving([[start, [250, 270, 0]], [peak, top], [end, landing]], { out: 0.3, in: 0.6 }),
-          rotation: moving([[start, 0], [end, (index % 2 ? 360 : -360) * (1 + Math.round(chance * 3))]], even),
-          opacity: moving([[end - 20, 100], [end, 0]], even),
+          position: moving(
+            [
+              [start, [250, 270, 0]],
+              [peak, top],
+              [end, landing],
+            ],
+            { out: 0.3, in: 0.6 },
+          ),
+          rotation: moving(
+            [
+              [start, 0],
+              [end, (index % 2 ? 360 : -360) * (1 + Math.round(chance * 3))],
+            ],
+            even,
+          ),
+          opacity: moving(
+            [
+              [end - 20, 100],
+              [end, 0],
+            ],
+            even,
+          ),
         },
         [start, end],
       );
@@ -127,10 +234,24 @@ const gameLoader = () =>
       layer(
         "ball",
         [group(ellipse(11, 11, 0, -24), fill("#35F3FA"))],
-        { position: still([31.5, 31.5, 0]), rotation: moving([[0, 0], [47, -360]], even) },
+        {
+          position: still([31.5, 31.5, 0]),
+          rotation: moving(
+            [
+              [0, 0],
+              [47, -360],
+            ],
+            even,
+          ),
+        },
         [0, 47],
       ),
-      layer("ring", [group(ellipse(48), stroke("#9263FF", 5))], { position: still([31.5, 31.5, 0]) }, [0, 47]),
+      layer(
+        "ring",
+        [group(ellipse(48), stroke("#9263FF", 5))],
+        { position: still([31.5, 31.5, 0]) },
+        [0, 47],
+      ),
     ],
   });
 
@@ -146,26 +267,57 @@ const heart = () => {
   const red = fill("#FF524F");
   const small = Array.from({ length: 6 }, (_, index) => {
     const angle = (index / 6) * 2 * Math.PI + 0.5;
-    const away = (distance: number) => [round(18 + Math.cos(angle) * distance), round(18 + Math.sin(angle) * distance), 0];
+    const away = (distance: number) => [
+      round(18 + Math.cos(angle) * distance),
+      round(18 + Math.sin(angle) * distance),
+      0,
+    ];
     return layer(
       `small heart ${index + 1}`,
       [group(heartShape, red)],
       {
-        position: moving([[6, away(5)], [30, away(14.5)]], easeOut),
-        scale: moving([[6, [10, 10, 100]], [24, [46, 46, 100]]], easeOut),
-        opacity: moving([[6, 100], [20, 100], [31, 0]]),
+        position: moving(
+          [
+            [6, away(5)],
+            [30, away(14.5)],
+          ],
+          easeOut,
+        ),
+        scale: moving(
+          [
+            [6, [10, 10, 100]],
+            [24, [46, 46, 100]],
+          ],
+          easeOut,
+        ),
+        opacity: moving([
+          [6, 100],
+          [20, 100],
+          [31, 0],
+        ]),
       },
       [6, 31],
     );
   });
-  const beat = moving([[0, [190, 190, 100]], [6, [110, 110, 100]], [14, [215, 215, 100]], [21, [190, 190, 100]]], easeBoth);
+  const beat = moving(
+    [
+      [0, [190, 190, 100]],
+      [6, [110, 110, 100]],
+      [14, [215, 215, 100]],
+      [21, [190, 190, 100]],
+    ],
+    easeBoth,
+  );
   return animation({
     name: "heart",
     version: "5.6.3",
     size: 36,
     rate: 30,
     frames: 31,
-    layers: [...small, layer("heart", [group(heartShape, red)], { position: still([18, 18, 0]), scale: beat }, [0, 31])],
+    layers: [
+      ...small,
+      layer("heart", [group(heartShape, red)], { position: still([18, 18, 0]), scale: beat }, [0, 31]),
+    ],
   });
 };
 

@@ -30,7 +30,13 @@ export const moving = (keys: Key[], { out, in: arrival }: Curve = easeBoth): Pro
 export const color = (hex: string): number[] =>
   [1, 3, 5].map((start) => Number((parseInt(hex.slice(start, start + 2), 16) / 255).toFixed(3))).concat(1);
 
-type Placement = { position?: Property; anchor?: Property; scale?: Property; rotation?: Property; opacity?: Property };
+type Placement = {
+  position?: Property;
+  anchor?: Property;
+  scale?: Property;
+  rotation?: Property;
+  opacity?: Property;
+};
 
 const transform = ({ position, anchor, scale, rotation, opacity }: Placement) => ({
   o: opacity ?? still(100),
@@ -42,7 +48,10 @@ const transform = ({ position, anchor, scale, rotation, opacity }: Placement) =>
 
 export const group = (...items: object[]) => ({
   ty: "gr",
-  it: [...items, { ty: "tr", p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100) }],
+  it: [
+    ...items,
+    { ty: "tr", p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100) },
+  ],
 });
 
 export const ellipse = (width: number, height = width, x = 0, y = 0) => ({
@@ -96,7 +105,14 @@ export const layer = (name: string, shapes: object[], placement: Placement, fram
   bm: 0,
 });
 
-type Animation = { name: string; version?: string; size: number; rate: number; frames: number; layers: object[] };
+type Animation = {
+  name: string;
+  version?: string;
+  size: number;
+  rate: number;
+  frames: number;
+  layers: object[];
+};
 
 /** The first layer lies on top. */
 export const animation = ({ name, version = "5.5.0", size, rate, frames, layers }: Animation) => ({

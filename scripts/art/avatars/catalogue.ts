@@ -1,7 +1,7 @@
 /** Which things an avatar can be made of, what they cost and what the parts of their pictures are called. */
 import { backdrops } from "./backdrops";
 import { eyeColors, hairColors, skinColors, type Tones } from "./colors";
-import { blushes, eyes, heads } from "./face";
+import { eyes, heads } from "./face";
 
 export type AvatarItem = {
   id: number;
@@ -107,8 +107,26 @@ export const outfitCuts: Record<string, [drawing: string, print?: string]> = {
 };
 
 const outfits: Choice[] = [
-  ...free(["hoodie-violet", "crew-cyan", "vneck-pink", "scoop-mint", "overall-sun", "collar-red", "hoodie-night", "crew-snow"]),
-  ...free(["vneck-leaf", "scoop-red", "overall-cyan", "collar-night", "hoodie-pink", "crew-sun", "vneck-night", "scoop-sand"]),
+  ...free([
+    "hoodie-violet",
+    "crew-cyan",
+    "vneck-pink",
+    "scoop-mint",
+    "overall-sun",
+    "collar-red",
+    "hoodie-night",
+    "crew-snow",
+  ]),
+  ...free([
+    "vneck-leaf",
+    "scoop-red",
+    "overall-cyan",
+    "collar-night",
+    "hoodie-pink",
+    "crew-sun",
+    "vneck-night",
+    "scoop-sand",
+  ]),
   ...priced(50, ["hoodie-mint", "collar-sand", "overall-pink", "blazer-night"]),
   ...priced(150, ["blazer-violet", "suit-red", "suit-cyan"]),
   ...priced(250, ["bear-sun", "pizza-night", "gem-violet", "bat-red"]),
@@ -159,21 +177,65 @@ const colorShelf = (
 const brightHair = { pink: 100, blue: 100, violet: 100, green: 100 };
 
 const shelves: Shelf[] = [
-  { category: "V2_BACKGROUND", firstId: 103, route: (name) => ["background", name, "square"], choices: [...free(Object.keys(backdrops).slice(0, 7)), ...priced(100, ["arcade", "party"]), ...priced(250, ["beach", "space", "forest"])] },
-  { category: "V2_BASE_SHAPE", firstId: 336, route: (name) => ["base", name, "color"], choices: free(Object.keys(heads)) },
+  {
+    category: "V2_BACKGROUND",
+    firstId: 103,
+    route: (name) => ["background", name, "square"],
+    choices: [
+      ...free(Object.keys(backdrops).slice(0, 7)),
+      ...priced(100, ["arcade", "party"]),
+      ...priced(250, ["beach", "space", "forest"]),
+    ],
+  },
+  {
+    category: "V2_BASE_SHAPE",
+    firstId: 336,
+    route: (name) => ["base", name, "color"],
+    choices: free(Object.keys(heads)),
+  },
   colorShelf("V2_BASE_COLOR", 335, "base", skinColors, { lilac: 200, mint: 200, bubblegum: 200 }, -1),
-  { category: "V2_BLUSH", firstId: 670, route: (name) => ["blush", name], choices: [...free(["rosy", "peachy", "freckles", "plum"]), ...priced(50, ["stars", "stripes"])] },
-  { category: "V2_EYE_SHAPE", firstId: 339, route: (name) => ["eyes", name, "color"], choices: [...free(Object.keys(eyes).filter((name) => name !== "smitten")), ...priced(150, ["smitten"])] },
+  {
+    category: "V2_BLUSH",
+    firstId: 670,
+    route: (name) => ["blush", name],
+    choices: [...free(["rosy", "peachy", "freckles", "plum"]), ...priced(50, ["stars", "stripes"])],
+  },
+  {
+    category: "V2_EYE_SHAPE",
+    firstId: 339,
+    route: (name) => ["eyes", name, "color"],
+    choices: [...free(Object.keys(eyes).filter((name) => name !== "smitten")), ...priced(150, ["smitten"])],
+  },
   colorShelf("V2_EYE_COLOR", 362, "eyes", eyeColors, { violet: 50 }),
-  { category: "V2_EYEBROW_SHAPE", firstId: 356, step: -1, route: (name) => ["eyebrows", name, "color"], choices: free(Object.keys(browStyles)) },
+  {
+    category: "V2_EYEBROW_SHAPE",
+    firstId: 356,
+    step: -1,
+    route: (name) => ["eyebrows", name, "color"],
+    choices: free(Object.keys(browStyles)),
+  },
   colorShelf("V2_EYEBROW_COLOR", 271, "eyebrows", hairColors, brightHair, -1),
-  { category: "V2_MOUTH", firstId: 578, route: (name) => ["mouth", name, "color"], choices: Object.entries(mouthStyles).map(([name, [, facialHairSet]]) => ({ name, facialHairSet })) },
-  { category: "V2_OUTFIT", firstId: 569, step: -1, route: (name) => ["outfit", ...name.split("-")], choices: outfits },
+  {
+    category: "V2_MOUTH",
+    firstId: 578,
+    route: (name) => ["mouth", name, "color"],
+    choices: Object.entries(mouthStyles).map(([name, [, facialHairSet]]) => ({ name, facialHairSet })),
+  },
+  {
+    category: "V2_OUTFIT",
+    firstId: 569,
+    step: -1,
+    route: (name) => ["outfit", ...name.split("-")],
+    choices: outfits,
+  },
   {
     category: "V2_HAIR_SHAPE",
     firstId: 480,
     route: (name) => ["hair", name, "color"],
-    choices: Object.keys(hairStyles).map((name, index) => ({ name, gemCost: index < 22 ? 0 : index < 28 ? 50 : 200 })),
+    choices: Object.keys(hairStyles).map((name, index) => ({
+      name,
+      gemCost: index < 22 ? 0 : index < 28 ? 50 : 200,
+    })),
   },
   colorShelf("V2_HAIR_COLOR", 477, "hair", hairColors, brightHair, -1),
   {
@@ -184,21 +246,26 @@ const shelves: Shelf[] = [
     choices: free([...Object.keys(beards), ...Object.keys(moustaches)]),
   },
   colorShelf("V2_FACIAL_HAIR_COLOR", 529, "facialhair", hairColors, brightHair),
-  { category: "V2_ACCESSORIES", firstId: 280, route: (name) => ["accessories", ...name.split("-")], choices: accessories },
+  {
+    category: "V2_ACCESSORIES",
+    firstId: 280,
+    route: (name) => ["accessories", ...name.split("-")],
+    choices: accessories,
+  },
 ];
 
-export const avatarItems: AvatarItem[] = shelves.flatMap(({ category, firstId, step = 1, route, choices, swatches }) =>
-  choices.map(({ name, gemCost = 0, facialHairSet = null }, index) => {
-    const tones = swatches?.[name];
-    return {
-      id: firstId + index * step,
-      category,
-      assetRoute: route(name),
-      gemCost,
-      pickerColor: tones ? [tones.light ?? "", tones.main ?? ""] : null,
-      editorOrder: index,
-      facialHairSet,
-    };
-  }),
+export const avatarItems: AvatarItem[] = shelves.flatMap(
+  ({ category, firstId, step = 1, route, choices, swatches }) =>
+    choices.map(({ name, gemCost = 0, facialHairSet = null }, index) => {
+      const tones = swatches?.[name];
+      return {
+        id: firstId + index * step,
+        category,
+        assetRoute: route(name),
+        gemCost,
+        pickerColor: tones ? [tones.light ?? "", tones.main ?? ""] : null,
+        editorOrder: index,
+        facialHairSet,
+      };
+    }),
 );
-

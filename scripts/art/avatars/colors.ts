@@ -64,7 +64,7 @@ export const eyeColors = {
   violet: plain("#9A4DFF"),
 };
 
-export const clothColors = {
+const clothColors = {
   violet: plain("#7B4BFF"),
   pink: plain("#FF5C9E"),
   cyan: plain("#1FB6E8"),
@@ -77,7 +77,7 @@ export const clothColors = {
   sand: plain("#DDB98D"),
 };
 
-export const frameColors = {
+const frameColors = {
   ink: plain("#2A1648"),
   gold: plain("#F2A922"),
   rose: plain("#FF5C8A"),
@@ -85,5 +85,11 @@ export const frameColors = {
   snow: plain("#F4EEFF"),
 };
 
-export const palettes = { skin: skinColors, hair: hairColors, eyes: eyeColors, cloth: clothColors, frames: frameColors };
+export const palettes = {
+  skin: skinColors,
+  hair: hairColors,
+  eyes: eyeColors,
+  cloth: clothColors,
+  frames: frameColors,
+};
 export type PaletteName = keyof typeof palettes;

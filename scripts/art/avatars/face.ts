@@ -28,7 +28,10 @@ const throatShade = `<path d="M108 172C116 186 148 186 156 172V184C150 197 114 1
 const nose = `<path d="M121 131C121 135.500 125.800 138.500 132 138.500S143 135.500 143 131" fill="none" stroke="{dark}" stroke-opacity="0.620" stroke-width="4.200" stroke-linecap="round"/>`;
 
 export const heads = Object.fromEntries(
-  Object.entries(jaws).map(([name, jaw]) => [name, soft(torso, 0.8) + throatShade + soft(head(jaw)) + innerEar + nose]),
+  Object.entries(jaws).map(([name, jaw]) => [
+    name,
+    soft(torso, 0.8) + throatShade + soft(head(jaw)) + innerEar + nose,
+  ]),
 ) as Record<keyof typeof jaws, string>;
 
 const LEFT = 106;
@@ -47,7 +50,10 @@ const white = (x: number, width: number, height: number) =>
   `<ellipse cx="${x}" cy="${LEVEL}" rx="${width}" ry="${height}" fill="#fff"/>`;
 
 const lid = (x: number, width: number, height: number) =>
-  line(`M${x - width} ${LEVEL - 1}Q${x - width * 0.7} ${LEVEL - height - 1} ${x} ${LEVEL - height - 1}T${x + width} ${LEVEL - 1}`, 3.2);
+  line(
+    `M${x - width} ${LEVEL - 1}Q${x - width * 0.7} ${LEVEL - height - 1} ${x} ${LEVEL - height - 1}T${x + width} ${LEVEL - 1}`,
+    3.2,
+  );
 
 const both = (draw: (x: number, side: -1 | 1) => string) => draw(LEFT, -1) + draw(RIGHT, 1);
 
@@ -60,13 +66,35 @@ const heart = (x: number) =>
 
 export const eyes = {
   bright: open(),
-  dots: both((x) => `<ellipse cx="${x}" cy="${LEVEL}" rx="6.600" ry="8" fill="{main}"/><ellipse cx="${x}" cy="${LEVEL + 0.6}" rx="4.600" ry="6" fill="${ink}"/><circle cx="${x - 2}" cy="${LEVEL - 3}" r="2.200" fill="#fff"/>`),
-  lashes: open() + both((x, side) => line(`M${x + side * 11} ${LEVEL - 4}L${x + side * 16} ${LEVEL - 9}M${x + side * 7} ${LEVEL - 9}L${x + side * 10} ${LEVEL - 14}`, 2.8)),
-  almond: both((x, side) => `<path d="M${x - 13} ${LEVEL + 1}Q${x} ${LEVEL - 13} ${x + 13} ${LEVEL + 1}Q${x} ${LEVEL + 11} ${x - 13} ${LEVEL + 1}Z" fill="#fff"/>` + iris(x, LEVEL - 0.6, 6.2) + line(`M${x - 13} ${LEVEL + 1}Q${x} ${LEVEL - 13} ${x + 13} ${LEVEL + 1}L${x + side * 16} ${LEVEL - 2}`, 3)),
+  dots: both(
+    (x) =>
+      `<ellipse cx="${x}" cy="${LEVEL}" rx="6.600" ry="8" fill="{main}"/><ellipse cx="${x}" cy="${LEVEL + 0.6}" rx="4.600" ry="6" fill="${ink}"/><circle cx="${x - 2}" cy="${LEVEL - 3}" r="2.200" fill="#fff"/>`,
+  ),
+  lashes:
+    open() +
+    both((x, side) =>
+      line(
+        `M${x + side * 11} ${LEVEL - 4}L${x + side * 16} ${LEVEL - 9}M${x + side * 7} ${LEVEL - 9}L${x + side * 10} ${LEVEL - 14}`,
+        2.8,
+      ),
+    ),
+  almond: both(
+    (x, side) =>
+      `<path d="M${x - 13} ${LEVEL + 1}Q${x} ${LEVEL - 13} ${x + 13} ${LEVEL + 1}Q${x} ${LEVEL + 11} ${x - 13} ${LEVEL + 1}Z" fill="#fff"/>` +
+      iris(x, LEVEL - 0.6, 6.2) +
+      line(
+        `M${x - 13} ${LEVEL + 1}Q${x} ${LEVEL - 13} ${x + 13} ${LEVEL + 1}L${x + side * 16} ${LEVEL - 2}`,
+        3,
+      ),
+  ),
   happy: both(closedUp),
   wink: white(LEFT, 11, 9) + iris(LEFT, LEVEL) + lid(LEFT, 12, 8.6) + closedUp(RIGHT),
   glance: open(3),
-  sleepy: both((x) => `<path d="M${x - 11} ${LEVEL - 1}H${x + 11}A11 10 0 0 1 ${x - 11} ${LEVEL - 1}Z" fill="#fff"/><path d="M${x - 7} ${LEVEL - 1}H${x + 7}A7 7.500 0 0 1 ${x - 7} ${LEVEL - 1}Z" fill="{main}"/><path d="M${x - 4} ${LEVEL - 1}H${x + 4}A4 4.500 0 0 1 ${x - 4} ${LEVEL - 1}Z" fill="${ink}"/>` + line(`M${x - 12} ${LEVEL - 1}H${x + 12}`, 3.6)),
+  sleepy: both(
+    (x) =>
+      `<path d="M${x - 11} ${LEVEL - 1}H${x + 11}A11 10 0 0 1 ${x - 11} ${LEVEL - 1}Z" fill="#fff"/><path d="M${x - 7} ${LEVEL - 1}H${x + 7}A7 7.500 0 0 1 ${x - 7} ${LEVEL - 1}Z" fill="{main}"/><path d="M${x - 4} ${LEVEL - 1}H${x + 4}A4 4.500 0 0 1 ${x - 4} ${LEVEL - 1}Z" fill="${ink}"/>` +
+      line(`M${x - 12} ${LEVEL - 1}H${x + 12}`, 3.6),
+  ),
   smitten: heart(LEFT) + heart(RIGHT),
 };
 
@@ -74,7 +102,18 @@ const cheeks = (color: string, opacity: number) =>
   `<radialGradient id="cheek${color.slice(1)}"><stop offset="0" stop-color="${color}" stop-opacity="${opacity}"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>` +
   `<ellipse cx="92" cy="136" rx="16" ry="11" fill="url(#cheek${color.slice(1)})"/><ellipse cx="172" cy="136" rx="16" ry="11" fill="url(#cheek${color.slice(1)})"/>`;
 
-const freckle = [[86, 131], [93, 135], [100, 131], [90, 139], [98, 139], [164, 131], [171, 135], [178, 131], [166, 139], [174, 139]];
+const freckle = [
+  [86, 131],
+  [93, 135],
+  [100, 131],
+  [90, 139],
+  [98, 139],
+  [164, 131],
+  [171, 135],
+  [178, 131],
+  [166, 139],
+  [174, 139],
+];
 
 const star = (x: number, y: number, size: number, color: string) =>
   `<path transform="translate(${x} ${y}) scale(${size / 20})" d="M0 -10L2.700 -3.300L9.700 -2.900L4.300 1.600L6.100 8.400L0 4.600L-6.100 8.400L-4.300 1.600L-9.700 -2.900L-2.700 -3.300Z" fill="${color}"/>`;
@@ -83,7 +122,9 @@ export const blushes = {
   rosy: cheeks("#FF3D6E", 0.55),
   peachy: cheeks("#FF7A2E", 0.5),
   plum: cheeks("#A01FC7", 0.5),
-  freckles: freckle.map(([x, y]) => `<circle cx="${x}" cy="${y}" r="1.900" fill="#8A3A1C" fill-opacity="0.600"/>`).join(""),
+  freckles: freckle
+    .map(([x, y]) => `<circle cx="${x}" cy="${y}" r="1.900" fill="#8A3A1C" fill-opacity="0.600"/>`)
+    .join(""),
   stars: star(89, 136, 15, "#FFD94F") + star(175, 136, 15, "#FFD94F"),
   stripes: `<path d="M80 131L98 136M80 139L98 143M184 131L166 136M184 139L166 143" stroke="#35F3FA" stroke-width="4" stroke-linecap="round"/>`,
 };

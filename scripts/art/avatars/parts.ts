@@ -1,6 +1,15 @@
 /** The layers' drawings, with the colours left open, by the name that their picture's address begins with. */
 import { backdrops } from "./backdrops";
-import { beards, browStyles, glasses, hairStyles, headwear, mouthStyles, moustaches, outfitCuts } from "./catalogue";
+import {
+  beards,
+  browStyles,
+  glasses,
+  hairStyles,
+  headwear,
+  mouthStyles,
+  moustaches,
+  outfitCuts,
+} from "./catalogue";
 import { palettes, type PaletteName } from "./colors";
 import { blushes, eyes, heads } from "./face";
 import { loadWorn, mouthRoomNames } from "./worn";
@@ -18,7 +27,10 @@ export const makeAvatarParts = async () => {
     ...named("eyebrows", browStyles, (style) => ({ body: worn.eyebrows(style), palette: "hair" })),
     ...named("eyes", eyes, (body) => ({ body, palette: "eyes" })),
     ...named("mouth", mouthStyles, ([style]) => ({ body: worn.mouth(style), palette: "skin" })),
-    ...named("outfit", outfitCuts, ([style, print]) => ({ body: worn.outfit(style, print), palette: "cloth" })),
+    ...named("outfit", outfitCuts, ([style, print]) => ({
+      body: worn.outfit(style, print),
+      palette: "cloth",
+    })),
     ...mouthRoomNames.flatMap((room) =>
       Object.entries(beards).map(([name, style]): [string, AvatarPart] => [
         `facialhair-${name}-${room}`,
@@ -37,7 +49,10 @@ export const makeAvatarParts = async () => {
   ]) as Record<string, AvatarPart>;
 
   const backgrounds = Object.fromEntries(
-    Object.entries(backdrops).map(([name, scene]) => [name, { square: scene(600, 600), full: scene(1200, 600) }]),
+    Object.entries(backdrops).map(([name, scene]) => [
+      name,
+      { square: scene(600, 600), full: scene(1200, 600) },
+    ]),
   );
   return { palettes, layers, backgrounds };
 };

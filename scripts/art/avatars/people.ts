@@ -3,7 +3,23 @@ import { avatarItems } from "./catalogue";
 
 type Look = Record<string, string>;
 
-const order = ["BASE_SHAPE", "BACKGROUND", "BASE_COLOR", "BLUSH", "EYE_SHAPE", "EYE_COLOR", "EYEBROW_SHAPE", "EYEBROW_COLOR", "MOUTH", "OUTFIT", "HAIR_SHAPE", "HAIR_COLOR", "FACIAL_HAIR_SHAPE", "FACIAL_HAIR_COLOR", "ACCESSORIES"];
+const order = [
+  "BASE_SHAPE",
+  "BACKGROUND",
+  "BASE_COLOR",
+  "BLUSH",
+  "EYE_SHAPE",
+  "EYE_COLOR",
+  "EYEBROW_SHAPE",
+  "EYEBROW_COLOR",
+  "MOUTH",
+  "OUTFIT",
+  "HAIR_SHAPE",
+  "HAIR_COLOR",
+  "FACIAL_HAIR_SHAPE",
+  "FACIAL_HAIR_COLOR",
+  "ACCESSORIES",
+];
 
 const nameOf = (category: string, route: string[]): string => {
   if (category === "V2_OUTFIT" || category === "V2_ACCESSORIES") return route.slice(1).join("-");
@@ -23,22 +39,58 @@ const idsOf = (look: Look): number[] =>
       return id;
     });
 
-const person = (background: string, head: string, eyes: string, mouth: string, outfit: string, hair?: string, more: Look = {}): Look => {
+const person = (
+  background: string,
+  head: string,
+  eyes: string,
+  mouth: string,
+  outfit: string,
+  hair?: string,
+  more: Look = {},
+): Look => {
   const [BASE_SHAPE = "", BASE_COLOR = ""] = head.split(" ");
   const [EYE_SHAPE = "", EYE_COLOR = "", EYEBROW_SHAPE = "soft"] = eyes.split(" ");
   const [HAIR_SHAPE = "", HAIR_COLOR = ""] = hair?.split(" ") ?? [];
-  return { BACKGROUND: background, BASE_SHAPE, BASE_COLOR, EYE_SHAPE, EYE_COLOR, EYEBROW_SHAPE, EYEBROW_COLOR: HAIR_COLOR || "black", MOUTH: mouth, OUTFIT: outfit, HAIR_SHAPE, HAIR_COLOR, ...more };
+  return {
+    BACKGROUND: background,
+    BASE_SHAPE,
+    BASE_COLOR,
+    EYE_SHAPE,
+    EYE_COLOR,
+    EYEBROW_SHAPE,
+    EYEBROW_COLOR: HAIR_COLOR || "black",
+    MOUTH: mouth,
+    OUTFIT: outfit,
+    HAIR_SHAPE,
+    HAIR_COLOR,
+    ...more,
+  };
 };
 
 export const people: number[][] = [
-  person("violet", "round peach", "bright brown", "smile", "hoodie-violet", "short brown", { BLUSH: "rosy", ACCESSORIES: "round-ink" }),
-  person("sunset", "heart cocoa", "lashes brown raised", "grin", "scoop-mint", "fro black", { BLUSH: "plum" }),
-  person("mint", "square honey", "dots green flat", "gentle", "overall-sun", "quiff copper", { BLUSH: "freckles" }),
+  person("violet", "round peach", "bright brown", "smile", "hoodie-violet", "short brown", {
+    BLUSH: "rosy",
+    ACCESSORIES: "round-ink",
+  }),
+  person("sunset", "heart cocoa", "lashes brown raised", "grin", "scoop-mint", "fro black", {
+    BLUSH: "plum",
+  }),
+  person("mint", "square honey", "dots green flat", "gentle", "overall-sun", "quiff copper", {
+    BLUSH: "freckles",
+  }),
   person("ocean", "square espresso", "bright hazel", "smile", "crew-snow", "caesar black"),
-  person("candy", "heart porcelain", "almond blue high", "calm", "collar-night", "fringe black", { BLUSH: "rosy" }),
+  person("candy", "heart porcelain", "almond blue high", "calm", "collar-night", "fringe black", {
+    BLUSH: "rosy",
+  }),
   person("lemon", "round amber", "happy brown", "smile", "vneck-pink", "curls espresso"),
-  person("night", "round almond", "glance grey cheeky", "grin", "hoodie-night", "shaggy silver", { BLUSH: "peachy", ACCESSORIES: "reading-ink" }),
-  person("violet", "square chestnut", "bright brown stern", "calm", "hoodie-pink", "twists black", { FACIAL_HAIR_SHAPE: "full", FACIAL_HAIR_COLOR: "black" }),
+  person("night", "round almond", "glance grey cheeky", "grin", "hoodie-night", "shaggy silver", {
+    BLUSH: "peachy",
+    ACCESSORIES: "reading-ink",
+  }),
+  person("violet", "square chestnut", "bright brown stern", "calm", "hoodie-pink", "twists black", {
+    FACIAL_HAIR_SHAPE: "full",
+    FACIAL_HAIR_COLOR: "black",
+  }),
   person("ocean", "heart honey", "lashes green", "smile", "crew-sun", "hijab chestnut"),
   person("mint", "round ebony", "wink brown raised", "tongue", "scoop-red", "locks espresso"),
 ].map(idsOf);

@@ -5,7 +5,10 @@ import { object } from "../sources";
 import { at, linear, rounded, without } from "../svg";
 
 type Draw = (components: Record<string, unknown>, colors: Record<string, string>) => string;
-type Bought = Record<"top" | "clothing" | "clothingGraphic" | "accessories" | "facialHair" | "mouth" | "eyebrows", Record<string, Draw>>;
+type Bought = Record<
+  "top" | "clothing" | "clothingGraphic" | "accessories" | "facialHair" | "mouth" | "eyebrows",
+  Record<string, Draw>
+>;
 
 /** The package offers whole avatars only; its parts lie beside its entry. */
 const loadBought = async (): Promise<Bought> => {
@@ -37,14 +40,31 @@ const mouthRooms = { calm: [19, 9], smile: [25, 15], wide: [29, 18] } as const;
 export const mouthRoomNames = Object.keys(mouthRooms) as (keyof typeof mouthRooms)[];
 
 const headset = (withMicrophone: boolean): string => {
-  const band = linear([[0, "{light}"], [1, "{main}"]]);
-  const cup = linear([[0, "{light}"], [0.4, "{main}"], [1, "{dark}"]], [0, 0, 1, 1]);
+  const band = linear([
+    [0, "{light}"],
+    [1, "{main}"],
+  ]);
+  const cup = linear(
+    [
+      [0, "{light}"],
+      [0.4, "{main}"],
+      [1, "{dark}"],
+    ],
+    [0, 0, 1, 1],
+  );
   return (
-    band.defs + cup.defs +
-    lit(`<path d="M66 110C60 58 90 20 132 20S204 58 198 110" fill="none" stroke="{main}" stroke-width="10" stroke-linecap="round"/>`, 0.5) +
+    band.defs +
+    cup.defs +
+    lit(
+      `<path d="M66 110C60 58 90 20 132 20S204 58 198 110" fill="none" stroke="{main}" stroke-width="10" stroke-linecap="round"/>`,
+      0.5,
+    ) +
     `<path d="M74 78C82 48 104 30 132 29" fill="none" stroke="#fff" stroke-opacity="0.400" stroke-width="2.400" stroke-linecap="round"/>` +
     `<rect x="64" y="96" width="14" height="42" rx="7" fill="#1D0A28"/><rect x="186" y="96" width="14" height="42" rx="7" fill="#1D0A28"/>` +
-    lit(`<rect x="51" y="92" width="20" height="50" rx="10" fill="${cup.fill}"/><rect x="193" y="92" width="20" height="50" rx="10" fill="${cup.fill}"/>`, 0.6) +
+    lit(
+      `<rect x="51" y="92" width="20" height="50" rx="10" fill="${cup.fill}"/><rect x="193" y="92" width="20" height="50" rx="10" fill="${cup.fill}"/>`,
+      0.6,
+    ) +
     (withMicrophone
       ? `<path d="M61 140C62 162 82 171 104 169" fill="none" stroke="{dark}" stroke-width="4.500" stroke-linecap="round"/><rect x="99" y="163" width="18" height="11" rx="5.500" fill="#1D0A28"/>`
       : "")
@@ -61,9 +81,22 @@ export const loadWorn = async () => {
   return {
     /** A little fuller than bought, or the ground shows between hair and jaw. */
     hair: (name: string) =>
-      at(-1, 0, lit(part("top", name).replace('fill="{main}"', 'fill="{main}" stroke="{main}" stroke-width="5" stroke-linejoin="round"'))),
+      at(
+        -1,
+        0,
+        lit(
+          part("top", name).replace(
+            'fill="{main}"',
+            'fill="{main}" stroke="{main}" stroke-width="5" stroke-linejoin="round"',
+          ),
+        ),
+      ),
     eyebrows: (name: string) =>
-      at(76, 80, part("eyebrows", name).replaceAll(/fill="#000" fill-opacity="\.6"|fill="#DADADA"/g, 'fill="{dark}"')),
+      at(
+        76,
+        80,
+        part("eyebrows", name).replaceAll(/fill="#000" fill-opacity="\.6"|fill="#DADADA"/g, 'fill="{dark}"'),
+      ),
     mouth: (name: string) =>
       at(
         78,

@@ -1,0 +1,12 @@
+import { loadAsync } from "expo-font";
+import type { FontFace } from "./textStyles";
+
+/** Texts name their faces; this says which open fonts stand behind the names. */
+const fontFiles: Record<FontFace, number> = {
+  "GTWalsheimLC-Rg": require("../../../assets/fonts/Onest-Regular.ttf"),
+  "GTWalsheimLC-Bd": require("../../../assets/fonts/Onest-Bold.ttf"),
+  "RobotoMono-Regular": require("../../../assets/fonts/RobotoMono-Regular.ttf"),
+  "RobotoMono-Bold": require("../../../assets/fonts/RobotoMono-Bold.ttf"),
+};
+
+export const loadFonts = (): Promise<void> => loadAsync(fontFiles);

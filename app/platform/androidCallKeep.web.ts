@@ -1,0 +1,8 @@
+import type { AndroidCallKeepModule } from "./nativeModules.types";
+
+/** The frame of the phone rings by itself and has no lock screen. */
+export const AndroidCallKeep: AndroidCallKeepModule = {
+  getDefaultRingtoneUri: async () => null,
+  setActivityOnLockScreen: async () => true,
+  unsetActivityOnLockScreen: async () => undefined,
+};

@@ -1,0 +1,42 @@
+import type { AudioModeModule, PhoneAudioDevice } from "./nativeModules.types";
+import { getAudioOutput, setAudioOutput } from "./remoteAudio.web";
+
+const listeners = new Set<(devices: PhoneAudioDevice[]) => void>();
+
+const typeOf = (label: string) =>
+  /bluetooth|airpods/i.test(label) ? "BLUETOOTH" : /head(phone|set)/i.test(label) ? "HEADPHONES" : "SPEAKER";
+
+/** The outputs of this computer, which browsers tell once the microphone is allowed. */
+const readDevices = async (): Promise<PhoneAudioDevice[]> => {
+  const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
+  const outputs = devices.filter(({ kind, deviceId }) => kind === "audiooutput" && deviceId);
+  const selected = outputs.find(({ deviceId }) => deviceId === getAudioOutput()) ?? outputs[0];
+  if (!selected) return [{ type: "SPEAKER", uid: "", selected: true }];
+  return outputs.map((output) => ({
+    type: typeOf(output.label),
+    name: output.label,
+    uid: output.deviceId,
+    selected: output === selected,
+  }));
+};
+
+const report = async () => {
+  const devices = await readDevices();
+  listeners.forEach((listener) => listener(devices));
+};
+
+export const AudioMode: AudioModeModule = {
+  Event: { DEVICE_CHANGE_EVENT: "devicechange" },
+  Mode: { DEFAULT: "DEFAULT", AUDIO_CALL: "AUDIO_CALL", VIDEO_CALL: "VIDEO_CALL" },
+  updateDeviceList: () => void report(),
+  setAudioDevice: (uid) => void setAudioOutput(uid).finally(report),
+  setMode: async () => undefined,
+};
+
+navigator.mediaDevices?.addEventListener("devicechange", () => void report());
+
+export const onAudioDevicesChange = (listener: (devices: PhoneAudioDevice[]) => void): (() => void) => {
+  const added = (devices: PhoneAudioDevice[]) => listener(devices);
+  listeners.add(added);
+  return () => void listeners.delete(added);
+};

@@ -1,0 +1,18 @@
+import type { BuildConfig } from "./buildConfig.types";
+
+const SERVICES = ["api", "functions", "media", "assets", "app", "games", "rooms", "socket", "updates"];
+
+/** The phone's page is a.phones.localhost, say; the services are its neighbours on the same port. */
+const neighbour = (service: string) => {
+  const domain = window.location.host.replace(/^[^.]*\.(?=phones\.)/, "");
+  return `${window.location.protocol}//${service}.${domain}`;
+};
+
+const hosts = Object.fromEntries(SERVICES.map((service) => [service, neighbour(service)]));
+
+export const buildConfig: Readonly<BuildConfig> = {
+  APP_STAGE: process.env.EXPO_PUBLIC_APP_STAGE,
+  API_STAGE: process.env.EXPO_PUBLIC_API_STAGE,
+  BUNDLER_IP_ADDRESS: process.env.EXPO_PUBLIC_BUNDLER_IP_ADDRESS,
+  hosts: { launchpad: hosts, production: hosts },
+};

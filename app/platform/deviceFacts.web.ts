@@ -1,0 +1,61 @@
+import type { DeviceFacts, PreferredLocale } from "./deviceFacts.types";
+import { getDiskUsage } from "./fileSizes";
+import "./launch.web";
+import { getRandomId } from "./randomValues";
+
+const UNIQUE_ID_KEY = "deviceUniqueId";
+
+/** Each phone on the page is a device of its own, until it is reset. */
+export const getUniqueId = (): string => {
+  const id = localStorage.getItem(UNIQUE_ID_KEY) ?? getRandomId();
+  localStorage.setItem(UNIQUE_ID_KEY, id);
+  return id;
+};
+
+export const getPreferredLocales = (): PreferredLocale[] =>
+  navigator.languages.map((languageTag) => {
+    const { language, region } = new Intl.Locale(languageTag);
+    return { languageTag, languageCode: language, regionCode: region ?? null };
+  });
+
+export const getRegionCode = (): string | null =>
+  getPreferredLocales().find(({ regionCode }) => regionCode)?.regionCode ?? null;
+
+export const getTimeZone = async (): Promise<string> => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+export const getIs24HourClock = async (): Promise<boolean> =>
+  Intl.DateTimeFormat(navigator.language, { hour: "numeric" })
+    .resolvedOptions()
+    .hourCycle?.startsWith("h2") ?? false;
+
+/** A phone of today: a newer system keeps the microphone shut until the app is in front. */
+export const getSystemVersion = (): string => "15";
+
+export const getModelId = (): string => "Browser phone";
+
+/** As high as the bar that the frame of the phone draws. */
+export const getStatusBarHeight = (): number | undefined => 24;
+
+export const hasDisplayNotch = (): boolean => false;
+
+export const getDeviceFacts = async (): Promise<DeviceFacts> => {
+  const { totalDiskCapacity, freeDiskStorage } = await getDiskUsage();
+  // Browsers tell whole gigabytes at most, and some nothing.
+  const { deviceMemory } = navigator as { deviceMemory?: number };
+  const totalMemory = deviceMemory ? deviceMemory * 2 ** 30 : null;
+  return {
+    apiLevel: 35,
+    brand: "Browser",
+    carrier: null,
+    country: getRegionCode(),
+    manufacturer: "Browser",
+    model: getModelId(),
+    systemVersion: getSystemVersion(),
+    isEmulator: true,
+    isTablet: false,
+    freeDiskStorage,
+    totalDiskCapacity,
+    totalMemory,
+    maxMemory: totalMemory,
+  };
+};

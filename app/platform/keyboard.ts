@@ -1,0 +1,18 @@
+import { Keyboard } from "react-native";
+import { platform } from "./platform";
+
+/** The height of the soft keyboard in layout units each time it shows or changes, 0 when it hides. */
+export const onKeyboardHeightChange = (listener: (height: number) => void): (() => void) => {
+  // iOS tells before the keyboard moves, so that the screen can move along with it.
+  const [shown, hidden] =
+    platform.OS === "ios"
+      ? (["keyboardWillShow", "keyboardWillHide"] as const)
+      : (["keyboardDidShow", "keyboardDidHide"] as const);
+  const subscriptions = [
+    Keyboard.addListener(shown, (event) => listener(event.endCoordinates.height)),
+    Keyboard.addListener(hidden, () => listener(0)),
+  ];
+  return () => subscriptions.forEach((subscription) => subscription.remove());
+};
+
+export const dismissKeyboard = (): void => Keyboard.dismiss();

@@ -1,0 +1,27 @@
+import { Linking } from "react-native";
+import * as Application from "expo-application";
+import { platform } from "./platform";
+
+/** The link that started the app, or null. */
+export const getInitialUrl = (): Promise<string | null> => Linking.getInitialURL();
+
+/** Links handed to the running app. */
+export const onUrl = (listener: (url: string) => void): (() => void) => {
+  const subscription = Linking.addEventListener("url", ({ url }) => listener(url));
+  return () => subscription.remove();
+};
+
+/** Whether an app that opens this address is installed. */
+export const canOpenUrl = (url: string): Promise<boolean> => Linking.canOpenURL(url);
+
+/** Fails when nothing opens the address. */
+export const openUrl = async (url: string): Promise<void> => {
+  await Linking.openURL(url);
+};
+
+/** The phone's settings page of this app. */
+export const openAppSettings = (): Promise<void> => Linking.openSettings();
+
+/** What the store knows about the link that led to this installation; null on iOS. */
+export const getInstallReferrer = async (): Promise<string | null> =>
+  platform.OS === "android" ? (await Application.getInstallReferrerAsync()) || null : null;

@@ -1,0 +1,48 @@
+import { showDialog } from "./dialogs.web";
+import { launchLink } from "./launch.web";
+import { checkPermission, setNotificationsAllowed } from "./permissions.web";
+import { getPhone, onFrameMessage, phoneKnown, tellFrame } from "./phoneFrame.web";
+
+export const getInitialUrl = async (): Promise<string | null> => launchLink;
+
+export const onUrl = (listener: (url: string) => void): (() => void) =>
+  onFrameMessage("linkOpened", ({ url }) => listener(url));
+
+const isWebAddress = (url: string) => /^https?:/i.test(url);
+const isOfEveryPhone = (url: string) => /^(https?|mailto|tel|sms):/i.test(url);
+
+/** Which other apps there are, the page around the phone says. */
+export const canOpenUrl = async (url: string): Promise<boolean> => {
+  if (isOfEveryPhone(url)) return true;
+  await phoneKnown;
+  return getPhone().installedApps.some((beginning) => url.startsWith(beginning));
+};
+
+export const openUrl = async (url: string): Promise<void> => {
+  if (isWebAddress(url)) {
+    const opened = window.open(url);
+    if (!opened) throw new Error("The browser did not open the address");
+    opened.opener = null;
+    return;
+  }
+  const [scheme = ""] = url.split(":", 1);
+  if (!(await canOpenUrl(url))) throw new Error(`No installed app opens "${scheme}:" addresses`);
+  tellFrame({ type: "otherAppOpened", app: scheme, text: url });
+};
+
+export const openAppSettings = async (): Promise<void> => {
+  const isAllowed = (await checkPermission("notifications")) === "granted";
+  showDialog({
+    title: "Plio in this phone’s settings",
+    message: `Notifications are ${isAllowed ? "on" : "off"}.\n\nThe microphone is allowed beside the address of this page.`,
+    buttons: [
+      {
+        text: `Turn notifications ${isAllowed ? "off" : "on"}`,
+        onPress: () => setNotificationsAllowed(!isAllowed),
+      },
+      { text: "Done", style: "cancel" },
+    ],
+  });
+};
+
+export const getInstallReferrer = async (): Promise<string | null> => null;

@@ -1,0 +1,71 @@
+import { AndroidForegroundServiceType, EventType } from "react-native-notify-kit";
+import {
+  fromPhoneEvent,
+  fromPhoneNotification,
+  toPhoneChannel,
+  toPhoneNotification,
+} from "./notificationForms";
+import type { LocalNotification } from "./notifications.types";
+
+const call: LocalNotification = {
+  id: "PUSH_FOREGROUND:1",
+  channelId: "calls",
+  title: "Mia",
+  data: { callKeepUuid: "1" },
+  isIncomingCall: true,
+  foregroundService: ["phoneCall"],
+  buttons: [
+    { title: "Decline", key: "DECLINE", launchActivity: null },
+    { title: "Answer", key: "ANSWER", launchActivity: "default" },
+  ],
+};
+
+test("a ringing call runs as a phone-call service, and only answering opens the app", () => {
+  const { android } = toPhoneNotification(call);
+  expect(android).toMatchObject({
+    asForegroundService: true,
+    foregroundServiceTypes: [AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_PHONE_CALL],
+    fullScreenAction: { launchActivity: "default" },
+  });
+  const [decline, answer] = android?.actions ?? [];
+  expect(decline?.pressAction).toEqual({ id: "DECLINE" });
+  expect(answer?.pressAction).toMatchObject({ id: "ANSWER", launchActivity: "default" });
+});
+
+test("a notification without a call asks for no service, no clock and no full screen", () => {
+  const { android } = toPhoneNotification({ channelId: "news", title: "Hello" });
+  for (const field of ["asForegroundService", "showChronometer", "fullScreenAction", "style", "actions"])
+    expect(android).not.toHaveProperty(field);
+});
+
+test("the lines of a conversation can be read back from the phone", () => {
+  const conversation = {
+    userName: "Me",
+    messages: [
+      { person: { id: "7", name: "Noah", icon: "https://a.example/7.png" }, text: "Hi", timestamp: 5 },
+    ],
+  };
+  const shown = toPhoneNotification({ id: "thread", channelId: "news", conversation });
+  expect(fromPhoneNotification(shown)).toMatchObject({ id: "thread", channelId: "news", conversation });
+});
+
+test("a pressed button arrives with its key and the data of its notification", () => {
+  const event = fromPhoneEvent({
+    type: EventType.ACTION_PRESS,
+    detail: { notification: toPhoneNotification(call), pressAction: { id: "DECLINE" } },
+  });
+  expect(event).toMatchObject({
+    type: "buttonPressed",
+    pressId: "DECLINE",
+    launchActivity: null,
+    notification: { data: { callKeepUuid: "1" }, isIncomingCall: true },
+  });
+});
+
+test("a ringtone of the user is given as an address, a sound of the app by its name", () => {
+  const channel = { id: "calls", name: "Calls", importance: "high" } as const;
+  expect(toPhoneChannel({ ...channel, sound: "content://ringtone/1" })).toMatchObject({
+    soundURI: "content://ringtone/1",
+  });
+  expect(toPhoneChannel({ ...channel, sound: "default" })).toMatchObject({ sound: "default" });
+});

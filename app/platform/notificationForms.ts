@@ -1,0 +1,154 @@
+import {
+  AndroidCategory,
+  AndroidForegroundServiceType,
+  AndroidImportance,
+  AndroidLaunchActivityFlag,
+  AndroidStyle,
+  AndroidVisibility,
+  EventType,
+  type AndroidChannel,
+  type Event,
+  type Notification,
+  type NotificationAndroid,
+} from "react-native-notify-kit";
+import type {
+  LocalNotification,
+  NotificationButton,
+  NotificationChannel,
+  NotificationEvent,
+  NotificationImportance,
+} from "./notifications.types";
+
+const importances: Record<NotificationImportance, AndroidImportance> = {
+  low: AndroidImportance.LOW,
+  default: AndroidImportance.DEFAULT,
+  high: AndroidImportance.HIGH,
+};
+
+const serviceTypes = {
+  microphone: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MICROPHONE,
+  phoneCall: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_PHONE_CALL,
+};
+
+const eventTypes: Partial<Record<EventType, NotificationEvent["type"]>> = {
+  [EventType.DELIVERED]: "delivered",
+  [EventType.DISMISSED]: "dismissed",
+  [EventType.PRESS]: "pressed",
+  [EventType.ACTION_PRESS]: "buttonPressed",
+};
+
+const visibility = (isPublic?: boolean) => (isPublic ? AndroidVisibility.PUBLIC : AndroidVisibility.PRIVATE);
+
+export const toPhoneChannel = (channel: NotificationChannel): AndroidChannel => ({
+  id: channel.id,
+  name: channel.name,
+  importance: importances[channel.importance],
+  visibility: visibility(channel.isPublic),
+  vibration: true,
+  vibrationPattern: channel.vibrationPattern,
+  // A channel takes an address for a sound that is not part of the app, such as the user's ringtone.
+  ...(channel.sound?.includes("://") ? { soundURI: channel.sound } : { sound: channel.sound }),
+});
+
+const toPhoneButton = ({ title, key, launchActivity }: NotificationButton) => ({
+  title,
+  pressAction: launchActivity
+    ? { id: key, launchActivity, launchActivityFlags: [AndroidLaunchActivityFlag.NEW_TASK] }
+    : { id: key },
+});
+
+const toAndroid = (notification: LocalNotification): NotificationAndroid => {
+  const { conversation, foregroundService, chronometerFrom, isIncomingCall } = notification;
+  return {
+    channelId: notification.channelId,
+    importance: notification.importance && importances[notification.importance],
+    visibility: visibility(notification.isPublic),
+    color: notification.color,
+    colorized: notification.colorized,
+    smallIcon: notification.smallIcon,
+    largeIcon: notification.largeIcon,
+    sound: notification.sound,
+    loopSound: notification.loopSound,
+    vibrationPattern: notification.vibrationPattern,
+    pressAction: { id: notification.pressId ?? "default", launchActivity: "default" },
+    actions: notification.buttons?.map(toPhoneButton),
+    ...(foregroundService && {
+      asForegroundService: true,
+      foregroundServiceTypes: foregroundService.map((type) => serviceTypes[type]),
+    }),
+    ...(chronometerFrom !== undefined && {
+      timestamp: chronometerFrom,
+      showTimestamp: true,
+      showChronometer: true,
+    }),
+    ...(isIncomingCall && {
+      category: AndroidCategory.CALL,
+      fullScreenAction: {
+        id: "default",
+        launchActivity: "default",
+        launchActivityFlags: [
+          AndroidLaunchActivityFlag.NEW_TASK,
+          AndroidLaunchActivityFlag.NO_USER_ACTION,
+          AndroidLaunchActivityFlag.EXCLUDE_FROM_RECENTS,
+        ],
+      },
+    }),
+    ...(conversation && {
+      style: {
+        type: AndroidStyle.MESSAGING,
+        person: { name: conversation.userName },
+        messages: conversation.messages,
+      },
+    }),
+  };
+};
+
+/** Drops what is undefined: the phone's half takes a missing field, but no empty one. */
+const given = <T extends object>(record: T) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as T;
+
+export const toPhoneNotification = (notification: LocalNotification): Notification =>
+  given({
+    id: notification.id,
+    title: notification.title,
+    body: notification.body,
+    data: notification.data,
+    android: given(toAndroid(notification)),
+    ios: given({ sound: notification.sound, categoryId: notification.categoryId }),
+  });
+
+/** Gives back what the app reads of a notification that the phone hands over. */
+export const fromPhoneNotification = ({
+  id,
+  title,
+  body,
+  data,
+  android,
+}: Notification): LocalNotification => {
+  const style = android?.style;
+  return {
+    id,
+    title,
+    body,
+    data: data as Record<string, string> | undefined,
+    channelId: android?.channelId ?? "",
+    isIncomingCall: Boolean(android?.fullScreenAction),
+    ...(style?.type === AndroidStyle.MESSAGING && {
+      conversation: {
+        userName: style.person.name,
+        messages: style.messages.map(({ person, text, timestamp }) => ({
+          person: person ?? style.person,
+          text,
+          timestamp,
+        })),
+      },
+    }),
+  };
+};
+
+export const fromPhoneEvent = ({ type, detail }: Event): NotificationEvent => ({
+  type: eventTypes[type] ?? "other",
+  notification: fromPhoneNotification(detail.notification ?? {}),
+  pressId: detail.pressAction?.id,
+  launchActivity: detail.pressAction?.launchActivity ?? null,
+});

@@ -1,0 +1,129 @@
+import { getAppState } from "./appState.web";
+import type {
+  DisplayedNotification,
+  LocalNotification,
+  NotificationCategory,
+  NotificationChannel,
+  NotificationEvent,
+} from "./notifications.types";
+import { checkPermission } from "./permissions.web";
+import type { ShownNotification } from "./phoneFrame.types";
+import { onFrameMessage, tellFrame } from "./phoneFrame.web";
+import { getRandomId } from "./randomValues";
+
+const channels = new Map<string, NotificationChannel>();
+const displayed = new Map<string, DisplayedNotification>();
+const foregroundListeners = new Set<(event: NotificationEvent) => void>();
+let backgroundHandler: ((event: NotificationEvent) => Promise<void>) | undefined;
+let serviceTask: (() => Promise<void>) | undefined;
+let isServiceRunning = false;
+
+const tell = (event: NotificationEvent) => {
+  if (getAppState() === "active") foregroundListeners.forEach((listener) => listener(event));
+  else void backgroundHandler?.(event);
+};
+
+const forShade = (notification: DisplayedNotification): ShownNotification => ({
+  id: notification.id,
+  title: notification.title,
+  body: notification.body,
+  icon: notification.largeIcon,
+  messages: notification.conversation?.messages,
+  buttons: notification.buttons ?? [],
+  isLoud: (notification.importance ?? channels.get(notification.channelId)?.importance) === "high",
+  isRinging: Boolean(notification.loopSound),
+  isFullScreen: Boolean(notification.isIncomingCall),
+  isOngoing: Boolean(notification.foregroundService),
+  chronometerFrom: notification.chronometerFrom,
+});
+
+/** The shade of the phone's frame shows them all, unless the user wants none. */
+const updateShade = async () => {
+  const isAllowed = (await checkPermission("notifications")) === "granted";
+  const notifications = isAllowed ? [...displayed.values()].map(forShade) : [];
+  tellFrame({ type: "notificationsChanged", notifications });
+};
+
+const remove = (ids: string[]) => {
+  for (const id of ids) displayed.delete(id);
+  return updateShade();
+};
+
+onFrameMessage("notificationPressed", ({ id, key }) => {
+  const notification = displayed.get(id);
+  if (!notification) return;
+  const button = notification.buttons?.find((candidate) => candidate.key === key);
+  // A press on the notification itself takes it away, as on a phone; one on a button leaves it to the app.
+  if (!button && !notification.foregroundService) void remove([id]);
+  tell(
+    button
+      ? { type: "buttonPressed", notification, pressId: button.key, launchActivity: button.launchActivity }
+      : {
+          type: "pressed",
+          notification,
+          pressId: notification.pressId ?? "default",
+          launchActivity: "default",
+        },
+  );
+});
+
+onFrameMessage("notificationDismissed", ({ id }) => {
+  const notification = displayed.get(id);
+  if (!notification || notification.foregroundService) return;
+  void remove([id]);
+  tell({ type: "dismissed", notification });
+});
+
+export const createChannel = async (channel: NotificationChannel): Promise<string> => {
+  channels.set(channel.id, channel);
+  return channel.id;
+};
+
+export const displayNotification = async (notification: LocalNotification): Promise<string> => {
+  const shown = { ...notification, id: notification.id ?? getRandomId() };
+  displayed.set(shown.id, shown);
+  await updateShade();
+  if (shown.foregroundService && !isServiceRunning) {
+    isServiceRunning = true;
+    void serviceTask?.().finally(stopForegroundService);
+  }
+  tell({ type: "delivered", notification: shown });
+  return shown.id;
+};
+
+export const getDisplayedNotifications = async (): Promise<DisplayedNotification[]> => [
+  ...displayed.values(),
+];
+
+export const cancelNotification = (id: string): Promise<void> => remove([id]);
+
+export const cancelNotifications = (ids: string[]): Promise<void> => remove(ids);
+
+export const setNotificationCategories = async (_categories: NotificationCategory[]): Promise<void> =>
+  undefined;
+
+/** The shade goes with the app, so no press in it ever starts the app. */
+export const getInitialNotification = async (): Promise<NotificationEvent | null> => null;
+
+export const onForegroundNotificationEvent = (listener: (event: NotificationEvent) => void): (() => void) => {
+  const added = (event: NotificationEvent) => listener(event);
+  foregroundListeners.add(added);
+  return () => void foregroundListeners.delete(added);
+};
+
+export const setBackgroundNotificationHandler = (
+  handler: (event: NotificationEvent) => Promise<void>,
+): void => {
+  backgroundHandler = handler;
+};
+
+export const registerForegroundServiceTask = (task: () => Promise<void>): void => {
+  serviceTask = task;
+};
+
+export const stopForegroundService = (): Promise<void> => {
+  isServiceRunning = false;
+  return remove([...displayed.values()].filter((shown) => shown.foregroundService).map(({ id }) => id));
+};
+
+export const hideNotificationDrawer = (): void => tellFrame({ type: "notificationShadeClosed" });

@@ -1,0 +1,43 @@
+import type { DeviceOrientation, Orientation, OrientationLock } from "./orientation.types";
+import { getPhone, onFrameMessage, phoneKnown, tellFrame } from "./phoneFrame.web";
+
+const lockListeners = new Set<(lock: Orientation) => void>();
+
+/** The frame turns, and the window takes its new size. */
+export const lockOrientation = async (lock: OrientationLock): Promise<void> => {
+  tellFrame({ type: "orientationLocked", lock });
+  lockListeners.forEach((listener) => listener(lock === "portrait" ? "PORTRAIT" : "LANDSCAPE-LEFT"));
+};
+
+export const onOrientationLockChange = (listener: (lock: Orientation) => void): (() => void) => {
+  const added = (lock: Orientation) => listener(lock);
+  lockListeners.add(added);
+  return () => void lockListeners.delete(added);
+};
+
+const onTurn = <Value>(read: () => Value, listener: (value: Value) => void) => {
+  let last = read();
+  return onFrameMessage("phoneChanged", () => {
+    const value = read();
+    if (value !== last) listener((last = value));
+  });
+};
+
+export const onInterfaceOrientationChange = (listener: (orientation: Orientation) => void): (() => void) =>
+  onTurn(() => getPhone().orientation, listener);
+
+export const onDeviceOrientationChange = (listener: (orientation: DeviceOrientation) => void): (() => void) =>
+  onTurn(() => getPhone().deviceOrientation, listener);
+
+export const getInterfaceOrientation = async (): Promise<Orientation> => {
+  await phoneKnown;
+  return getPhone().orientation;
+};
+
+export const getDeviceOrientation = async (): Promise<DeviceOrientation> => {
+  await phoneKnown;
+  return getPhone().deviceOrientation;
+};
+
+export const initialOrientation: Orientation =
+  window.innerWidth > window.innerHeight ? "LANDSCAPE-LEFT" : "PORTRAIT";

@@ -1,0 +1,13 @@
+import { Platform } from "react-native";
+import type { PlatformName } from "./phone.types";
+
+export type { PlatformName };
+
+/** Which phone the rules of the app mean. A test may set `OS`. */
+export const platform: { OS: PlatformName } = { OS: Platform.OS === "ios" ? "ios" : "android" };
+
+/** Whether pushes reach the app while it is in the background. Where they do not, it fetches what it missed. */
+export const getsPushesInBackground = () => platform.OS === "android";
+
+/** Whether secure entry keeps the keyboard's suggestions away from a text field without hiding what is typed. */
+export const canHideSuggestionsBySecureEntry = () => platform.OS === "android";

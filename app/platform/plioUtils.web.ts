@@ -1,0 +1,15 @@
+import "./launch.web";
+import type { PlioUtilsModule } from "./nativeModules.types";
+import { getRandomId } from "./randomValues";
+
+const SESSION_ID_KEY = "nativeSessionId";
+
+// The tab is the process: it outlives a reload of the scripts.
+const knownSessionId = sessionStorage.getItem(SESSION_ID_KEY);
+const nativeSessionId = knownSessionId ?? getRandomId();
+sessionStorage.setItem(SESSION_ID_KEY, nativeSessionId);
+
+export const PlioUtils: PlioUtilsModule = {
+  nativeSessionId,
+  upsertIsNativeColdBoot: async () => !knownSessionId,
+};

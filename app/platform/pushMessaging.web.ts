@@ -1,0 +1,65 @@
+import { getAppState } from "./appState.web";
+import { buildConfig } from "./buildConfig.web";
+import type { PushMessage } from "./pushMessaging.types";
+import { getRandomId } from "./randomValues";
+import { secureStorage } from "./secureStorage.web";
+
+const TOKEN_KEY = "pushServiceToken";
+const RECONNECT_AFTER = 3000;
+
+const foregroundListeners = new Set<(message: PushMessage) => void>();
+let backgroundHandler: ((message: PushMessage) => Promise<void>) | undefined;
+
+const receive = (message: PushMessage) => {
+  if (getAppState() === "active") foregroundListeners.forEach((listener) => listener(message));
+  else void backgroundHandler?.(message);
+};
+
+const findOrDrawToken = async () => {
+  const token = (await secureStorage.getItem(TOKEN_KEY)) ?? getRandomId();
+  await secureStorage.setItem(TOKEN_KEY, token);
+  return token;
+};
+
+let found: Promise<string> | undefined;
+
+/** The phone draws the address under which the local backend, which plays the push service, reaches it. */
+export const getPushToken = (): Promise<string> => (found ??= findOrDrawToken());
+
+const connect = (token: string) => {
+  const host = buildConfig.hosts?.production?.socket?.replace(/^http/, "ws");
+  const socket = new WebSocket(`${host}/push?token=${encodeURIComponent(token)}`);
+  socket.onmessage = ({ data }) => receive({ data: JSON.parse(String(data)) });
+  socket.onclose = () => setTimeout(connect, RECONNECT_AFTER, token);
+};
+
+let connected: Promise<void> | undefined;
+const stayConnected = () => void (connected ??= getPushToken().then(connect));
+
+/** The address stays the same until the phone is reset. */
+export const onPushTokenRefresh =
+  (_listener: (token: string) => void): (() => void) =>
+  () =>
+    undefined;
+
+export const onPushMessage = (listener: (message: PushMessage) => void): (() => void) => {
+  const added = (message: PushMessage) => listener(message);
+  foregroundListeners.add(added);
+  stayConnected();
+  return () => void foregroundListeners.delete(added);
+};
+
+export const setBackgroundPushHandler = async (
+  handler: (message: PushMessage) => Promise<void>,
+): Promise<void> => {
+  backgroundHandler = handler;
+  stayConnected();
+};
+
+/** The push service shows no notifications of its own here, so none is ever tapped. */
+export const onPushNotificationOpened =
+  (_listener: (message: PushMessage) => void): (() => void) =>
+  () =>
+    undefined;
+
+export const getInitialPushNotification = async (): Promise<PushMessage | null> => null;

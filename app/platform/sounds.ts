@@ -1,0 +1,80 @@
+import { Asset } from "expo-asset";
+import type * as ExpoAudio from "expo-audio";
+import type { AudioSettings, Sound, SoundSource, SoundStatus } from "./sounds.types";
+
+export type { AudioSettings, Sound, SoundSource, SoundStatus };
+
+// The package extends its native half while it loads.
+const audio = (): typeof ExpoAudio => require("expo-audio");
+
+const LOADING_TIMEOUT = 5000;
+
+const whenLoaded = (player: ExpoAudio.AudioPlayer) =>
+  new Promise<void>((resolve) => {
+    const done = () => {
+      clearTimeout(timeout);
+      subscription.remove();
+      resolve();
+    };
+    const timeout = setTimeout(done, LOADING_TIMEOUT);
+    const subscription = player.addListener("playbackStatusUpdate", ({ isLoaded }) => isLoaded && done());
+    if (player.isLoaded) done();
+  });
+
+/** Settles when the sound is loaded, or when it has become clear that it will not be: see its status. */
+export const createSound = async (source: SoundSource): Promise<Sound> => {
+  const player = audio().createAudioPlayer(source);
+  let removed = false;
+  await whenLoaded(player);
+
+  const status = (): SoundStatus => ({
+    isLoaded: !removed && player.isLoaded,
+    isPlaying: !removed && player.playing,
+    isLooping: !removed && player.loop,
+  });
+  const change = async (step: () => unknown) => {
+    if (removed) throw new Error("The sound is not loaded");
+    await step();
+    return status();
+  };
+
+  return {
+    getStatus: async () => status(),
+    replay: () =>
+      change(async () => {
+        await player.seekTo(0);
+        player.play();
+      }),
+    setLooping: (looping) => change(() => void (player.loop = looping)),
+    stop: () =>
+      change(async () => {
+        player.pause();
+        await player.seekTo(0);
+      }),
+    unload: async () => {
+      if (!removed) player.remove();
+      removed = true;
+    },
+  };
+};
+
+/** Looks a file of the app up, bringing it onto the device if need be, and gives its address. */
+export const findSoundAsset = async (asset: number): Promise<string> => {
+  const [found] = await Asset.loadAsync(asset);
+  if (!found) throw new Error("The app has no such sound");
+  return found.localUri ?? found.uri;
+};
+
+const given = <T extends object>(record: T) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as T;
+
+/** How the phone treats the app's sound from now on. */
+export const setAudioSettings = (settings: AudioSettings): Promise<void> =>
+  audio().setAudioModeAsync(
+    given({
+      shouldPlayInBackground: settings.staysActiveInBackground,
+      playsInSilentMode: settings.playsInSilentMode,
+      shouldRouteThroughEarpiece: settings.playsThroughEarpiece,
+      allowsRecording: settings.allowsRecording,
+    }),
+  );

@@ -1,0 +1,52 @@
+import { Asset } from "expo-asset";
+import type { AudioSettings, Sound, SoundSource, SoundStatus } from "./sounds.types";
+
+const whenLoaded = (audio: HTMLAudioElement) =>
+  new Promise<void>((resolve) => {
+    audio.addEventListener("canplaythrough", () => resolve(), { once: true });
+    audio.addEventListener("error", () => resolve(), { once: true });
+    audio.load();
+  });
+
+export const createSound = async (source: SoundSource): Promise<Sound> => {
+  const audio = new Audio(typeof source === "number" ? Asset.fromModule(source).uri : source);
+  audio.preload = "auto";
+  await whenLoaded(audio);
+  let isLoaded = !audio.error;
+
+  const status = (): SoundStatus => ({
+    isLoaded,
+    isPlaying: isLoaded && !audio.paused && !audio.ended,
+    isLooping: isLoaded && audio.loop,
+  });
+  const change = async (step: () => unknown) => {
+    if (!isLoaded) throw new Error("The sound is not loaded");
+    await step();
+    return status();
+  };
+  const rewind = () => {
+    audio.pause();
+    audio.currentTime = 0;
+  };
+
+  return {
+    getStatus: async () => status(),
+    replay: () =>
+      change(() => {
+        rewind();
+        return audio.play();
+      }),
+    setLooping: (looping) => change(() => void (audio.loop = looping)),
+    stop: () => change(rewind),
+    unload: async () => {
+      audio.pause();
+      audio.removeAttribute("src");
+      isLoaded = false;
+    },
+  };
+};
+
+export const findSoundAsset = async (asset: number): Promise<string> => Asset.fromModule(asset).uri;
+
+/** A browser plays whatever it plays through the same output, in the background too. */
+export const setAudioSettings = async (_settings: AudioSettings): Promise<void> => undefined;

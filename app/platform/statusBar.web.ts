@@ -1,0 +1,3 @@
+import { tellFrame } from "./phoneFrame.web";
+
+export const setStatusBarHidden = (hidden: boolean): void => tellFrame({ type: "statusBarHidden", hidden });

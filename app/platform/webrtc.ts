@@ -1,0 +1,20 @@
+/** Peer connections and the microphone, in the types of the web standard. */
+import type * as WebRtcStack from "react-native-webrtc";
+
+type Stack = typeof WebRtcStack;
+
+// The stack looks for its native half while it loads.
+const stack = (): Stack => require("react-native-webrtc");
+
+/** The connection plays the audio that it receives until it is closed. */
+export const createPeerConnection = (configuration: RTCConfiguration): RTCPeerConnection =>
+  new (stack().RTCPeerConnection)(configuration as never) as unknown as RTCPeerConnection;
+
+export const openMicrophone = async (): Promise<MediaStream> =>
+  (await stack().mediaDevices.getUserMedia({ audio: true, video: false })) as unknown as MediaStream;
+
+/** Stops the tracks of the stream and gives the microphone back. */
+export const releaseStream = (stream: MediaStream): void => {
+  for (const track of stream.getTracks()) track.stop();
+  (stream as unknown as InstanceType<Stack["MediaStream"]>).release();
+};

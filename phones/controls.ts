@@ -1,0 +1,143 @@
+import { make, makeIcon } from "./dom";
+import type { IconName } from "./icons";
+import { otherApps } from "./otherApps";
+
+export type ControlActions = {
+  back: () => void;
+  toggleHome: () => void;
+  toggleShade: () => void;
+  turn: () => void;
+  shake: () => void;
+  openLink: (url: string) => void;
+  startWithLink: (url: string) => void;
+  getInstalledApps: () => string[];
+  setInstalledApps: (installedApps: string[]) => void;
+  reset: () => void;
+};
+
+const makeControl = (icon: IconName, label: string, press?: () => void) =>
+  make(
+    "button",
+    { class: "control", "aria-label": label, onclick: press },
+    makeIcon(icon),
+    make("span", {}, label),
+  );
+
+const MARGIN = 12;
+
+/** A small window beside its button; a click elsewhere or Escape closes it. */
+const attachPopover = (button: HTMLButtonElement, popover: HTMLElement) => {
+  popover.popover = "auto";
+  button.popoverTargetElement = popover;
+  popover.addEventListener("toggle", (event) => {
+    if ((event as ToggleEvent).newState !== "open") return;
+    const { left, right, top } = button.getBoundingClientRect();
+    const { offsetWidth: width, offsetHeight: height } = popover;
+    const fitsRight = right + MARGIN + width <= window.innerWidth;
+    popover.style.left = `${fitsRight ? right + MARGIN : Math.max(MARGIN, left - MARGIN - width)}px`;
+    popover.style.top = `${Math.max(MARGIN, Math.min(top, window.innerHeight - height - MARGIN))}px`;
+    popover.querySelector("input")?.focus();
+  });
+  return [button, popover];
+};
+
+const makeLinkControl = ({ openLink, startWithLink }: ControlActions) => {
+  const field = make("input", {
+    type: "url",
+    required: true,
+    placeholder: "https://…",
+    "aria-label": "Link",
+    autocomplete: "off",
+  });
+  const form = make(
+    "form",
+    { class: "popover" },
+    make("h2", {}, "Open a link"),
+    make("p", {}, "As if it had been tapped in a message."),
+    field,
+    make(
+      "footer",
+      {},
+      // Enter presses the first one.
+      make("button", { class: "main" }, "Open"),
+      make("button", { class: "quiet", name: "start" }, "Start Plio with it"),
+    ),
+  );
+  form.addEventListener("submit", (event) => {
+    event.preventDefault();
+    form.hidePopover();
+    const isStart = (event.submitter as HTMLButtonElement | null)?.name === "start";
+    (isStart ? startWithLink : openLink)(field.value);
+  });
+  return attachPopover(makeControl("link", "Open a link"), form);
+};
+
+const makeAppsControl = ({ getInstalledApps, setInstalledApps }: ControlActions) => {
+  const installed = new Set(getInstalledApps());
+  const toggle = (opens: string, isInstalled: boolean) => {
+    if (isInstalled) installed.add(opens);
+    else installed.delete(opens);
+    setInstalledApps([...installed]);
+  };
+  const choices = otherApps.map(({ name, opens }) => {
+    const box = make("input", { type: "checkbox", checked: installed.has(opens) });
+    box.addEventListener("change", () => toggle(opens, box.checked));
+    return make("label", { class: "choice" }, name, box);
+  });
+  return attachPopover(
+    makeControl("apps", "Other apps"),
+    make(
+      "div",
+      { class: "popover" },
+      make("h2", {}, "Other apps"),
+      make("p", {}, "Plio can share into the ones on this phone."),
+      ...choices,
+    ),
+  );
+};
+
+const makeResetControl = ({ reset }: ControlActions) => {
+  const popover = make(
+    "div",
+    { class: "popover" },
+    make("h2", {}, "Start over?"),
+    make("p", {}, "This becomes a new phone with Plio just installed. All that it knows is forgotten."),
+  );
+  const confirm = () => {
+    popover.hidePopover();
+    reset();
+  };
+  popover.append(make("footer", {}, make("button", { class: "main", onclick: confirm }, "Start over")));
+  return attachPopover(makeControl("reset", "Start over"), popover);
+};
+
+/** What a hand does with a phone, and what happens to it from outside. */
+export const makeControls = (actions: ControlActions) => {
+  const { back, toggleHome, toggleShade, turn, shake } = actions;
+  const home = makeControl("home", "Home screen", toggleHome);
+  const bell = makeControl("bell", "Notifications", toggleShade);
+  const badge = make("i", { class: "badge", hidden: true });
+  bell.append(badge);
+  const element = make(
+    "nav",
+    { class: "controls" },
+    makeControl("back", "Back", back),
+    home,
+    bell,
+    make("hr"),
+    makeControl("turn", "Turn", turn),
+    makeControl("shake", "Shake", shake),
+    ...makeLinkControl(actions),
+    make("hr"),
+    ...makeAppsControl(actions),
+    ...makeResetControl(actions),
+  );
+  return {
+    element,
+    showInBackground: (isInBackground: boolean) => home.setAttribute("aria-pressed", String(isInBackground)),
+    showCount: (count: number) => {
+      badge.hidden = !count;
+      badge.textContent = String(count);
+    },
+  };
+};

@@ -1,0 +1,83 @@
+import type { ShownNotification } from "../app/platform/phoneFrame.types";
+import { timeOfDay, timeSince } from "./clock";
+import { make, makeIcon } from "./dom";
+
+export type Press = (notification: ShownNotification, key?: string) => void;
+
+const makeWhen = ({ chronometerFrom }: ShownNotification) =>
+  chronometerFrom === undefined
+    ? make("span", { class: "when" }, timeOfDay())
+    : make("time", { class: "when", "data-clock": String(chronometerFrom) }, timeSince(chronometerFrom));
+
+const makeButtons = (notification: ShownNotification, press: Press) =>
+  notification.buttons.map(({ title, key }) =>
+    make("button", { class: "card-button", onclick: () => press(notification, key) }, title),
+  );
+
+/** A notification in the shade, or sliding in above the app. */
+export const makeCard = (
+  notification: ShownNotification,
+  press: Press,
+  dismiss: (notification: ShownNotification) => void,
+) => {
+  const { title = "", body = "", messages = [], icon } = notification;
+  const lines = messages.length ? messages.map(({ text }) => text) : [body];
+  const picture = icon ?? messages.at(-1)?.person.icon;
+  return make(
+    "article",
+    { class: "card" },
+    make(
+      "header",
+      {},
+      make("img", { src: "/plio.svg", alt: "" }),
+      "Plio",
+      makeWhen(notification),
+      ...(notification.isOngoing
+        ? []
+        : [
+            make(
+              "button",
+              { class: "card-close", "aria-label": "Dismiss", onclick: () => dismiss(notification) },
+              makeIcon("close"),
+            ),
+          ]),
+    ),
+    make(
+      "button",
+      { class: "card-text", onclick: () => press(notification) },
+      make(
+        "span",
+        {},
+        make("strong", {}, title),
+        ...lines.filter(Boolean).map((line) => make("span", { class: "card-line" }, line)),
+      ),
+      ...(picture ? [make("img", { src: picture, alt: "" })] : []),
+    ),
+    make("footer", {}, ...makeButtons(notification, press)),
+  );
+};
+
+/** Somebody calls while the app is not in front. The last button is the one that says yes. */
+export const makeCall = (notification: ShownNotification, press: Press) => {
+  const { title = "Plio", body = "", buttons } = notification;
+  return make(
+    "div",
+    { class: "call", role: "alertdialog", "aria-label": `${title}: ${body}` },
+    make("div", { class: "call-face" }, [...title][0]?.toUpperCase() ?? ""),
+    make("strong", {}, title),
+    make("p", {}, body),
+    make(
+      "footer",
+      {},
+      ...buttons.map(({ title: label, key }, index) => {
+        const isYes = index === buttons.length - 1;
+        return make(
+          "button",
+          { class: isYes ? "call-yes" : "call-no", onclick: () => press(notification, key) },
+          make("span", {}, makeIcon(isYes ? "answer" : "decline")),
+          label,
+        );
+      }),
+    ),
+  );
+};

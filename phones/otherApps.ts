@@ -1,0 +1,31 @@
+/** Apps that may be installed beside Plio, by the beginning of the addresses that they open. */
+export const otherApps = [
+  { name: "WhatsApp", opens: "whatsapp:" },
+  { name: "Telegram", opens: "tg:" },
+  { name: "Messenger", opens: "fb-messenger:" },
+  { name: "X", opens: "twitter:" },
+  { name: "Instagram", opens: "instagram:" },
+  { name: "Snapchat", opens: "snapchat:" },
+];
+
+const names: Record<string, string> = {
+  ...Object.fromEntries(otherApps.map(({ name, opens }) => [opens.slice(0, -1), name])),
+  telegram: "Telegram",
+  messenger: "Messenger",
+  sms: "Messages",
+  mailto: "Mail",
+  tel: "Phone",
+  store: "App store",
+};
+
+export const nameOfApp = (app: string) => names[app.toLowerCase()] ?? app;
+
+/** What a person would find written there: the text that travels in the address, if there is one. */
+export const readableText = (text: string) => {
+  const [, carried] = /[?&](?:text|message|link|body)=([^&]*)/.exec(text) ?? [];
+  try {
+    return carried === undefined ? text : decodeURIComponent(carried);
+  } catch {
+    return text;
+  }
+};
