@@ -81,7 +81,10 @@ const main = async () => {
   );
 
   const bundle = (...platforms: string[]) => [
-    ...[bin("expo"), "export", "--output-dir", join(builds, platforms.join("-"))],
+    bin("expo"),
+    "export",
+    "--output-dir",
+    join(builds, platforms.join("-")),
     ...platforms.flatMap((platform) => ["--platform", platform]),
   ];
   outcomes.push(await check("app for the browser", bundle("web")));

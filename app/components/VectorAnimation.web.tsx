@@ -1,0 +1,19 @@
+import lottie from "lottie-web/build/player/lottie_light";
+import { useEffect, useRef } from "react";
+import { View } from "react-native";
+import type { AnimationObject, VectorAnimationProps } from "./VectorAnimation";
+
+export type { AnimationObject, VectorAnimationProps };
+
+/** The phones' player would load its browser half from the network. */
+export const VectorAnimation = ({ animation, style }: VectorAnimationProps) => {
+  const container = useRef<View>(null);
+  useEffect(() => {
+    const player = lottie.loadAnimation({
+      container: container.current as unknown as Element,
+      animationData: animation,
+    });
+    return () => player.destroy();
+  }, [animation]);
+  return <View ref={container} style={style} />;
+};

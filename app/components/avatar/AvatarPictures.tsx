@@ -1,0 +1,40 @@
+import { AvatarFrame, useStyles, type AvatarFrameProps } from "./AvatarFrame";
+import { AvatarItemImg } from "./AvatarItemImg";
+import { AvatarLoader } from "./AvatarLoader";
+import { useAvatarLoadingState } from "./useAvatarLoadingState";
+
+type AvatarPicturesProps = AvatarFrameProps & {
+  /** The lowest first. */
+  addresses: readonly string[];
+  isWholePerson?: boolean;
+};
+
+/** Pictures from the network on top of each other, with a sign while any of them is awaited. */
+export const AvatarPictures = ({
+  addresses,
+  isWholePerson,
+  size,
+  isCropped = true,
+  ...frame
+}: AvatarPicturesProps) => {
+  const { loading, onItemLoaded } = useAvatarLoadingState(addresses);
+  const styles = useStyles(isCropped, size, loading);
+  return (
+    <AvatarFrame
+      {...frame}
+      styles={styles}
+      loader={<AvatarLoader visible={loading} showBackdrop={isCropped} avatarSize={size} />}
+    >
+      {addresses.map((address) => (
+        // The address as key: what a changed avatar still wears stays as it is.
+        <AvatarItemImg
+          key={address}
+          src={address}
+          style={styles.imgStyle}
+          onLoaded={onItemLoaded}
+          isWholePerson={isWholePerson}
+        />
+      ))}
+    </AvatarFrame>
+  );
+};

@@ -1,0 +1,36 @@
+import { useState, type CSSProperties } from "react";
+import { View, type ViewStyle } from "react-native";
+import type { CachedImageProps } from "./CachedImage";
+
+export type { CachedImageProps };
+
+const filling: CSSProperties = {
+  position: "absolute",
+  inset: 0,
+  width: "100%",
+  height: "100%",
+  objectFit: "cover",
+};
+
+/** The browser's own image shows what it knows in the first frame; the usual image view stays empty for one. */
+export const CachedImage = ({ uri, style, onSettled }: CachedImageProps) => {
+  const [failedUri, setFailedUri] = useState<string>();
+  return (
+    <View style={[{ overflow: "hidden" }, style as ViewStyle]}>
+      {uri !== failedUri && (
+        <img
+          src={uri}
+          alt=""
+          draggable={false}
+          decoding="sync"
+          onLoad={() => onSettled?.(true)}
+          onError={() => {
+            setFailedUri(uri);
+            onSettled?.(false);
+          }}
+          style={filling}
+        />
+      )}
+    </View>
+  );
+};

@@ -1,0 +1,36 @@
+import { memo } from "react";
+import type { Avatar } from "./avatarAssets";
+import type { AvatarFrameProps } from "./AvatarFrame";
+import { PlioAvatarCoreComposite } from "./PlioAvatarCoreComposite";
+import { PlioAvatarCoreFlat } from "./PlioAvatarCoreFlat";
+import { PlioAvatarPlaceholder } from "./PlioAvatarPlaceholder";
+
+export type PlioAvatarProps = AvatarFrameProps & {
+  avatar?: Avatar | null;
+  /** Stacks the layers on the phone in place of the server's one picture. */
+  composite?: boolean;
+  /** Composites only. */
+  isBackgroundTransparent?: boolean;
+  /** Composites only. */
+  useFullBackground?: boolean;
+};
+
+export const PlioAvatar = memo(function PlioAvatar({
+  avatar,
+  composite = false,
+  isBackgroundTransparent,
+  useFullBackground,
+  ...frame
+}: PlioAvatarProps) {
+  if (!avatar) return <PlioAvatarPlaceholder {...frame} />;
+  if (!composite)
+    return <PlioAvatarCoreFlat {...frame} avatar={avatar} useFullBackground={useFullBackground} />;
+  return (
+    <PlioAvatarCoreComposite
+      {...frame}
+      avatar={avatar}
+      isBackgroundTransparent={isBackgroundTransparent}
+      useFullBackground={useFullBackground}
+    />
+  );
+});

@@ -1,0 +1,28 @@
+import { useMemo } from "react";
+import { isNotNull } from "@/utils/isNotNull";
+import { avatarAssetUrl } from "./avatarAddresses";
+import { useAvatarAssets, type Avatar } from "./avatarAssets";
+import type { AvatarFrameProps } from "./AvatarFrame";
+import { AvatarPictures } from "./AvatarPictures";
+
+type PlioAvatarCoreCompositeProps = AvatarFrameProps & {
+  avatar: Avatar;
+  isBackgroundTransparent?: boolean;
+  /** The wide one in place of the square one. */
+  useFullBackground?: boolean;
+};
+
+/** Put together on the phone, layer by layer, so that a change of clothes loads the new piece only. */
+export const PlioAvatarCoreComposite = ({
+  avatar,
+  isBackgroundTransparent = false,
+  useFullBackground = false,
+  ...frame
+}: PlioAvatarCoreCompositeProps) => {
+  const { background, backgroundFull, layers } = useAvatarAssets(avatar);
+  const addresses = useMemo(() => {
+    const behind = useFullBackground ? backgroundFull : background;
+    return [isBackgroundTransparent ? null : behind, ...layers].filter(isNotNull).map(avatarAssetUrl);
+  }, [isBackgroundTransparent, useFullBackground, background, backgroundFull, layers]);
+  return <AvatarPictures {...frame} addresses={addresses} />;
+};

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from "react-native";
+import { rel } from "@/components/tokens/sizes";
+import { avatarAssetUrl } from "./avatarAddresses";
+import { useAvatarAssets, type Avatar } from "./avatarAssets";
+import { CachedImage } from "./CachedImage";
+import { PlioAvatar } from "./PlioAvatar";
+
+type PlioAvatarFullWidthProps = {
+  avatar: Avatar | null | undefined;
+  /** Of the figure. */
+  size: number;
+  height: number;
+  position?: "left" | "center" | "right";
+};
+
+const nobody: Avatar = [];
+
+/** A banner as wide as its place: somebody in front of their background. */
+export const PlioAvatarFullWidth = ({ avatar, size, height, position }: PlioAvatarFullWidthProps) => {
+  const { background, backgroundFull } = useAvatarAssets(avatar ?? nobody);
+  return (
+    <View style={[styles.banner, { height }]}>
+      {background && <CachedImage uri={avatarAssetUrl(background)} style={styles.scene} />}
+      {backgroundFull && <CachedImage uri={avatarAssetUrl(backgroundFull)} style={styles.scene} />}
+      <View style={position && styles[position]}>
+        <PlioAvatar avatar={avatar} size={size} composite isCropped={false} isBackgroundTransparent />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: { width: "100%", justifyContent: "flex-end", alignItems: "flex-start" },
+  scene: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
+  left: { left: rel(-16) },
+  center: { alignSelf: "center" },
+  right: { alignSelf: "flex-end", right: rel(-16) },
+});

@@ -1,0 +1,13 @@
+import { Image } from "react-native";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { AvatarFrame, useStyles, type AvatarFrameProps } from "./AvatarFrame";
+
+/** Somebody without an avatar. */
+export const PlioAvatarPlaceholder = ({ size, isCropped = true, ...frame }: AvatarFrameProps) => {
+  const styles = useStyles(isCropped, size, false);
+  return (
+    <AvatarFrame {...frame} styles={styles}>
+      <Image source={nativeAssets.artAvatarPlaceholder} style={styles.imgStyle} />
+    </AvatarFrame>
+  );
+};

@@ -1,0 +1,39 @@
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { palette } from "@/components/tokens/palette";
+import { CoreIcon } from "@/componentsCore/CoreIcon";
+
+/** The dot's diameter in that of the picture. */
+export const STATUS_INDICATOR_RATIO = 0.305;
+/** The icon's size in the dot's diameter. */
+export const ICON_RATIO = 0.741;
+
+const colors: Partial<Record<string, string>> = { AWAY: palette.goldenPoppy, LOBBY: palette.christi };
+
+type PlioStatusIndicatorProps = {
+  /** An online status; those without a dot show nothing. */
+  status?: string | null;
+  size: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const PlioStatusIndicator = ({ status, size, style }: PlioStatusIndicatorProps) => {
+  const isInRoom = status === "ROOM";
+  const backgroundColor = colors[status ?? ""];
+  if (!isInRoom && !backgroundColor) return null;
+  return (
+    <View style={[style, styles.dot, { width: size, height: size, borderRadius: size, backgroundColor }]}>
+      {isInRoom && (
+        <>
+          <Image source={nativeAssets.artLiveBackground} style={styles.background} />
+          <CoreIcon icon="game" size={size * ICON_RATIO} />
+        </>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  dot: { alignItems: "center", justifyContent: "center", overflow: "hidden" },
+  background: { position: "absolute", width: "100%", height: "100%" },
+});

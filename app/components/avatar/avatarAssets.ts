@@ -1,0 +1,66 @@
+import { useMemo } from "react";
+import type { AvatarItemCategory } from "@/graphql/enums.generated";
+import { useAvatarItemsQuery, type AvatarItem } from "./avatarItems";
+
+/** Ids of the items that somebody wears. Lists from the server may have holes. */
+export type Avatar = readonly (number | null)[];
+
+/** The files that an avatar is drawn from, as bare names. */
+export type AvatarAssets = {
+  background: string | null;
+  backgroundFull: string | null;
+  /** The lowest first. */
+  layers: string[];
+};
+
+const fileName = (segments: (string | null | undefined)[], extension: "png" | "jpg") =>
+  `${segments.join("-")}.${extension}`;
+
+export const getAvatarAssets = (items: readonly AvatarItem[]): AvatarAssets => {
+  const worn = new Map(items.map((item) => [item.category, item]));
+  const routeOf = (category: AvatarItemCategory) => worn.get(category)?.assetRoute;
+
+  const whole = (category: AvatarItemCategory) => routeOf(category);
+
+  /** The shape's route ends in a colour of its own, which gives way to the chosen one. */
+  const colored = (shape: AvatarItemCategory, color: AvatarItemCategory) => {
+    const [shapeRoute, colorRoute] = [routeOf(shape), routeOf(color)];
+    return shapeRoute && colorRoute && [...shapeRoute.slice(0, -1), colorRoute.at(-1)];
+  };
+
+  /** A beard leaves room for the mouth in it. */
+  const facialHair = () => {
+    const [shape, color] = [routeOf("V2_FACIAL_HAIR_SHAPE"), routeOf("V2_FACIAL_HAIR_COLOR")];
+    const mouth = worn.get("V2_MOUTH");
+    if (!shape || !color || !mouth) return undefined;
+    const set = shape.at(-1) === "default" ? "default" : mouth.facialHairSet;
+    return [...shape.slice(0, -2), color.at(-1), set];
+  };
+
+  const layers = [
+    colored("V2_BASE_SHAPE", "V2_BASE_COLOR"),
+    whole("V2_BLUSH"),
+    colored("V2_EYEBROW_SHAPE", "V2_EYEBROW_COLOR"),
+    colored("V2_EYE_SHAPE", "V2_EYE_COLOR"),
+    colored("V2_MOUTH", "V2_BASE_COLOR"),
+    whole("V2_OUTFIT"),
+    facialHair(),
+    colored("V2_HAIR_SHAPE", "V2_HAIR_COLOR"),
+    whole("V2_ACCESSORIES"),
+  ];
+  const scene = routeOf("V2_BACKGROUND")?.slice(0, -1);
+  return {
+    background: scene ? fileName([...scene, "square"], "png") : null,
+    backgroundFull: scene ? fileName([...scene, "full"], "jpg") : null,
+    layers: layers.flatMap((segments) => (segments ? [fileName(segments, "png")] : [])),
+  };
+};
+
+/** Keeps its lists while the avatar and the catalogue stay the same, so that pictures stay where they are. */
+export const useAvatarAssets = (avatar: Avatar): AvatarAssets & { items: AvatarItem[] } => {
+  const { avatarItems } = useAvatarItemsQuery({ fetchPolicy: "cache-first" });
+  return useMemo(() => {
+    const items = avatar.flatMap((id) => avatarItems.find((item) => item.id === id) ?? []);
+    return { ...getAvatarAssets(items), items };
+  }, [avatar, avatarItems]);
+};

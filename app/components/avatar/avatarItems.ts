@@ -1,0 +1,31 @@
+import { createQueryHook } from "@/graphql/createQueryHook";
+import { AvatarItemsDocument, type AvatarItemsQuery } from "@/graphql/documents.generated";
+import { isNotNull } from "@/utils/isNotNull";
+
+type ServedItem = NonNullable<AvatarItemsQuery["avatarItems"]>["nodes"][number];
+
+export type AvatarItem = Omit<ServedItem, "__typename" | "assetRoute" | "pickerColor"> & {
+  /** What the names of the item's pictures are made of. */
+  assetRoute: string[];
+  pickerColor: string[];
+};
+
+const toAvatarItem = ({ __typename, assetRoute, pickerColor, ...item }: ServedItem): AvatarItem => ({
+  ...item,
+  assetRoute: assetRoute?.filter(isNotNull) ?? [],
+  pickerColor: pickerColor?.filter(isNotNull) ?? [],
+});
+
+const byPrice = (a: AvatarItem, b: AvatarItem) =>
+  (a.gemCost ?? 0) - (b.gemCost ?? 0) || (a.editorOrder ?? 0) - (b.editorOrder ?? 0);
+
+/** Everything that people can wear, the cheapest first. */
+export const useAvatarItemsQuery = createQueryHook(AvatarItemsDocument, {
+  data: (answer) => ({
+    avatarItems: (answer?.avatarItems?.nodes ?? [])
+      // The others belong to the avatars of long ago.
+      .filter(({ category }) => category.startsWith("V2_"))
+      .map(toAvatarItem)
+      .sort(byPrice),
+  }),
+});

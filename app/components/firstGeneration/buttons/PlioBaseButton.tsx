@@ -1,0 +1,46 @@
+import type { ReactNode } from "react";
+import type { PressableProps, StyleProp, TextStyle, ViewStyle } from "react-native";
+import { TouchableOpacity } from "@/components/touch/touchables";
+
+export type ButtonProps = {
+  /** Called with `id`. */
+  onPress: (id: number) => void;
+  id?: number;
+  disabled?: boolean;
+  hitSlop?: PressableProps["hitSlop"];
+};
+
+/** What the kinds of buttons have in common. */
+export type TitledButtonProps = ButtonProps & {
+  title?: string;
+  icon?: ReactNode;
+  /** The address of an image that stands in for `icon`. */
+  iconUri?: string;
+  customTextStyle?: StyleProp<TextStyle>;
+};
+
+type PlioBaseButtonProps = ButtonProps & {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  disabledStyleOverride?: StyleProp<ViewStyle>;
+};
+
+export const PlioBaseButton = ({
+  onPress,
+  children,
+  id = -1,
+  disabled = false,
+  style,
+  disabledStyleOverride,
+  hitSlop,
+}: PlioBaseButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    disabled={disabled}
+    onPress={() => onPress(id)}
+    hitSlop={hitSlop}
+    style={[style, disabled && disabledStyleOverride]}
+  >
+    {children}
+  </TouchableOpacity>
+);

@@ -1,0 +1,44 @@
+import { useEffect, useState } from "react";
+import { Image, type ImageProps, type ImageStyle, type StyleProp } from "react-native";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { nerroUrlFromSlug } from "@/utils/mediaUrls";
+
+type PlioStickerProps = Pick<ImageProps, "resizeMode"> & {
+  /** An address, or a file of the app's image folder. */
+  contentSlug: string;
+  appId?: number | null;
+  fixedWidth: number;
+  customStyle?: StyleProp<ImageStyle>;
+};
+
+/** As wide as it is told to be, and as high as its picture makes it; nothing shows until that is known. */
+export const PlioSticker = ({
+  contentSlug,
+  appId,
+  resizeMode = "stretch",
+  fixedWidth,
+  customStyle,
+}: PlioStickerProps) => {
+  const folder = useTypedSelector((state) => state.entities.allApps.get(appId)?.imageFolderSlug);
+  const isAddress = contentSlug.startsWith("https://") || !folder;
+  const uri = isAddress ? contentSlug : nerroUrlFromSlug(`img/apps/${folder}/${contentSlug}`);
+
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    let isWanted = true;
+    Image.getSize(
+      uri,
+      (imageWidth, imageHeight) => {
+        if (isWanted) setHeight((fixedWidth * imageHeight) / imageWidth);
+      },
+      () => undefined,
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [fixedWidth, uri]);
+
+  return (
+    <Image source={{ uri, cache: "force-cache" }} resizeMode={resizeMode} style={[{ width: fixedWidth, height }, customStyle]} />
+  );
+};

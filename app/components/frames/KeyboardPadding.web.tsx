@@ -1,0 +1,13 @@
+import { useEffect, useState } from "react";
+import { View } from "react-native";
+import { onKeyboardHeightChange } from "@/platform/keyboard";
+import type { KeyboardPaddingProps } from "./KeyboardPadding";
+
+export type { KeyboardPaddingProps };
+
+/** The keyboard of a phone in the browser has a height only; it always stands at the bottom of the screen. */
+export const KeyboardPadding = ({ children, style }: KeyboardPaddingProps) => {
+  const [height, setHeight] = useState(0);
+  useEffect(() => onKeyboardHeightChange(setHeight), []);
+  return <View style={[style, { paddingBottom: height }]}>{children}</View>;
+};

@@ -1,0 +1,16 @@
+import type { MouseEvent, ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { dismissKeyboard } from "@/platform/keyboard";
+
+/** A text field of a browser does not keep its clicks to itself. */
+const dismissBesideFields = ({ target }: MouseEvent) => {
+  if (target instanceof Element && !target.closest("input, textarea")) dismissKeyboard();
+};
+
+export const KeyboardDismissArea = ({ children }: { children: ReactNode }) => (
+  <View style={styles.area} {...{ onClick: dismissBesideFields }}>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ area: { flex: 1 } });

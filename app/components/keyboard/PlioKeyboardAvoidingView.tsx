@@ -1,0 +1,96 @@
+import { useEffect, useLayoutEffect, useState, type ReactNode } from "react";
+import {
+  LayoutAnimation,
+  StyleSheet,
+  View,
+  type LayoutAnimationConfig,
+  type StyleProp,
+  type ViewStyle,
+} from "react-native";
+import { theme } from "@/components/tokens/theme";
+import { useCoreTabBarHeight } from "@/navigation/header/useCoreTabBarHeight";
+import { platform } from "@/platform/platform";
+import { KeyboardDismissArea } from "./KeyboardDismissArea";
+import { useKeyboardState } from "./useKeyboardState";
+
+type PlioKeyboardAvoidingViewProps = {
+  children?: ReactNode;
+  animated?: boolean;
+  /** Whether the screen stands above the bottom tab bar. */
+  bottomTabsVisible?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Whether a field takes the focus at once. Android then starts with the room for the keyboard. */
+  autoFocus?: boolean;
+};
+
+const layoutAnimation = (duration: number, type: "keyboard" | "easeOut"): LayoutAnimationConfig => ({
+  duration,
+  create: { type, property: "opacity" },
+  update: { type },
+  delete: { type, property: "opacity" },
+});
+
+const withKeyboard = layoutAnimation(250, "keyboard");
+const afterKeyboard = layoutAnimation(150, "easeOut");
+
+type FrameProps = Omit<PlioKeyboardAvoidingViewProps, "animated" | "autoFocus"> & { isPadded: boolean };
+
+const Frame = ({ children, bottomTabsVisible = false, containerStyle, isPadded }: FrameProps) => {
+  const { keyboardHeight } = useKeyboardState();
+  const tabBarHeight = useCoreTabBarHeight();
+  const paddingBottom = keyboardHeight - (bottomTabsVisible ? tabBarHeight : 0);
+  return (
+    <KeyboardDismissArea>
+      <View style={[styles.container, containerStyle, isPadded && { paddingBottom }]}>{children}</View>
+    </KeyboardDismissArea>
+  );
+};
+
+export const PlioKeyboardAvoidingViewIos = ({
+  animated = true,
+  autoFocus: _autoFocus,
+  ...frameProps
+}: PlioKeyboardAvoidingViewProps) => {
+  const { isKeyboardShown } = useKeyboardState();
+
+  useLayoutEffect(() => {
+    if (animated) LayoutAnimation.configureNext(withKeyboard);
+  }, [animated, isKeyboardShown]);
+
+  return <Frame {...frameProps} isPadded={isKeyboardShown} />;
+};
+
+/** With a hardware keyboard no other comes. */
+const LONGEST_WAIT_FOR_KEYBOARD = 1000;
+
+export const PlioKeyboardAvoidingViewAndroid = ({
+  animated = true,
+  autoFocus = false,
+  ...frameProps
+}: PlioKeyboardAvoidingViewProps) => {
+  const { isKeyboardShown } = useKeyboardState();
+  const [awaitsKeyboard, setAwaitsKeyboard] = useState(autoFocus);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setAwaitsKeyboard(false), LONGEST_WAIT_FOR_KEYBOARD);
+    return () => clearTimeout(timer);
+  }, []);
+
+  useLayoutEffect(() => {
+    if (animated && !isKeyboardShown) LayoutAnimation.configureNext(afterKeyboard);
+  }, [animated, isKeyboardShown]);
+
+  return <Frame {...frameProps} isPadded={isKeyboardShown || awaitsKeyboard} />;
+};
+
+/** A screen that keeps its fields above the keyboard, which a tap beside them closes. */
+export const PlioKeyboardAvoidingView = (props: PlioKeyboardAvoidingViewProps) =>
+  platform.OS === "ios" ? (
+    <PlioKeyboardAvoidingViewIos {...props} />
+  ) : (
+    <PlioKeyboardAvoidingViewAndroid {...props} />
+  );
+
+const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: theme.colors.viewPrimaryBackground },
+});

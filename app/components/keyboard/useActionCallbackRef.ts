@@ -1,0 +1,19 @@
+import { useEffect, useRef } from "react";
+
+/** For workers and requests that may end after the screen has gone: `current` then does nothing. */
+export const useActionCallbackRef = <Args extends unknown[]>(callback: (...args: Args) => void) => {
+  const ref = useRef(callback);
+
+  useEffect(() => {
+    ref.current = callback;
+  }, [callback]);
+
+  useEffect(
+    () => () => {
+      ref.current = () => undefined;
+    },
+    [],
+  );
+
+  return ref;
+};

@@ -1,0 +1,67 @@
+import { atom } from "jotai";
+import {
+  getDeviceOrientation,
+  getInterfaceOrientation,
+  initialOrientation,
+  lockOrientation,
+  onDeviceOrientationChange,
+  onInterfaceOrientationChange,
+  onOrientationLockChange,
+  type DeviceOrientation,
+  type Orientation,
+  type OrientationLock,
+} from "@/platform/orientation";
+import { platform } from "@/platform/platform";
+import { store } from "@/store/atomStore";
+import { effectiveOrientation, isAnyLandscape, roomHeaderSide } from "./orientationRules";
+import { watchOrientationLock } from "./watchOrientationLock";
+
+/** What the app asks for. Screens set it through `useOrientationLockSwitcher`. */
+export const orientationLockDesiredAtom = atom<OrientationLock>("portrait");
+
+/** Whether the phone still has to turn as it was asked to. */
+export const orientationRotatingAtom = atom(false);
+
+/** What the phone reports: its lock, how the interface lies and how the phone is held. */
+export const orientationLockAtom = atom<Orientation>("PORTRAIT");
+export const reportedOrientationAtom = atom<Orientation>("PORTRAIT");
+export const deviceOrientationAtom = atom<DeviceOrientation>(initialOrientation);
+
+/** How the screens are to be laid out. */
+export const orientationAtom = atom((get) =>
+  effectiveOrientation(
+    {
+      lock: get(orientationLockAtom),
+      reported: get(reportedOrientationAtom),
+      device: get(deviceOrientationAtom),
+    },
+    platform.OS,
+  ),
+);
+
+export const orientationAnyLandscapeAtom = atom((get) => isAnyLandscape(get(orientationAtom)));
+
+export const orientationRoomTopMenuAlignAtom = atom((get) =>
+  roomHeaderSide(get(orientationAtom), platform.OS),
+);
+
+// All of these follow the phone for as long as the app lives.
+onOrientationLockChange((lock) => store.set(orientationLockAtom, lock));
+onInterfaceOrientationChange((orientation) => store.set(reportedOrientationAtom, orientation));
+onDeviceOrientationChange((orientation) => store.set(deviceOrientationAtom, orientation));
+// A phone that does not answer keeps the first values until it turns.
+getInterfaceOrientation().then(
+  (orientation) => store.set(reportedOrientationAtom, orientation),
+  () => undefined,
+);
+getDeviceOrientation().then(
+  (orientation) => store.set(deviceOrientationAtom, orientation),
+  () => undefined,
+);
+
+watchOrientationLock({
+  getDesired: () => store.get(orientationLockDesiredAtom),
+  onDesiredChange: (listener) => store.sub(orientationLockDesiredAtom, listener),
+  setRotating: (isRotating) => store.set(orientationRotatingAtom, isRotating),
+  lockOrientation,
+});

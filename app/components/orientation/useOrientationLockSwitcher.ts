@@ -1,0 +1,27 @@
+import { useAtomValue } from "jotai";
+import { useEffect } from "react";
+import type { OrientationLock } from "@/platform/orientation.types";
+import { store } from "@/store/atomStore";
+import { orientationLockDesiredAtom } from "./orientationAtoms";
+
+type ScreenNavigation = {
+  setOptions(options: { orientation: OrientationLock }): void;
+  navigate(name: "VOICE_CHAT", params: undefined, options: { pop: true }): void;
+};
+
+/** Turns the phone for as long as the screen is shown. Screens of the room above it close. */
+export const useOrientationLockSwitcher = (navigation: ScreenNavigation, desired: OrientationLock) => {
+  const lock = useAtomValue(orientationLockDesiredAtom);
+
+  useEffect(() => {
+    store.set(orientationLockDesiredAtom, desired);
+    return () => store.set(orientationLockDesiredAtom, "portrait");
+  }, [desired]);
+
+  useEffect(() => {
+    navigation.setOptions({ orientation: lock });
+    navigation.navigate("VOICE_CHAT", undefined, { pop: true });
+  }, [navigation, lock]);
+
+  useEffect(() => () => navigation.setOptions({ orientation: "portrait" }), [navigation]);
+};

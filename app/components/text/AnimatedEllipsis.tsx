@@ -1,0 +1,17 @@
+import { useEffect, useState } from "react";
+import { PlatformText } from "./PlatformText";
+
+const STEP_DURATION = 500;
+// Blanks that do not fold, so that the text before the dots stays where it is.
+const steps = [".\u00A0\u00A0", "..\u00A0", "..."];
+
+export const AnimatedEllipsis = () => {
+  const [step, setStep] = useState(0);
+
+  useEffect(() => {
+    const timer = setInterval(() => setStep((last) => (last + 1) % steps.length), STEP_DURATION);
+    return () => clearInterval(timer);
+  }, []);
+
+  return <PlatformText>{steps[step]}</PlatformText>;
+};

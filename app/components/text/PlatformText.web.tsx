@@ -1,0 +1,48 @@
+import { useCallback, useLayoutEffect, useRef } from "react";
+import { StyleSheet, Text, type TextLayoutEvent, type TextProps } from "react-native";
+import { fitText, textLines } from "./fitText.web";
+
+export type PlatformTextProps = TextProps;
+
+/** Measures itself after each drawing and each change of its box. */
+const MeasuredText = ({ adjustsFontSizeToFit, onTextLayout, ...props }: PlatformTextProps) => {
+  const { numberOfLines, onLayout } = props;
+  const { fontSize = 14, lineHeight = 1.3 * fontSize } = StyleSheet.flatten(props.style) ?? {};
+  const ref = useRef<Text>(null);
+  const reported = useRef("");
+
+  const measure = useCallback(() => {
+    const element = ref.current as unknown as HTMLElement | null;
+    if (!element) return;
+    if (adjustsFontSizeToFit) fitText(element, { fontSize, lineHeight, numberOfLines });
+    if (!onTextLayout) return;
+    const lines = textLines(element);
+    const report = JSON.stringify(lines);
+    if (report === reported.current) return;
+    reported.current = report;
+    onTextLayout({ nativeEvent: { lines } } as unknown as TextLayoutEvent);
+  }, [adjustsFontSizeToFit, fontSize, lineHeight, numberOfLines, onTextLayout]);
+
+  useLayoutEffect(measure);
+
+  return (
+    <Text
+      {...props}
+      ref={ref}
+      onLayout={(event) => {
+        measure();
+        onLayout?.(event);
+      }}
+    />
+  );
+};
+
+/** On a phone, too, nobody selects texts unless they are offered for it. */
+export const PlatformText = ({ selectable = false, ...props }: PlatformTextProps) => {
+  const isMeasured = props.adjustsFontSizeToFit || props.onTextLayout;
+  return isMeasured ? (
+    <MeasuredText {...props} selectable={selectable} />
+  ) : (
+    <Text {...props} selectable={selectable} />
+  );
+};

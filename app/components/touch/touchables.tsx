@@ -1,0 +1,1 @@
+export { Pressable, TouchableOpacity } from "react-native";

@@ -1,0 +1,37 @@
+import {
+  Pressable as BasePressable,
+  TouchableOpacity as BaseTouchableOpacity,
+  View,
+  type PressableProps,
+  type PressableStateCallbackType,
+  type TouchableOpacityProps,
+} from "react-native";
+
+type HitSlop = PressableProps["hitSlop"];
+
+/** A browser presses only what it drew: an unseen edge takes the touches beyond the button. */
+const TouchMargin = ({ hitSlop }: { hitSlop: HitSlop }) => {
+  if (hitSlop === null || hitSlop === undefined) return null;
+  const insets =
+    typeof hitSlop === "number" ? { top: hitSlop, bottom: hitSlop, left: hitSlop, right: hitSlop } : hitSlop;
+  const { top = 0, bottom = 0, left = 0, right = 0 } = insets;
+  return <View style={{ position: "absolute", top: -top, bottom: -bottom, left: -left, right: -right }} />;
+};
+
+export const Pressable = ({ hitSlop, children, ...props }: PressableProps) => (
+  <BasePressable {...props}>
+    {(state: PressableStateCallbackType) => (
+      <>
+        <TouchMargin hitSlop={hitSlop} />
+        {typeof children === "function" ? children(state) : children}
+      </>
+    )}
+  </BasePressable>
+);
+
+export const TouchableOpacity = ({ hitSlop, children, ...props }: TouchableOpacityProps) => (
+  <BaseTouchableOpacity {...props}>
+    <TouchMargin hitSlop={hitSlop} />
+    {children}
+  </BaseTouchableOpacity>
+);

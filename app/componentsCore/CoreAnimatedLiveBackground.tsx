@@ -1,0 +1,36 @@
+import { memo } from "react";
+import { Image, StyleSheet } from "react-native";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { CoreRotating } from "./CoreRotating";
+
+const art = {
+  big: [nativeAssets.artLiveBackgroundBackdrop, nativeAssets.artLiveBackgroundOverlay],
+  small: [nativeAssets.artLiveBackgroundBackdropSmall, nativeAssets.artLiveBackgroundOverlaySmall],
+} as const;
+
+type CoreAnimatedLiveBackgroundProps = { semiTransparent?: boolean; big?: boolean };
+
+/** The moving lights behind everything that is live. Its parent gives them their size and clips them. */
+export const CoreAnimatedLiveBackground = memo(function CoreAnimatedLiveBackground({
+  semiTransparent = false,
+  big = false,
+}: CoreAnimatedLiveBackgroundProps) {
+  const [backdrop, overlay] = art[big ? "big" : "small"];
+  const layer = [styles.layer, semiTransparent && styles.semiTransparent];
+  return (
+    <>
+      <CoreRotating turnDuration={5000} direction="clockwise" style={layer}>
+        <Image source={backdrop} style={styles.image} />
+      </CoreRotating>
+      <CoreRotating turnDuration={2500} direction="counterclockwise" style={layer}>
+        <Image source={overlay} style={styles.image} />
+      </CoreRotating>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  layer: { position: "absolute", left: "-22%", right: "-22%", aspectRatio: 1 },
+  semiTransparent: { opacity: 0.5 },
+  image: { width: "100%", height: "100%" },
+});

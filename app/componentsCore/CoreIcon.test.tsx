@@ -1,0 +1,45 @@
+import { render, screen } from "@testing-library/react-native";
+import type { ComponentProps } from "react";
+import { Image } from "react-native";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { CoreIcon } from "./CoreIcon";
+
+jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
+
+const drawn = async (props: ComponentProps<typeof CoreIcon>) => {
+  await render(<CoreIcon {...props} />);
+  return screen.UNSAFE_getByType(Image).props;
+};
+
+it.each([
+  ["its own colours for the gem", "gem", "red", undefined],
+  ["its own colours for the gem, whatever the name", "gem", "gradientPurple", undefined],
+  ["the wanted colour for others", "gemWhite", "red", "#ff524f"],
+  ["no colour for a name that the palette lacks", "bell", "crimsonish", undefined],
+])("gives %s", async (_, icon, color, tint) => {
+  expect((await drawn({ icon, color } as ComponentProps<typeof CoreIcon>)).tintColor).toBe(tint);
+});
+
+it.each([
+  ["bell", "gradientPurple"],
+  ["arrowUp", "crimsonish"],
+  ["close", "msgDisplayNameColors"],
+])("refuses for %s the colour %s", async (icon, color) => {
+  const silence = jest.spyOn(console, "error").mockImplementation(() => undefined);
+  await expect(drawn({ icon, color } as ComponentProps<typeof CoreIcon>)).rejects.toThrow(
+    `invalid color ${color}`,
+  );
+  silence.mockRestore();
+});
+
+it.each([
+  ["arrowLeftSmall", nativeAssets.iconNavArrowSmall, "0deg"],
+  ["arrowRight", nativeAssets.iconNavArrow, "180deg"],
+  ["arrowUp", nativeAssets.iconNavArrow, "90deg"],
+  ["arrowDownSmall", nativeAssets.iconNavArrowSmall, "270deg"],
+  ["close", nativeAssets.iconNavClose, "0deg"],
+] as const)("turns the glyph of %s", async (icon, source, rotate) => {
+  const glyph = await drawn({ icon });
+  expect(glyph.source).toEqual(source);
+  expect(glyph.style.transform).toContainEqual({ rotate });
+});

@@ -1,0 +1,56 @@
+import { View, type StyleProp, type ViewStyle } from "react-native";
+import { openUrl } from "@/platform/links";
+import { ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL } from "@/start/webViewVersion";
+import { dispatch } from "@/store/liveStore";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { staticTr, t } from "@/translation/tr";
+import { CoreAlert } from "./CoreAlert";
+import { useCanOpenURL } from "./useCanOpenURL";
+import { useIsWebViewUpgradeRecommended } from "./useIsWebViewUpgradeRecommended";
+
+const askForMicrophone = () =>
+  dispatch({
+    type: "permissions/triggerMicPermissionInterrupt",
+    context: "MicPromptBanner",
+    status: "RUN",
+  });
+
+const MicPromptBanner = () => (
+  <CoreAlert
+    mode="ERR"
+    icon="mute"
+    body={staticTr(t("Enable your mic so that your friends can talk to you"))}
+    ctaLabel={staticTr(t("Enable Mic"))}
+    onPress={askForMicrophone}
+  />
+);
+
+// A store that does not open leaves the banner where it is.
+const openStorePage = () => void openUrl(ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL).catch(() => undefined);
+
+const WebViewUpgradeBanner = () => {
+  const canOpenStore = useCanOpenURL(ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL);
+  return (
+    <CoreAlert
+      mode="ERR"
+      icon="alert"
+      body={staticTr(t("Update System WebView to play without crashes."))}
+      ctaLabel={staticTr(t("Update"))}
+      onPress={canOpenStore ? openStorePage : undefined}
+    />
+  );
+};
+
+type CoreScreensPersistentBannerProps = { checkMicPermission?: boolean; style?: StyleProp<ViewStyle> };
+
+/** What keeps the user from playing well, at the top of the screens that matter. */
+export const CoreScreensPersistentBanner = ({
+  checkMicPermission = false,
+  style,
+}: CoreScreensPersistentBannerProps) => {
+  const isMicrophoneAllowed = useTypedSelector((state) => state.appUser.micPermissionStatus === "AUTHORIZED");
+  const needsNewerWebView = useIsWebViewUpgradeRecommended();
+  const needsMicrophone = checkMicPermission && !isMicrophoneAllowed;
+  if (!needsMicrophone && !needsNewerWebView) return null;
+  return <View style={style}>{needsMicrophone ? <MicPromptBanner /> : <WebViewUpgradeBanner />}</View>;
+};

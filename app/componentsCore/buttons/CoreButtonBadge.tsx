@@ -1,0 +1,121 @@
+import { StyleSheet, View } from "react-native";
+import { GradientView } from "@/components/GradientView";
+import { PlioText } from "@/components/PlioText";
+import { palette, solidColor, type Gradient, type PaletteColor } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { Pressable } from "@/components/touch/touchables";
+import { CoreAnimatedLiveBackground } from "../CoreAnimatedLiveBackground";
+import { CoreIcon } from "../CoreIcon";
+import type { IconName } from "../icons/icons";
+import { PressedLayer } from "./PressedLayer";
+
+type Look = { background: Gradient | PaletteColor | "live"; color: PaletteColor };
+
+export const variants = {
+  cta: { background: palette.gradientPlio, color: "white" },
+  live: { background: "live", color: "white" },
+  default: { background: "whisper", color: "nightfall" },
+  special: { background: "goldenPoppy", color: "nightfall" },
+  danger: { background: palette.gradientDanger, color: "white" },
+  reward: { background: palette.gradientReward, color: "black70" },
+} satisfies Record<string, Look>;
+
+export type CoreButtonBadgeVariant = keyof typeof variants;
+
+const sizes = {
+  small: { height: rel(26), iconSize: rel(12), textType: "microBold" },
+  medium: { height: rel(32), iconSize: rel(16), textType: "smallBold" },
+} as const;
+
+export type CoreButtonBadgeProps = {
+  variant: CoreButtonBadgeVariant;
+  size?: keyof typeof sizes;
+  icon?: IconName;
+  label?: string;
+  /** Shown in a bubble of its own when it is above 0. */
+  counter?: number;
+  disabled?: boolean;
+  onPress?: () => void;
+};
+
+const Background = ({ background }: Pick<Look, "background">) => {
+  if (background === "live") return <CoreAnimatedLiveBackground />;
+  if (typeof background === "string")
+    return <View style={[StyleSheet.absoluteFill, { backgroundColor: solidColor(background) }]} />;
+  return <GradientView gradient={background} style={StyleSheet.absoluteFill} />;
+};
+
+export const CoreButtonBadge = ({
+  variant,
+  size = "small",
+  icon,
+  label,
+  counter = 0,
+  disabled = false,
+  onPress,
+}: CoreButtonBadgeProps) => {
+  const { background, color }: Look = variants[variant];
+  const { height, iconSize, textType } = sizes[size];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      hitSlop={rel(16)}
+      style={[styles.pill, { height }, disabled && styles.disabled]}
+    >
+      {({ pressed }) => (
+        <>
+          <View style={styles.background}>
+            <Background background={background} />
+            {pressed && <PressedLayer />}
+          </View>
+          {icon && <CoreIcon icon={icon} size={iconSize} color={color} />}
+          {label && (
+            <PlioText type={textType} color={color} numberOfLines={1} customStyle={styles.label}>
+              {label}
+            </PlioText>
+          )}
+          {counter > 0 && (
+            <View style={styles.bubble}>
+              <PlioText type={textType} color="white" align="center">
+                {counter}
+              </PlioText>
+            </View>
+          )}
+        </>
+      )}
+    </Pressable>
+  );
+};
+
+const GAP = rel(2);
+const RADIUS = rel(8);
+const BUBBLE_SIZE = rel(18);
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: "row",
+    alignItems: "center",
+    alignSelf: "center",
+    gap: GAP,
+    paddingHorizontal: rel(8),
+  },
+  disabled: { opacity: 0.4 },
+  // Clips the background alone, so that touches beside the pill still reach it.
+  background: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: "center",
+    borderRadius: RADIUS,
+    overflow: "hidden",
+  },
+  label: { flexShrink: 1 },
+  bubble: {
+    height: BUBBLE_SIZE,
+    minWidth: BUBBLE_SIZE,
+    borderRadius: BUBBLE_SIZE / 2,
+    paddingHorizontal: rel(4),
+    justifyContent: "center",
+    backgroundColor: palette.nightfall,
+  },
+});

@@ -1,0 +1,60 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { GradientView } from "@/components/GradientView";
+import { palette, type Gradient } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
+import { CoreIcon } from "../CoreIcon";
+import type { IconName } from "../icons/icons";
+
+const ICON_SHARE = 0.625;
+
+export const variants = {
+  cta: palette.gradientPlio,
+  danger: palette.gradientDanger,
+  dark: palette.nightfall,
+  transparent: palette.transparent,
+} satisfies Record<string, Gradient | string>;
+
+export type CoreButtonIconVariant = keyof typeof variants;
+
+export type CoreButtonIconProps = {
+  variant: CoreButtonIconVariant;
+  icon: IconName;
+  size?: number;
+  disabled?: boolean;
+  onPress?: () => void;
+};
+
+export const CoreButtonIcon = memo(function CoreButtonIcon({
+  variant,
+  icon,
+  size = rel(32),
+  disabled = false,
+  onPress,
+}: CoreButtonIconProps) {
+  const background: Gradient | string = variants[variant];
+  const disc = [StyleSheet.absoluteFill, { borderRadius: size / 2 }];
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={icon}
+      disabled={disabled}
+      onPress={onPress}
+      hitSlop={rel(16)}
+      style={[styles.button, { width: size, height: size }, disabled && styles.disabled]}
+    >
+      {typeof background === "string" ? (
+        <View style={[disc, { backgroundColor: background }]} />
+      ) : (
+        <GradientView gradient={background} style={disc} />
+      )}
+      <CoreIcon icon={icon} size={ICON_SHARE * size} />
+    </TouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: { alignSelf: "center", alignItems: "center", justifyContent: "center" },
+  disabled: { opacity: 0.4 },
+});

@@ -1,0 +1,186 @@
+import { useEffect, useImperativeHandle, useRef, useState } from "react";
+import { StyleSheet, View, type TextInput } from "react-native";
+import { GradientView } from "@/components/GradientView";
+import { PlioText } from "@/components/PlioText";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { theme } from "@/components/tokens/theme";
+import { TouchableOpacity } from "@/components/touch/touchables";
+import { CoreIcon } from "@/componentsCore/CoreIcon";
+import type { IconName } from "@/componentsCore/icons/icons";
+import { platform } from "@/platform/platform";
+import { PlioBaseInput, type PlioBaseInputProps } from "./PlioBaseInput";
+
+export type CoreInputProps = Omit<PlioBaseInputProps, "textAlign"> & {
+  icon?: IconName;
+  /** True marks the field; a text also says below it what is wrong. */
+  error?: boolean | string | null;
+  small?: boolean;
+  disabled?: boolean;
+  /** Adds a button at the right. */
+  onSubmit?: () => void;
+  submitDisabled?: boolean;
+  submitInProgress?: boolean;
+  /** The field keeps what is typed; `value` only follows it, and clears it when it becomes empty. */
+  uncontrolled?: boolean;
+  textAlign?: "left" | "center" | "right";
+};
+
+export const CoreInput = ({
+  icon,
+  error,
+  small = false,
+  disabled = false,
+  onSubmit,
+  submitDisabled = false,
+  submitInProgress = false,
+  uncontrolled = false,
+  textAlign,
+  value,
+  onChangeText,
+  onCharLimitExceeded,
+  onFocus,
+  onBlur,
+  customStyle,
+  ref,
+  ...fieldProps
+}: CoreInputProps) => {
+  const [hasFocus, setHasFocus] = useState(false);
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current!, []);
+
+  useEffect(() => {
+    if (uncontrolled && value === "") field.current?.clear();
+  }, [uncontrolled, value]);
+
+  const clear = () => {
+    onChangeText?.("");
+    onCharLimitExceeded?.(false);
+  };
+
+  // Keeps a centred text where it is when the clear button comes.
+  const hasPlaces = textAlign === "center" && !icon;
+  const borderColor = error ? palette.red : hasFocus ? palette.lightCyan : palette.transparent;
+  const innerGap = <View style={small ? styles.innerGapSmall : styles.innerGap} />;
+  const outerSpace = <View style={small ? styles.outerSpaceSmall : styles.outerSpace} />;
+
+  return (
+    <View style={[styles.container, small && styles.containerSmall]}>
+      <View style={[styles.frame, small && styles.frameSmall, { borderColor }, disabled && styles.disabled]}>
+        <GradientView gradient={palette.gradientGlass} style={StyleSheet.absoluteFill} />
+        {outerSpace}
+        {icon && <CoreIcon icon={icon} color={error ? "red" : "white"} />}
+        {hasPlaces && <View style={styles.iconPlace} />}
+        {(icon || hasPlaces) && innerGap}
+        <PlioBaseInput
+          placeholderTextColor={palette.white50}
+          keyboardAppearance="dark"
+          {...fieldProps}
+          ref={field}
+          value={uncontrolled ? undefined : value}
+          onChangeText={onChangeText}
+          onCharLimitExceeded={onCharLimitExceeded}
+          textAlign={textAlign}
+          onFocus={(event) => {
+            setHasFocus(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setHasFocus(false);
+            onBlur?.(event);
+          }}
+          customStyle={[styles.field, small && styles.fieldSmall, { textAlign }, customStyle]}
+        />
+        {value ? (
+          <>
+            {innerGap}
+            <TouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel="clear"
+              hitSlop={clearMargin}
+              onPress={clear}
+              style={styles.clearButton}
+            >
+              <CoreIcon icon="clear" />
+            </TouchableOpacity>
+          </>
+        ) : (
+          hasPlaces && (
+            <>
+              {innerGap}
+              <View style={styles.iconPlace} />
+            </>
+          )
+        )}
+        {outerSpace}
+        {onSubmit && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel="submit"
+            onPress={onSubmit}
+            disabled={submitDisabled || submitInProgress}
+            style={[styles.submitButton, submitDisabled && styles.faded]}
+          >
+            <GradientView gradient={palette.gradientPlio} style={StyleSheet.absoluteFill} />
+            <CoreIcon icon={submitInProgress ? "loading" : "checkmark"} />
+          </TouchableOpacity>
+        )}
+      </View>
+      {typeof error === "string" && error !== "" && (
+        <PlioText type="micro" color="red" align={textAlign} customStyle={styles.error}>
+          {error}
+        </PlioText>
+      )}
+    </View>
+  );
+};
+
+const BORDER = 1;
+const clearMargin = { top: rel(8), right: rel(8), bottom: rel(8), left: rel(8) };
+const fontSize = theme.text.helper.size;
+/** The font sits a little low in the fields of iOS. */
+const lift = platform.OS === "ios" ? fontSize / 10 : 0;
+
+const styles = StyleSheet.create({
+  // As wide as there is room, beside others in a row too, and never higher than it needs to be.
+  container: { width: "100%", flexShrink: 1, minHeight: rel(48) },
+  containerSmall: { minHeight: rel(32) },
+  frame: {
+    flexDirection: "row",
+    alignItems: "center",
+    minHeight: rel(48),
+    borderRadius: rel(12),
+    borderWidth: BORDER,
+    overflow: "hidden",
+  },
+  frameSmall: { minHeight: rel(32), borderRadius: rel(8) },
+  outerSpace: { width: rel(16) },
+  outerSpaceSmall: { width: rel(4) },
+  innerGap: { width: rel(8) },
+  innerGapSmall: { width: rel(4) },
+  iconPlace: { width: rel(24) },
+  field: {
+    flex: 1,
+    // Without it a browser keeps a field as wide as twenty letters.
+    minWidth: 0,
+    minHeight: rel(48) - 2 * BORDER,
+    padding: 0,
+    color: palette.white,
+    fontSize,
+    lineHeight: 1.3 * fontSize,
+    // Said for a browser, which would lay the field below the gradient.
+    position: "relative",
+    top: -lift,
+  },
+  fieldSmall: { minHeight: rel(32) - 2 * BORDER, top: -lift / 2 },
+  clearButton: { opacity: 0.4 },
+  submitButton: {
+    alignSelf: "stretch",
+    width: rel(64),
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  faded: { opacity: 0.4 },
+  disabled: { opacity: 0.4, pointerEvents: "none" },
+  error: { marginTop: rel(4) },
+});

@@ -1,0 +1,38 @@
+import { BlurView, type BlurTint } from "expo-blur";
+import { memo } from "react";
+import { StyleSheet, View, type ColorValue } from "react-native";
+import { solidColor, type PaletteColor } from "@/components/tokens/palette";
+import { platform } from "@/platform/platform";
+import { blurIntensity } from "./blurIntensity";
+
+type CoreBlurredBackgroundProps = {
+  androidColor: PaletteColor;
+  iosBlurType: BlurTint;
+  iosOverlayColor: ColorValue;
+  hidden?: boolean;
+  /** Shows what both phones draw, one above the other. */
+  testMode?: boolean;
+};
+
+const Backdrop = ({ androidColor, iosBlurType, iosOverlayColor, testMode }: CoreBlurredBackgroundProps) => {
+  const plate = { backgroundColor: solidColor(androidColor) };
+  if (platform.OS !== "ios") return <View style={[StyleSheet.absoluteFill, plate]} />;
+  const blurred = testMode ? styles.topHalf : StyleSheet.absoluteFill;
+  return (
+    <>
+      <BlurView tint={iosBlurType} intensity={blurIntensity} style={blurred} />
+      <View style={[blurred, { backgroundColor: iosOverlayColor }]} />
+      {testMode && <View style={[styles.bottomHalf, plate]} />}
+    </>
+  );
+};
+
+/** Fills a header, so that what scrolls below it is felt but not read. */
+export const CoreBlurredBackground = memo((props: CoreBlurredBackgroundProps) =>
+  props.hidden ? null : <Backdrop {...props} />,
+);
+
+const styles = StyleSheet.create({
+  topHalf: { position: "absolute", top: 0, left: 0, right: 0, bottom: "50%" },
+  bottomHalf: { position: "absolute", top: "50%", left: 0, right: 0, bottom: 0 },
+});

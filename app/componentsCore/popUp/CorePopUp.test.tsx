@@ -1,0 +1,67 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { goBack } from "@/navigation/navigationService";
+import { CorePopUp, type CorePopUpProps } from "./CorePopUp";
+
+jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
+jest.mock(
+  "react-native-safe-area-context",
+  () => require("react-native-safe-area-context/jest/mock").default,
+);
+jest.mock("@/navigation/navigationService", () => ({ goBack: jest.fn() }));
+
+const calls: string[] = [];
+const note = (name: string) => () => void calls.push(name);
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+const show = (props: CorePopUpProps) => render(<CorePopUp heading="Leave?" {...props} />);
+const press = (label: string) => fireEvent.press(screen.getByText(label));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  calls.length = 0;
+  jest.mocked(goBack).mockReset().mockImplementation(note("back"));
+});
+afterEach(() => jest.useRealTimers());
+
+const leave = { type: "primary", variant: "danger", label: "Leave", onPress: note("leave") } as const;
+
+it("leaves the screen, goes back, and only then does what the button stands for", () => {
+  show({ buttons: [leave] });
+  press("Leave");
+  expect(screen.queryByText("Leave?")).toBeNull();
+  pass(199);
+  expect(calls).toEqual([]);
+  pass(1);
+  expect(calls).toEqual(["back", "leave"]);
+});
+
+it("stays open for a button that says so", () => {
+  show({ buttons: [{ ...leave, noAutoClose: true }] });
+  press("Leave");
+  expect(calls).toEqual(["leave"]);
+  pass(1000);
+  expect(screen.getByText("Leave?")).toBeTruthy();
+});
+
+it("is closed once by its cross", () => {
+  show({ onClose: note("close"), buttons: [leave] });
+  const cross = screen.getByLabelText("close");
+  fireEvent.press(cross);
+  fireEvent.press(cross);
+  pass(1000);
+  expect(calls).toEqual(["close"]);
+});
+
+it("has no cross when it cannot be dismissed", () => {
+  show({ noDismiss: true, image: nativeAssets.artPopupImagesWarning });
+  expect(screen.queryByLabelText("close")).toBeNull();
+});
+
+it("does not close the screen below when somebody else took it away meanwhile", () => {
+  show({ buttons: [leave] });
+  press("Leave");
+  screen.unmount();
+  pass(200);
+  expect(calls).toEqual(["leave"]);
+});

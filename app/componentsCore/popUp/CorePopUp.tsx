@@ -1,0 +1,199 @@
+import { useAtomValue } from "jotai";
+import { useEffect, type ComponentProps, type ReactNode } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
+import { PlioText } from "@/components/PlioText";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { CoreButtonHelper } from "@/componentsCore/buttons/CoreButtonHelper";
+import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
+import { CloseButtonTransparent } from "@/componentsCore/buttons/CloseButtonTransparent";
+import { dismissKeyboard } from "@/platform/keyboard";
+import { ModalBackground } from "./ModalBackground";
+import { popUpAnimations } from "./popUpAnimations";
+import { overhangOf, PopUpPicture, type PopUpImage } from "./PopUpPicture";
+import { useClosePopUp } from "./useClosePopUp";
+
+export type PopUpButton = {
+  /** The pop-up stays, and the button acts at once. */
+  noAutoClose?: boolean;
+} & (
+  | ({ type: "primary" } & ComponentProps<typeof CoreButtonPrimary>)
+  | ({ type: "helper" } & ComponentProps<typeof CoreButtonHelper>)
+);
+
+export type CorePopUpProps = {
+  onClose?: () => void;
+  image?: PopUpImage;
+  heading?: string;
+  subheading?: string;
+  children?: ReactNode;
+  helperText?: string;
+  /** From top to bottom. */
+  buttons?: PopUpButton[];
+  /** Only the buttons close it. */
+  noDismiss?: boolean;
+};
+
+const CardButton = ({ button }: { button: PopUpButton }) => {
+  if (button.type === "primary") return <CoreButtonPrimary {...button} />;
+  return button.type === "helper" ? <CoreButtonHelper {...button} /> : null;
+};
+
+/** The card that almost every pop-up is. */
+export const CorePopUp = ({
+  onClose,
+  image,
+  heading,
+  subheading,
+  children,
+  helperText,
+  buttons = [],
+  noDismiss = false,
+}: CorePopUpProps) => {
+  const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
+  const { bottom } = useSafeAreaInsets();
+  const { isClosing, close } = useClosePopUp(onClose);
+  useEffect(dismissKeyboard, []);
+
+  if (isClosing) return null;
+
+  const overhang = overhangOf(image, isLandscape);
+  const align = isLandscape ? "left" : "center";
+  const hasButtons = buttons.length > 0;
+
+  const titles = (
+    <>
+      {heading ? (
+        <PlioText type="subheadingBold" colorType="light" align={align}>
+          {heading}
+        </PlioText>
+      ) : null}
+      {subheading ? (
+        <PlioText type="helper" colorType="lightGrey" align={align}>
+          {subheading}
+        </PlioText>
+      ) : null}
+    </>
+  );
+  const body = (
+    <>
+      {children ? <View>{children}</View> : null}
+      {helperText ? (
+        <PlioText type="small" colorType="grey" align={align}>
+          {helperText}
+        </PlioText>
+      ) : null}
+    </>
+  );
+  const buttonColumn = hasButtons && (
+    <View style={styles.buttons}>
+      {buttons.map((button, index) => (
+        <CardButton
+          key={index}
+          button={{ ...button, onPress: button.noAutoClose ? button.onPress : () => close(button.onPress) }}
+        />
+      ))}
+    </View>
+  );
+
+  return (
+    <View style={styles.screen}>
+      <Animated.View
+        entering={popUpAnimations.backgroundEntering}
+        exiting={popUpAnimations.backgroundExiting}
+        style={StyleSheet.absoluteFill}
+      >
+        <ModalBackground androidFillTranslucent />
+      </Animated.View>
+      <Animated.View
+        entering={popUpAnimations.entering}
+        exiting={popUpAnimations.exiting}
+        style={[
+          StyleSheet.absoluteFill,
+          styles.cardLayer,
+          isLandscape && styles.cardLayerLandscape,
+          { bottom },
+        ]}
+      >
+        <Pressable
+          accessible={false}
+          disabled={noDismiss}
+          onPress={() => close()}
+          style={[StyleSheet.absoluteFill, styles.besideCard]}
+        />
+        <View
+          style={[
+            styles.card,
+            isLandscape && styles.cardLandscape,
+            isLandscape && !hasButtons && styles.cardLandscapeNarrow,
+          ]}
+        >
+          {image && <PopUpPicture image={image} isLandscape={isLandscape} />}
+          {isLandscape ? (
+            <View style={[styles.contentLandscape, { paddingLeft: overhang + rel(24) }]}>
+              <View style={styles.textsLandscape}>
+                {titles}
+                {body}
+              </View>
+              {hasButtons && (
+                <>
+                  <View style={styles.divider} />
+                  <View style={styles.buttonsLandscape}>{buttonColumn}</View>
+                </>
+              )}
+            </View>
+          ) : (
+            <View style={[styles.content, { paddingTop: overhang + rel(40) }]}>
+              {(heading || subheading) && <View style={styles.headings}>{titles}</View>}
+              {(children || helperText || hasButtons) && (
+                <View style={styles.rest}>
+                  {body}
+                  {buttonColumn}
+                </View>
+              )}
+            </View>
+          )}
+          {!noDismiss && (
+            <CloseButtonTransparent onPress={() => close()} containerStyle={styles.closeButton} />
+          )}
+        </View>
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  cardLayer: { flexDirection: "row", justifyContent: "center", alignItems: "flex-end" },
+  cardLayerLandscape: { alignItems: "center" },
+  // A hand above the whole screen would promise a button.
+  besideCard: { cursor: "auto" },
+  card: {
+    flex: 1,
+    margin: rel(16),
+    borderRadius: rel(32),
+    borderWidth: 1,
+    borderColor: palette.edge,
+    backgroundColor: palette.nightfall,
+  },
+  cardLandscape: { marginLeft: rel(120), marginRight: rel(80) },
+  cardLandscapeNarrow: { maxWidth: rel(383) },
+  closeButton: { position: "absolute", top: rel(14), right: rel(14) },
+  content: { gap: rel(16), paddingHorizontal: rel(24), paddingBottom: rel(24) },
+  headings: { gap: rel(8) },
+  rest: { gap: rel(24) },
+  buttons: { gap: rel(12) },
+  contentLandscape: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: rel(16),
+    paddingVertical: rel(48),
+    paddingRight: rel(24),
+  },
+  textsLandscape: { flex: 6, gap: rel(8) },
+  divider: { alignSelf: "stretch", width: 1, backgroundColor: palette.edge },
+  buttonsLandscape: { flex: 4 },
+});

@@ -1,0 +1,74 @@
+import { useState } from "react";
+import { StyleSheet, View, type LayoutChangeEvent } from "react-native";
+import { PlioText } from "@/components/PlioText";
+import { rel } from "@/components/tokens/sizes";
+import { fullScreenTopPadding } from "@/components/tokens/theme";
+import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
+import { contentHeight, headerHeight } from "@/navigation/header/headerSizes";
+import { staticTr, t } from "@/translation/tr";
+
+type PickerScreenHeaderProps = {
+  onSave: () => void;
+  onCancel: () => void;
+  saveDisabled?: boolean;
+  title?: string;
+};
+
+/** Floats above a picker screen, which leaves `headerHeight` free at its top. */
+export const PickerScreenHeader = ({ onSave, onCancel, saveDisabled, title }: PickerScreenHeaderProps) => {
+  // Both sides take the width of the wider one, which keeps the title in the middle of the screen.
+  const [sideWidth, setSideWidth] = useState(0);
+  const widen = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width } = nativeEvent.layout;
+    setSideWidth((widest) => Math.max(widest, width));
+  };
+  const side = { minWidth: sideWidth };
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.row}>
+        <View onLayout={widen} style={[styles.left, side]}>
+          <CoreButtonBadge variant="danger" label={staticTr(t("Cancel"))} onPress={onCancel} />
+        </View>
+        <View style={styles.middle}>
+          {title ? (
+            <PlioText
+              type="subheadingBold"
+              colorType="light"
+              align="center"
+              numberOfLines={1}
+              adjustsFontSizeToFit
+            >
+              {title}
+            </PlioText>
+          ) : null}
+        </View>
+        <View onLayout={widen} style={[styles.right, side]}>
+          <CoreButtonBadge
+            variant="cta"
+            label={staticTr(t("Save"))}
+            disabled={saveDisabled}
+            onPress={onSave}
+          />
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    height: headerHeight,
+    paddingTop: fullScreenTopPadding,
+    paddingHorizontal: rel(16),
+  },
+  row: { flexDirection: "row", alignItems: "center", height: contentHeight },
+  left: { alignItems: "flex-start", paddingRight: rel(8) },
+  middle: { flex: 1 },
+  right: { alignItems: "flex-end", paddingLeft: rel(8) },
+});

@@ -1,0 +1,25 @@
+import { Pressable, StyleSheet, Text, View } from "react-native";
+import { launchScreenManifest } from "@/platform/launchScreen";
+import { dispatch } from "@/store/liveStore";
+
+/** Every component of the app for itself, for the makers. There is nothing in it yet but the way out. */
+export const inlineRequireCatalogue = () => (
+  <View style={styles.screen}>
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => dispatch({ type: "dev/setCatalogueMode", enabled: false })}
+    >
+      <Text style={styles.text}>Close the catalogue</Text>
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: launchScreenManifest.backgroundColor,
+  },
+  text: { color: "white", fontSize: 17 },
+});
