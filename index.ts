@@ -1,5 +1,26 @@
+/** The start of the app. The order matters: each step relies on the ones above it. */
+import "./app/start/polyfills";
+import "./app/utils/appTimer";
+import "./app/store/store";
 import { AppRegistry } from "react-native";
+import { expo } from "./app.json";
+import { initializeFlags } from "./app/config/flags/initializeFlags";
+import { keepLaunchScreen } from "./app/platform/launchScreen";
+import { registerForegroundServiceTask } from "./app/platform/notifications";
+import { backgroundPushNotifications } from "./app/push/backgroundPushNotifications";
+import { setUpRoomUserMachineForNative } from "./app/roomEngine/setUpRoomUserMachineForNative";
 
-AppRegistry.registerComponent("Plio", () => require("./app/start/App").App);
+keepLaunchScreen();
+setUpRoomUserMachineForNative();
+void backgroundPushNotifications();
+// A call's notification keeps the service up until the call ends it.
+registerForegroundServiceTask(() => new Promise(() => undefined));
+void initializeFlags();
+
+const getRoot = () => require("./app/start/rootModule").App;
+// The native projects ask for the app under the name that their template gives it.
+for (const name of [expo.name, "main"]) AppRegistry.registerComponent(name, getRoot);
+
+// A browser has no native project that asks.
 if (typeof document !== "undefined")
-  AppRegistry.runApplication("Plio", { rootTag: document.getElementById("root") });
+  AppRegistry.runApplication(expo.name, { rootTag: document.getElementById("root") });

@@ -1,7 +1,26 @@
-import { Text, View } from "react-native";
+import { Provider as AtomProvider } from "jotai";
+import { useEffect, useState } from "react";
+import { Provider as StoreProvider } from "react-redux";
+import { PersistGate } from "redux-persist/integration/react";
+import { store as atomStore } from "@/store/atomStore";
+import { persistor, store } from "@/store/store";
+import { BackgroundAwareApp } from "./BackgroundAwareApp";
+import { prepareToDraw } from "./prepareToDraw";
 
-export const App = () => (
-  <View>
-    <Text>Plio</Text>
-  </View>
-);
+export const App = () => {
+  const [isPrepared, setIsPrepared] = useState(false);
+  useEffect(() => {
+    void prepareToDraw().finally(() => setIsPrepared(true));
+  }, []);
+
+  if (!isPrepared) return null;
+  return (
+    <AtomProvider store={atomStore}>
+      <StoreProvider store={store}>
+        <PersistGate persistor={persistor}>
+          <BackgroundAwareApp />
+        </PersistGate>
+      </StoreProvider>
+    </AtomProvider>
+  );
+};

@@ -1,5 +1,6 @@
 import type { Duck } from "@/ducks/duck";
 import { plainDuck } from "@/ducks/plainDuck";
+import { publicPollServer } from "@/navigation/heartbeat/publicPollServer";
 
 type AuthTokens = {
   deviceToken?: string | null;
@@ -17,4 +18,4 @@ export const setAuthTokens = plainDuck<AuthTokens>({
   },
 });
 
-export const loginDucks: Duck[] = [setAuthTokens];
+export const loginDucks: Duck[] = [setAuthTokens, publicPollServer];

@@ -1,0 +1,42 @@
+import type { BuildConfig } from "@/platform/buildConfig";
+import appManifest from "../../app.json";
+import { version as packageVersion } from "../../package.json";
+import type * as Stage from "./stage";
+
+const readStage = (buildConfig: BuildConfig) => {
+  jest.resetModules();
+  jest.doMock("@/platform/buildConfig", () => ({ buildConfig }));
+  return require("./stage") as typeof Stage;
+};
+
+test.each([
+  [{}, "LIVE", "production"],
+  [{ APP_STAGE: "", API_STAGE: "" }, "LIVE", "production"],
+  [{ APP_STAGE: "ALPHA", API_STAGE: "launchpad" }, "ALPHA", "launchpad"],
+  [{ APP_STAGE: "beta", API_STAGE: "Launchpad" }, "LIVE", "production"],
+])("a build with %p is %s against %s", (config, appStage, apiStage) =>
+  expect(readStage(config).WENDLE_CONFIG).toEqual({ APP_STAGE: appStage, API_STAGE: apiStage }),
+);
+
+test("every service has the host of the build's stage, with https and wss unless the setting says otherwise", () => {
+  const hosts = {
+    launchpad: { assets: "assets.phones.localhost:1", socket: "http://socket.phones.localhost:8080" },
+    production: { assets: "assets.example.org", socket: "socket.example.org" },
+  };
+  const production = readStage({ hosts });
+  expect(production.httpAddress(production.zobleHost, "/a.png")).toBe("https://assets.example.org/a.png");
+  expect(production.socketAddress(production.getHost("socket"), "/")).toBe("wss://socket.example.org/");
+
+  const launchpad = readStage({ hosts, API_STAGE: "launchpad" });
+  expect(launchpad.zobleHost).toBe("assets.phones.localhost:1");
+  expect(launchpad.socketAddress(launchpad.getHost("socket"))).toBe("ws://socket.phones.localhost:8080");
+  // Never the other stage's host, nor anybody's real one.
+  expect(launchpad.getHost("api")).toMatch(/\.invalid$/);
+});
+
+test("the versions of the build agree", () => {
+  const { getRuntimeVersion, version } = readStage({});
+  expect(version).toBe(packageVersion);
+  expect(getRuntimeVersion()).toBe("4.55.x");
+  expect(appManifest.expo.runtimeVersion).toBe(getRuntimeVersion());
+});

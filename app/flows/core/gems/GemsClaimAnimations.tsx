@@ -1,0 +1,2 @@
+/** Plays the flight of gems that were claimed. None fly yet. */
+export const GemsClaimAnimations = () => null;

@@ -1,0 +1,2 @@
+/** Ends quests on time. There are none yet. */
+export const QuestAutoExpiry = () => null;

@@ -1,0 +1,2 @@
+/** Confetti for somebody who has just arrived. There is none yet. */
+export const NewLoginSuccess = () => null;

@@ -1,0 +1,27 @@
+import { isSecret } from "../redact";
+
+export type Difference = { kind: "CHANGED" | "ADDED" | "DELETED" | "ARRAY"; path: string; values: unknown[] };
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === "object" && value !== null && !(value instanceof Date);
+
+/**
+ * What an action changed. Untouched branches are the same objects before and after, so only the touched ones
+ * are walked. Secrets have no line of their own, and neither have functions.
+ */
+export const getDifferences = (before: unknown, after: unknown, path = ""): Difference[] => {
+  if (Object.is(before, after)) return [];
+  if (!isRecord(before) || !isRecord(after) || Array.isArray(before) !== Array.isArray(after))
+    return typeof after === "function" ? [] : [{ kind: "CHANGED", path, values: [before, after] }];
+
+  return [...new Set([...Object.keys(before), ...Object.keys(after)])].flatMap((name): Difference[] => {
+    const [old, next] = [before[name], after[name]];
+    if (isSecret(name, old) || isSecret(name, next) || typeof next === "function") return [];
+    const inside = path ? `${path}.${name}` : name;
+    if (!(name in before)) return [{ kind: "ADDED", path: inside, values: [next] }];
+    if (!(name in after)) return [{ kind: "DELETED", path: inside, values: [] }];
+    if (Array.isArray(before) && !(isRecord(old) && isRecord(next)))
+      return Object.is(old, next) ? [] : [{ kind: "ARRAY", path: `${path}[${name}]`, values: [old, next] }];
+    return getDifferences(old, next, inside);
+  });
+};

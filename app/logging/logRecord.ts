@@ -1,0 +1,30 @@
+import { wendleVersion } from "@/config/stage";
+import { getDeviceId } from "@/utils/getDeviceId";
+import type { LogCategory } from "./logAnything";
+import { redact } from "./redact";
+
+export type LogRecord = {
+  clientOccurredAt: string;
+  clientVersion: string;
+  clientLanguage: string | null;
+  deviceId: string;
+  level: number;
+  [field: string]: unknown;
+};
+
+const levels: Partial<Record<string, number>> = { UNKNOWN_EVENT: 50, UNEXPECTED_EVENT: 40 };
+
+/** One record as the logging function takes it. A field of the payload wins over a field of the frame. */
+export const buildLogRecord = (
+  category: LogCategory,
+  payload: Record<string, unknown>,
+  clientLanguage: string | null = null,
+): LogRecord => ({
+  clientOccurredAt: new Date().toISOString(),
+  clientVersion: wendleVersion,
+  clientLanguage,
+  deviceId: getDeviceId(),
+  level: levels[category] ?? 30,
+  // An exception has no fields of its own that JSON would keep.
+  ...redact({ ...payload, err: payload.err instanceof Error ? { msg: String(payload.err) } : payload.err }),
+});

@@ -1,0 +1,99 @@
+import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
+import { useAtomValue } from "jotai";
+import { StyleSheet } from "react-native";
+import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { palette } from "@/components/tokens/palette";
+import { AlertStack } from "@/flows/core/gems/AlertStack";
+import { GemsClaimAnimations } from "@/flows/core/gems/GemsClaimAnimations";
+import { QuestAutoExpiry } from "@/flows/core/gems/QuestAutoExpiry";
+import { NewLoginSuccess } from "@/flows/login/NewLoginSuccess";
+import { OnboardingOverlay } from "@/flows/login/OnboardingOverlay";
+import {
+  isSignedInAtom,
+  shouldRenderCoreIfSignedInAtom,
+  showNewLoginSuccessAtom,
+} from "@/flows/login/signedInAtoms";
+import { TransitionView } from "@/flows/login/TransitionView";
+import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
+import { useBetaVersionCheck } from "@/updates/useBetaVersionCheck";
+import { currentTabAtom } from "./currentTabAtom";
+import { PlioLoadingView } from "./gate/PlioLoadingView";
+import { useAskWhileLocked } from "./heartbeat/useAskWhileLocked";
+import {
+  initialNavigationState,
+  navigationRef,
+  onNavigationReady,
+  onNavigationStateChange,
+} from "./navigationService";
+import { OuterRoutes } from "./OuterRoutes";
+import { useAuthStateSync } from "./useAuthStateSync";
+import { syncRoomRoute, useRoomNavigation } from "./useRoomNavigation";
+import { useScreenTracking } from "./useScreenTracking";
+import { useShownLanguage } from "./useShownLanguage";
+import { useStartUpSteps } from "./useStartUpSteps";
+
+/** What shows where a screen paints nothing. */
+const navigationTheme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: palette.plum },
+};
+
+/** Everything that the user sees once the app may show something. */
+export const AppRouter = () => {
+  const language = useShownLanguage();
+  useStartUpSteps();
+  useBetaVersionCheck();
+  useAuthStateSync();
+
+  const isSignedIn = useAtomValue(isSignedInAtom);
+  const isSignedInWorld = useAtomValue(shouldRenderCoreIfSignedInAtom) && isSignedIn;
+  const isNewLogin = useAtomValue(showNewLoginSuccessAtom);
+  useRoomNavigation(isSignedInWorld);
+
+  const storedTab = useAtomValue(currentTabAtom);
+  const isInRoom = useIsInRoom();
+  // A room stays, whatever the tab below it is closed for.
+  const lockingTab = isInRoom || !storedTab ? null : storedTab;
+  useAskWhileLocked(lockingTab);
+
+  const { rememberScreen, trackScreen } = useScreenTracking();
+  const onReady = () => {
+    rememberScreen();
+    onNavigationReady();
+    syncRoomRoute();
+  };
+
+  return (
+    <SafeAreaProvider key={language} initialMetrics={initialWindowMetrics} style={styles.screen}>
+      {language !== null && (
+        <>
+          <PlioLoadingView isTransparent loading={storedTab === undefined} currentTab={lockingTab} dark>
+            <NavigationContainer
+              ref={navigationRef}
+              initialState={initialNavigationState}
+              theme={navigationTheme}
+              documentTitle={{ enabled: false }}
+              // From the screens above the signed-in app, a route within it closes them; it must not close a room.
+              navigationInChildEnabled={!isInRoom}
+              onReady={onReady}
+              onStateChange={(state) => {
+                trackScreen();
+                onNavigationStateChange(state);
+              }}
+            >
+              <OuterRoutes isSignedInWorld={isSignedInWorld} />
+            </NavigationContainer>
+          </PlioLoadingView>
+          <TransitionView />
+          {isSignedIn && <OnboardingOverlay />}
+          {isNewLogin && <NewLoginSuccess />}
+          <AlertStack />
+          <GemsClaimAnimations />
+          {isSignedIn && <QuestAutoExpiry />}
+        </>
+      )}
+    </SafeAreaProvider>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: palette.plum } });

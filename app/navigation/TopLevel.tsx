@@ -1,0 +1,30 @@
+import { useDynamicFlags } from "@/config/flags/dynamicFlags";
+import { useIsMatchingOrInRoom } from "@/roomEngine/readModel/userState";
+import { DEFAULT_HEADER_STYLE } from "./header/screenOptions";
+import { popUpRoutes } from "./popUps/popUpRoutes";
+import { getNestedStacks, getRootRoutes } from "./rootRoutes";
+import { ROOT_STACK, RootStack } from "./rootStack";
+import { CoreTabs } from "./tabs/CoreTabs";
+
+/** The signed-in app: the tabs, and everything that opens above them. */
+export const TopLevel = () => {
+  const hasGemsForMatching = Boolean(useDynamicFlags().dynamicFlags.gemsForMatching);
+  const autoHideHomeIndicator = useIsMatchingOrInRoom();
+
+  return (
+    <RootStack.Navigator
+      id={ROOT_STACK}
+      screenOptions={{ ...DEFAULT_HEADER_STYLE, headerShown: false, autoHideHomeIndicator }}
+    >
+      <RootStack.Screen name="CORE" component={CoreTabs} options={{ animation: "fade" }} />
+      <RootStack.Group screenOptions={{ headerShown: true }}>
+        {getRootRoutes(hasGemsForMatching).map((route) => (
+          <RootStack.Screen key={route.name} {...route} />
+        ))}
+      </RootStack.Group>
+      {[...popUpRoutes, ...getNestedStacks()].map((route) => (
+        <RootStack.Screen key={route.name} {...route} />
+      ))}
+    </RootStack.Navigator>
+  );
+};

@@ -1,0 +1,105 @@
+/** The few looks from which every screen takes its header and its way in. A title is a translated text. */
+import type { BottomTabNavigationOptions } from "@react-navigation/bottom-tabs";
+import { TransitionPresets, type StackNavigationOptions } from "@react-navigation/stack";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { textStyles } from "@/components/tokens/textStyles";
+import { fullScreenTopPadding } from "@/components/tokens/theme";
+import {
+  CrossButton,
+  DownBackButton,
+  DownBackButtonCircle,
+  LeftBackButton,
+  LeftBackButtonCircle,
+} from "./headerButtons";
+import { NavigationHeader, TransparentHeader } from "./NavigationHeader";
+
+/** For the header that the navigator draws itself. */
+export const DEFAULT_HEADER_STYLE = {
+  headerTintColor: palette.darkViolet,
+  headerTitleAlign: "center",
+  headerBackButtonDisplayMode: "minimal",
+  headerStatusBarHeight: fullScreenTopPadding,
+  headerLeftContainerStyle: { paddingLeft: rel(16) },
+  headerTitleStyle: {
+    fontFamily: textStyles.subheadingBold.font,
+    fontSize: textStyles.subheadingBold.size,
+    color: palette.black,
+  },
+} satisfies StackNavigationOptions;
+
+const fromRight = { animation: "slide_from_right" } as const;
+const fromBottom = { animation: "slide_from_bottom", ...TransitionPresets.ModalSlideFromBottomIOS } as const;
+
+/** The header floats above the screen, whose content begins at the upper edge. */
+const ownHeader = {
+  headerShown: true,
+  headerTransparent: true,
+  header: (props) => <NavigationHeader {...props} />,
+} satisfies StackNavigationOptions;
+
+const transparentHeader = {
+  ...ownHeader,
+  header: (props) => <TransparentHeader {...props} />,
+} satisfies StackNavigationOptions;
+
+export const screenFromRight = (title: string): StackNavigationOptions => ({
+  ...ownHeader,
+  ...fromRight,
+  headerTitle: title,
+  headerLeft: LeftBackButton,
+});
+
+export const screenFromBottom = (title: string): StackNavigationOptions => ({
+  ...ownHeader,
+  ...fromBottom,
+  headerTitle: title,
+  headerLeft: DownBackButton,
+});
+
+export const screenFromRightTransparent = (): StackNavigationOptions => ({
+  ...transparentHeader,
+  ...fromRight,
+  headerTitle: "",
+  headerLeft: LeftBackButtonCircle,
+});
+
+export const screenFromBottomTransparent = (): StackNavigationOptions => ({
+  ...transparentHeader,
+  ...fromBottom,
+  headerTitle: "",
+  headerLeft: DownBackButtonCircle,
+});
+
+/** The screen below stays visible. */
+export const screenActionSheet = (): StackNavigationOptions => ({
+  ...transparentHeader,
+  ...fromBottom,
+  presentation: "transparentModal",
+});
+
+export const screenModal = (title: string): StackNavigationOptions => ({
+  ...screenActionSheet(),
+  headerTitle: title,
+  headerRight: CrossButton,
+});
+
+export const screenCoreTab = (title: string): BottomTabNavigationOptions => ({
+  headerShown: true,
+  headerTransparent: true,
+  header: (props) => <NavigationHeader {...props} />,
+  headerTitle: title,
+});
+
+/** The card that it shows brings its own movement. */
+export const screenPopUp = (): StackNavigationOptions => ({
+  headerShown: false,
+  animation: "none",
+  presentation: "transparentModal",
+});
+
+export const screenRoom = (): StackNavigationOptions => ({
+  ...fromBottom,
+  headerShown: false,
+  gestureEnabled: false,
+});

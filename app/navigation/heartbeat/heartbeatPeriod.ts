@@ -1,0 +1,1 @@
+export const HEARTBEAT_PERIOD = 30_000;

@@ -1,0 +1,92 @@
+/** The heartbeat: tells the server where the user is, and hears what is closed and what is to be done. */
+import { put, select } from "redux-saga/effects";
+import { wendleVersion } from "@/config/stage";
+import type { Saga } from "@/ducks/duck";
+import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
+import { sendOnClientNeedsUpdate } from "@/flows/login/clientNeedsUpdate";
+import {
+  PollServerDocument,
+  type PollServerMutation,
+  type PollServerMutationVariables,
+} from "@/graphql/documents.generated";
+import { logAnythingAction } from "@/logging/logAnything";
+import { getAppSessionIds } from "@/start/appSessionIds";
+import type { State } from "@/store/initialState";
+import { otaUpdateController } from "@/updates/otaUpdate";
+import { appRouteSelector, getCurrentRoute } from "../routeSelectors";
+
+const actionRootName = "locks/pollServer";
+
+type Answer = NonNullable<PollServerMutation["currentUserPollServer"]>;
+
+function* refreshReferenceData({ query }: Answer): Saga {
+  const { entityCache }: State = yield select();
+  const known = entityCache.apps.cacheTimestamp;
+  if (known && known !== query?.currentUserMasterTableLatestUpdatedAt)
+    yield put({ type: "FETCH_APPS_AND_USER_DETAILS", status: "RUN" });
+}
+
+function* followInstructions({
+  shouldUpdatePushToken,
+  shouldUpdateDeviceInfo,
+  outdatedVersionType,
+}: NonNullable<Answer["userPollServerPayload"]>): Saga {
+  if (shouldUpdatePushToken)
+    yield put({ type: "push/getAndUpdatePushToken", status: "RUN", source: "pollServer" });
+  if (shouldUpdateDeviceInfo) {
+    yield put({ type: "device/updateDeviceInfo", status: "RUN" });
+    yield put(logAnythingAction("INFO", { action: "pollServer", msg: "SHOULD_UPDATE_DEVICE_INFO" }));
+  }
+  if (outdatedVersionType === "PATCH") otaUpdateController.startCheckForUpdate(true);
+  else if (outdatedVersionType) sendOnClientNeedsUpdate({ outdatedVersionType, source: actionRootName });
+}
+
+export const pollServer = gqlSagaAction({
+  actionRootName,
+  gqlQuery: PollServerDocument,
+  *constructApiPayload(): Saga<PollServerMutationVariables> {
+    const state: State = yield select();
+    if (state.appUser.id === null) throw { msg: "The user token names no account" };
+    const { nativeSessionId, scriptSessionId } = getAppSessionIds();
+    return {
+      userId: state.appUser.id,
+      appState: state.appState,
+      clientVersion: wendleVersion,
+      appRoute: appRouteSelector(state),
+      coreRoute: getCurrentRoute(state) ?? "UNKNOWN_ROUTE",
+      clientOccurredAt: new Date().toISOString(),
+      nativeSessionId,
+      jsSessionId: scriptSessionId,
+    };
+  },
+  *normalizeResponse({ data }: { data: PollServerMutation }) {
+    const answer = data.currentUserPollServer;
+    const payload = answer?.userPollServerPayload;
+    if (!payload) throw { msg: "The answer to the heartbeat is empty" };
+    yield* refreshReferenceData(answer);
+    yield* followInstructions(payload);
+    return {
+      type: actionRootName,
+      status: "COMPLETED" as const,
+      friends: payload.friendsLockedType,
+      friendBoost: payload.boostLockedType,
+      quickMatch: payload.matchingLockedType,
+      games: payload.gamesLockedType,
+      settings: payload.settingsLockedType,
+      login: null,
+      onboarding: payload.onboardingLockedType,
+      matchingUnlock: { hours: payload.matchingUnlockHours, minutes: payload.matchingUnlockMins },
+      nonMatchingUnlock: { hours: payload.nonMatchingUnlockHours, minutes: payload.nonMatchingUnlockMins },
+    };
+  },
+  reducer: {
+    COMPLETED: (
+      { locks },
+      { friends, friendBoost, quickMatch, games, settings, login, onboarding, ...unlocks },
+    ) => {
+      Object.assign(locks, { friends, friendBoost, quickMatch, games, settings, login, onboarding });
+      Object.assign(locks.matchingUnlock, unlocks.matchingUnlock);
+      Object.assign(locks.nonMatchingUnlock, unlocks.nonMatchingUnlock);
+    },
+  },
+});

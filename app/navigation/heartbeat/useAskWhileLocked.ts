@@ -1,0 +1,20 @@
+import { useEffect } from "react";
+import { dispatch } from "@/store/liveStore";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import type { TabName } from "../routes";
+import { appRouteSelector } from "../routeSelectors";
+import { HEARTBEAT_PERIOD } from "./heartbeatPeriod";
+import { lockSelector } from "./lockSelector";
+
+/** The lock has taken the tabs away, and their heartbeat with them: without another one it would never end. */
+export const useAskWhileLocked = (tab: TabName | null) => {
+  const isLocked = useTypedSelector((state) => lockSelector(state, tab).lockType !== null);
+  const isSignedIn = useTypedSelector((state) => appRouteSelector(state) === "CORE");
+
+  useEffect(() => {
+    if (!isLocked) return;
+    const type = isSignedIn ? "locks/pollServer" : "locks/publicPollServer";
+    const timer = setInterval(() => dispatch({ type, status: "RUN" }), HEARTBEAT_PERIOD);
+    return () => clearInterval(timer);
+  }, [isLocked, isSignedIn]);
+};

@@ -1,0 +1,25 @@
+import { useEffect } from "react";
+import { useIsMatchingOrInRoom } from "@/roomEngine/readModel/userState";
+import { isAppReadySelector } from "@/start/isAppReadySelector";
+import { dispatch } from "@/store/liveStore";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { HEARTBEAT_PERIOD } from "./heartbeatPeriod";
+
+const ask = () => dispatch({ type: "locks/pollServer", status: "RUN" });
+
+/** Asks the server at once and then regularly, as long as somebody is there to see or hear the answer. */
+export const useHeartbeat = () => {
+  const isReady = useTypedSelector(isAppReadySelector);
+  const isActive = useTypedSelector(({ appState }) => appState === "active");
+  const isMatchingOrInRoom = useIsMatchingOrInRoom();
+
+  useEffect(() => {
+    if (isReady) ask();
+  }, [isReady]);
+
+  useEffect(() => {
+    if (!isReady || !(isActive || isMatchingOrInRoom)) return;
+    const timer = setInterval(ask, HEARTBEAT_PERIOD);
+    return () => clearInterval(timer);
+  }, [isReady, isActive, isMatchingOrInRoom]);
+};

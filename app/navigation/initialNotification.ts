@@ -1,0 +1,49 @@
+import { logAnything } from "@/logging/logAnything";
+import { getInitialNotification, type NotificationEvent } from "@/platform/notifications";
+import { platform } from "@/platform/platform";
+import { getInitialPushNotification, type PushMessage } from "@/platform/pushMessaging";
+import { handleCallKeepNotificationMsg } from "@/roomEngine/callKeep/handleCallKeepNotificationMsg";
+import { dispatch } from "@/store/liveStore";
+
+const roomActions = [
+  "NOTIFICATION_ACTION_INVITE_FRIENDS",
+  "NOTIFICATION_ACTION_LEAVE_ROOM",
+  "NOTIFICATION_ACTION_STAY_IN_ROOM",
+];
+
+const handleTap = (notificationData: Record<string, string> | undefined) => {
+  if (notificationData)
+    dispatch({ type: "notification/handleNotificationTap", status: "RUN", notificationData });
+};
+
+export const handlePushTap = (message: PushMessage | null) => handleTap(message?.data);
+
+const handleLocalPress = (event: NotificationEvent) => {
+  const { notification, pressId = "", launchActivity } = event;
+  if (notification.data?.callKeepUuid) handleCallKeepNotificationMsg(event);
+  else if (roomActions.includes(pressId))
+    dispatch({
+      type: "notification/handleNotificationActionTap",
+      status: "RUN",
+      key: pressId,
+      launchActivity,
+      notificationId: notification.id,
+    });
+  else handleTap(notification.data);
+};
+
+/** The push or the local notification whose press started the app. */
+export const handleInitialNotification = async () => {
+  getInitialPushNotification().then(handlePushTap, () => undefined);
+  if (platform.OS !== "android") return;
+  try {
+    const event = await getInitialNotification();
+    if (event) handleLocalPress(event);
+  } catch (err) {
+    logAnything("UNKNOWN_EVENT", {
+      action: "HANDLE_INITIAL_NOTIFICATION",
+      msg: "The press on a notification that started the app was not handled",
+      err,
+    });
+  }
+};

@@ -1,0 +1,16 @@
+import { useAtomValue } from "jotai";
+import { useEffect } from "react";
+import { isSignedInAtom, sendOnSignedIn, sendOnSignedOut } from "@/flows/login/signedInAtoms";
+import { useTypedSelector } from "@/store/useTypedSelector";
+
+/** The sign-in machine follows when the store has signed the user in or out by itself. */
+export const useAuthStateSync = () => {
+  const isSignedIn = useAtomValue(isSignedInAtom);
+  const loginStatus = useTypedSelector(({ appUser }) => appUser.loginStatus);
+
+  useEffect(() => {
+    const isLoggedIn = loginStatus === "LOGGED_IN";
+    if (isSignedIn && !isLoggedIn && loginStatus !== "INACTIVE_DEVICE") sendOnSignedOut();
+    if (!isSignedIn && isLoggedIn) sendOnSignedIn();
+  }, [isSignedIn, loginStatus]);
+};

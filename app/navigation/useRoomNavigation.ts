@@ -1,0 +1,41 @@
+import type { NavigationState, PartialState } from "@react-navigation/native";
+import { useAtomValue } from "jotai";
+import { useEffect } from "react";
+import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { store } from "@/store/atomStore";
+import { navigationRef } from "./navigationService";
+import { isPopUpScreen } from "./popUps/isPopUpScreen";
+
+type Route = NavigationState["routes"][number];
+
+const withoutPopUps = (route: Route): Route => {
+  if (route.name !== "TOP_LEVEL" || !route.state) return route;
+  const routes = route.state.routes.filter(({ name }) => !isPopUpScreen(name));
+  return {
+    ...route,
+    state: { ...route.state, routes, index: routes.length - 1 } as PartialState<NavigationState>,
+  };
+};
+
+/** Puts the room on top of everything while the user is in one, and takes it away with all that lies above it. */
+export const syncRoomRoute = () => {
+  const state: NavigationState | undefined = navigationRef.isReady()
+    ? navigationRef.getRootState()
+    : undefined;
+  // Nobody sees a room before the sign-in.
+  if (!state?.routeNames.includes("ROOM")) return;
+  const isInRoom = store.get(isInRoomAtom);
+  const place = state.routes.findIndex(({ name }) => name === "ROOM");
+  if (isInRoom === place >= 0) return;
+
+  const routes: Partial<Route>[] = isInRoom
+    ? [...state.routes.map(withoutPopUps), { name: "ROOM" }]
+    : state.routes.slice(0, place);
+  navigationRef.resetRoot({ ...state, routes: routes as Route[], index: routes.length - 1 } as never);
+};
+
+/** The router calls `syncRoomRoute` too, whenever the navigator has been built anew. */
+export const useRoomNavigation = (isSignedInWorld: boolean) => {
+  const isInRoom = useAtomValue(isInRoomAtom);
+  useEffect(syncRoomRoute, [isInRoom, isSignedInWorld]);
+};

@@ -1,0 +1,32 @@
+import { useRef } from "react";
+import { logScreenView } from "@/platform/analytics";
+import { setCrashReportAttributes } from "@/platform/crashReporting";
+import { navigationRef } from "./navigationService";
+
+const report = (routeName: string) => {
+  for (const tell of [
+    () => logScreenView({ screenName: routeName, screenClass: routeName }),
+    () => setCrashReportAttributes({ navRoute: routeName }),
+  ])
+    try {
+      tell();
+    } catch {
+      // Nobody's way through the app depends on it.
+    }
+};
+
+/** Tells analytics and crash reports of each new screen; the first after a start is only remembered. */
+export const useScreenTracking = () => {
+  const tracked = useRef<string>(undefined);
+  return {
+    rememberScreen: () => {
+      tracked.current = navigationRef.getCurrentRoute()?.name;
+    },
+    trackScreen: () => {
+      const routeName = navigationRef.getCurrentRoute()?.name;
+      if (!routeName || routeName === tracked.current) return;
+      tracked.current = routeName;
+      report(routeName);
+    },
+  };
+};

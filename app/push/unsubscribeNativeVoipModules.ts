@@ -1,2 +1,0 @@
-/** Ends the subscriptions to the phone's own call modules. There are none yet. */
-export const unsubscribeNativeVoipModules = (): void => undefined;

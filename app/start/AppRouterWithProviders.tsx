@@ -1,0 +1,23 @@
+import { ApolloProvider } from "@apollo/client/react";
+import type { ComponentType } from "react";
+import { useCachePersistence } from "@/graphql/cache/persistence";
+import { client } from "@/graphql/client";
+import { AnimatedSplashScreen } from "./splash/AnimatedSplashScreen";
+
+/** Loaded when first drawn: a start in the background needs no screens. */
+const inlineRequireAppRouter = () => {
+  const { AppRouter }: { AppRouter: ComponentType } = require("@/navigation/AppRouter");
+  return <AppRouter />;
+};
+
+/** The splash comes last, so that it lies over the app. */
+export const AppRouterWithProviders = () => {
+  const { ready } = useCachePersistence();
+  if (!ready) return null;
+  return (
+    <ApolloProvider client={client}>
+      {inlineRequireAppRouter()}
+      <AnimatedSplashScreen />
+    </ApolloProvider>
+  );
+};

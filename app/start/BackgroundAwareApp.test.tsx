@@ -1,0 +1,97 @@
+import { act, render, screen } from "@testing-library/react-native";
+import type { PrimitiveAtom } from "jotai";
+import { Provider as StoreProvider } from "react-redux";
+import { createStore } from "redux";
+import { platform } from "@/platform/platform";
+import type { PlatformName } from "@/platform/platform";
+import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { store as atoms } from "@/store/atomStore";
+import { initialState } from "@/store/initialState";
+import type { State } from "@/store/initialState";
+import { setLiveStore } from "@/store/liveStore";
+import { BackgroundAwareApp } from "./BackgroundAwareApp";
+
+let mockAppState = "active";
+const mockListeners = new Set<(state: string) => void>();
+jest.mock("@/platform/appState", () => ({
+  getAppState: () => mockAppState,
+  onAppStateChange: (listener: (state: string) => void) => {
+    mockListeners.add(listener);
+    return () => mockListeners.delete(listener);
+  },
+}));
+jest.mock("@/roomEngine/isInRoomAtom", () => {
+  const { atom, useAtomValue } = require("jotai");
+  const { store } = require("@/store/atomStore");
+  const isInRoomAtom = atom(false);
+  return { isInRoomAtom, useIsInRoom: () => useAtomValue(isInRoomAtom, { store }) };
+});
+jest.mock("./AppRouterWithProviders", () => {
+  const { Text } = require("react-native");
+  return { AppRouterWithProviders: () => <Text>the app</Text> };
+});
+jest.mock("@/devTools/inlineRequireCatalogue", () => {
+  const { Text } = require("react-native");
+  return { inlineRequireCatalogue: () => <Text>the catalogue</Text> };
+});
+
+const change = (appState: string) =>
+  act(() => {
+    mockAppState = appState;
+    for (const listener of mockListeners) listener(appState);
+  });
+const setInRoom = (inRoom: boolean) => atoms.set(isInRoomAtom as unknown as PrimitiveAtom<boolean>, inRoom);
+
+const start = (OS: PlatformName, appState: string, state: Partial<State> = {}) => {
+  platform.OS = OS;
+  mockAppState = appState;
+  const store = createStore((current: State = { ...initialState, ...state }, { type }: { type: string }) =>
+    type === "device/setIsUIRendered"
+      ? { ...current, device: { ...current.device, isUIRendered: true } }
+      : current,
+  );
+  setLiveStore(store);
+  render(
+    <StoreProvider store={store}>
+      <BackgroundAwareApp />
+    </StoreProvider>,
+  );
+};
+const isShown = () => screen.queryByText("the app") !== null;
+
+afterEach(() => {
+  platform.OS = "android";
+  setInRoom(false);
+});
+
+it.each([
+  ["android", "background", true],
+  ["android", "active", true],
+  ["ios", "active", true],
+  ["ios", "inactive", true],
+  ["ios", "background", false],
+] as const)("a start on %s in the state %s draws the app: %j", (OS, appState, draws) => {
+  start(OS, appState);
+  expect(isShown()).toBe(draws);
+});
+
+it("an app that a call woke up is drawn once somebody opens it or a room is live", () => {
+  start("ios", "background");
+  change("inactive");
+  expect(isShown()).toBe(false);
+  change("active");
+  expect(isShown()).toBe(true);
+  change("background");
+  expect(isShown()).toBe(true);
+  screen.unmount();
+
+  start("ios", "background");
+  act(() => setInRoom(true));
+  expect(isShown()).toBe(true);
+});
+
+it("the catalogue takes the place of the app", () => {
+  start("android", "active", { catalogueMode: true });
+  expect(isShown()).toBe(false);
+  screen.getByText("the catalogue");
+});

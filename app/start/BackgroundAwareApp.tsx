@@ -1,0 +1,42 @@
+import { useEffect } from "react";
+import { inlineRequireCatalogue } from "@/devTools/inlineRequireCatalogue";
+import { useAuthService } from "@/flows/login/useAuthService";
+import { useLoginFlow } from "@/flows/login/useLoginFlow";
+import { getAppState, onAppStateChange } from "@/platform/appState";
+import { platform } from "@/platform/platform";
+import { setIOSListeners } from "@/push/setIOSListeners";
+import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
+import { dispatch } from "@/store/liveStore";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { AppRouterWithProviders } from "./AppRouterWithProviders";
+
+const showInterface = () => dispatch({ type: "device/setIsUIRendered" });
+
+/** A push may start the app while nobody looks: calls and sign-in work then, but nothing is drawn. */
+export const BackgroundAwareApp = () => {
+  useAuthService();
+  useLoginFlow();
+  const isCatalogueShown = useTypedSelector((state) => state.catalogueMode);
+  const isUIRendered = useTypedSelector((state) => state.device.isUIRendered);
+  const isInRoom = useIsInRoom();
+
+  useEffect(() => {
+    if (platform.OS === "android" || getAppState() !== "background") showInterface();
+  }, []);
+
+  useEffect(() => {
+    if (!isUIRendered && isInRoom) showInterface();
+  }, [isInRoom, isUIRendered]);
+
+  useEffect(() => {
+    if (isUIRendered) return;
+    return onAppStateChange((state) => {
+      if (state === "active") showInterface();
+    });
+  }, [isUIRendered]);
+
+  useEffect(() => setIOSListeners(), []);
+
+  if (!isUIRendered) return null;
+  return isCatalogueShown ? inlineRequireCatalogue() : <AppRouterWithProviders />;
+};

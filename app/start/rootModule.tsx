@@ -1,0 +1,8 @@
+/** Loaded when the phone first asks for the app's picture; a start in the background never comes here. */
+import "./relativeTime";
+import "./randomSource";
+import { loadSounds } from "@/roomEngine/audio/soundService";
+
+export { App } from "./App";
+
+void loadSounds();

@@ -1,0 +1,19 @@
+import { useCallback, useState } from "react";
+import { useIsApplyingOtaUpdate } from "@/updates/otaUpdate";
+import { VisibleAnimatedSplashScreen } from "./VisibleAnimatedSplashScreen";
+
+/** Covers the app while it loads, and again while a new version of it is being installed. */
+export const AnimatedSplashScreen = () => {
+  const isApplyingOtaUpdate = useIsApplyingOtaUpdate();
+  const [isVisible, setIsVisible] = useState(true);
+  const [wasApplying, setWasApplying] = useState(isApplyingOtaUpdate);
+  const hide = useCallback(() => setIsVisible(false), []);
+
+  if (isApplyingOtaUpdate !== wasApplying) {
+    setWasApplying(isApplyingOtaUpdate);
+    if (isApplyingOtaUpdate) setIsVisible(true);
+  }
+
+  if (!isVisible) return null;
+  return <VisibleAnimatedSplashScreen isApplyingOtaUpdate={isApplyingOtaUpdate} onAnimationEnd={hide} />;
+};

@@ -1,0 +1,25 @@
+import { useAtomValue, useStore } from "jotai";
+import { useEffect, useRef } from "react";
+import { logAnything } from "@/logging/logAnything";
+import { appStateAtom } from "@/navigation/appStateAtom";
+import { startTimer } from "@/utils/appTimer";
+
+/** Tells how long the splash was shown, but only when somebody may have looked at it all the time. */
+export const useDisplayRecord = (isUserStatusInRoom: boolean) => {
+  const { get } = useStore();
+  const appState = useAtomValue(appStateAtom);
+  const wasAway = useRef(false);
+
+  useEffect(() => {
+    const timer = startTimer();
+    wasAway.current ||= appState !== "active";
+    return () => {
+      if (wasAway.current || get(appStateAtom) !== "active") return;
+      logAnything("INFO", {
+        action: "AnimatedSplashScreen",
+        msg: "Hiding Splash Screen",
+        info: { displayedForMs: timer.getTick(), appState, isUserStatusInRoom },
+      });
+    };
+  }, [get, appState, isUserStatusInRoom]);
+};

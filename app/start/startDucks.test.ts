@@ -1,0 +1,203 @@
+import { fromFeatures } from "@/ducks/fromFeatures";
+import { runDucks } from "@/ducks/runDucks";
+import { appUserDucks } from "@/flows/login/appUserDucks";
+import { fetchAppsAndUserDetails } from "@/flows/login/fetchAppsAndUserDetails";
+import { setLiveClients } from "@/graphql/liveClient";
+import { checkPermission } from "@/platform/permissions";
+import { deviceDucks } from "@/push/deviceDucks";
+import type { State } from "@/store/initialState";
+import { initializeApp } from "./appLoadingDucks";
+import { handleAppStateChange } from "./appStateDucks";
+import { isAppReadySelector } from "./isAppReadySelector";
+
+jest.mock("@/platform/randomValues", () => {
+  let ids = 0;
+  return { getRandomId: () => `id-${++ids}` };
+});
+jest.mock("@/platform/permissions", () => ({ checkPermission: jest.fn() }));
+jest.mock("@/graphql/queries/serverTimeOffset", () => ({ fetchServerTimeOffset: jest.fn() }));
+jest.mock("@/utils/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
+
+const userToken = `x.${btoa('{"user_id":7}')}.x`;
+
+const details = (account: Record<string, unknown>) => ({
+  data: {
+    currentUserResetOnboardingIfNeeded: {
+      query: {
+        apps: {
+          nodes: [
+            { id: "12", title: "Chess", androidDeeplinkPrefix: "chess://", iosDeeplinkPrefix: null },
+            { id: 3, title: "Go", androidDeeplinkPrefix: null, iosDeeplinkPrefix: "go://" },
+          ],
+        },
+        currentUserMasterTableLatestUpdatedAt: "2026-01-01",
+        deviceUserInfos: {
+          nodes: [{ pushDevicePermission: "LATER", installedApps: [3], notificationRoom: false }],
+        },
+        currentUser: {
+          userProfileEditable: { displayName: "Ada", primaryLanguageId: 17 },
+          userPrivateReadonly: account,
+        },
+      },
+    },
+  },
+});
+
+const mutate = jest.fn();
+const query = jest.fn();
+const navigate = jest.spyOn(fromFeatures, "navigate");
+const remember = jest.spyOn(fromFeatures, "sendOnSetCurrentUser");
+const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+const start = (prepare?: (state: State) => void) =>
+  runDucks(
+    [initializeApp, handleAppStateChange, fetchAppsAndUserDetails, ...deviceDucks, ...appUserDucks],
+    prepare,
+  );
+const startSignedIn = () =>
+  start(({ persistedAcrossUpdates }) => {
+    persistedAcrossUpdates.userToken = userToken;
+  });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.mocked(checkPermission).mockResolvedValue("denied");
+  query.mockRejectedValue(new Error("offline"));
+  const readQuery = () => ({ currentUser: { userProfileEditable: { avatar: [1, 2] } } });
+  const client = { mutate, query, readQuery, clearStore: async () => [] } as never;
+  setLiveClients({ client, gqlSagaClient: client });
+});
+afterEach(() => jest.useRealTimers());
+
+describe("the load at start", () => {
+  it("is short for a user who is not signed in", async () => {
+    const { store, steps, logs } = start();
+    expect(isAppReadySelector(store.getState())).toBe(false);
+    store.dispatch({ type: "appLoading/initializeApp", status: "RUN" });
+    await pass();
+    expect(isAppReadySelector(store.getState())).toBe(true);
+    expect([steps().includes("device/checkMicPermission RUN"), query.mock.calls]).toEqual([false, []]);
+    expect(logs()).toEqual([
+      expect.objectContaining({
+        msg: "Initialized app",
+        info: expect.objectContaining({ isNativeColdBoot: true, jsSessionId: expect.stringMatching(/^id-/) }),
+      }),
+      expect.objectContaining({ action: "GAME_WEB_VIEW" }),
+    ]);
+  });
+
+  it("brings a signed-in user's data and settings", async () => {
+    mutate.mockResolvedValue(details({ email: "a@b.c" }));
+    const { store, actions } = startSignedIn();
+    store.dispatch({ type: "appLoading/initializeApp", status: "RUN" });
+    await pass();
+
+    const { appUser, entities, persistedAcrossUpdates, appLoading } = store.getState();
+    expect(mutate.mock.calls[0][0].variables).toEqual({ userId: 7, deviceId: "PLIO-ANDROID-1" });
+    expect(entities.allApps.keys()).toEqual([12, 3]);
+    expect(entities.allApps.get(12)?.platformDeeplinkPrefix).toBe("chess://");
+    expect(appUser).toMatchObject({
+      id: 7,
+      loginStatus: "LOGGED_IN",
+      displayName: "Ada",
+      installedApps: [3],
+      notificationRoom: false,
+      notificationPermissionStatus: "LATER",
+      micPermissionStatus: "UNDETERMINED",
+    });
+    expect([persistedAcrossUpdates.chosenPrimaryLanguage, appLoading.status]).toEqual([17, "READY"]);
+    expect(remember).toHaveBeenCalledWith({ userId: 7, email: "a@b.c", displayName: "Ada", avatar: [1, 2] });
+    expect(query.mock.calls.map(([{ fetchPolicy }]) => fetchPolicy)).toEqual(Array(4).fill("network-only"));
+    expect([navigate.mock.calls, actions.at(-1)]).toEqual([
+      [],
+      expect.objectContaining({ type: "LOG_ANYTHING" }),
+    ]);
+  });
+
+  it("ends ready when the server refuses, after everything else has ended", async () => {
+    mutate.mockRejectedValue(new Error("offline"));
+    const { store, actions, logs } = start((state) => {
+      state.persistedAcrossUpdates.userToken = userToken;
+      state.appUser.displayName = "Ada";
+    });
+    store.dispatch({ type: "appLoading/initializeApp", status: "RUN" });
+    await pass();
+    const { appLoading, appUser } = store.getState();
+    expect([appLoading.status, appUser.loginStatus]).toEqual(["READY", "USER_DETAILS_FAILED"]);
+    expect(actions.filter(({ status }) => status === "COMPLETED").map(({ type }) => type)).toEqual(
+      expect.arrayContaining(["device/checkMicPermission", "device/checkNotificationPermission"]),
+    );
+    expect(remember).toHaveBeenCalledWith({ userId: 7, displayName: "Ada", avatar: [1, 2] });
+    expect(logs()).toMatchObject([{ action: "appLoading/initializeApp", err: { message: "offline" } }]);
+  });
+
+  it("tells once that signing in by phone number ends", async () => {
+    mutate.mockResolvedValue(details({ phoneNumber: "+1" }));
+    const { store } = startSignedIn();
+    store.dispatch({ type: "appLoading/initializeApp", status: "RUN", delayDeprecationPopup: true });
+    await pass(2499);
+    expect(navigate).not.toHaveBeenCalled();
+    await pass(1);
+    expect(navigate.mock.calls).toEqual([["DEPRECATE_PHONE_AUTH_POP_UP", {}]]);
+    store.dispatch({ type: "appLoading/initializeApp", status: "RUN" });
+    await pass();
+    expect(navigate).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe("when the app comes or goes", () => {
+  const change = (loginStatus: State["appUser"]["loginStatus"], newAppState: string) => {
+    const { store, steps } = start(({ appUser }) => {
+      appUser.loginStatus = loginStatus;
+    });
+    store.dispatch({ type: "appState/handleAppStateChange", status: "RUN", newAppState });
+    expect(store.getState().appState).toBe(newAppState);
+    return steps().filter((step) => /(pollServer|checkMic.*|cancelLocal.*) RUN/.test(step));
+  };
+
+  it("the server and the room hear of it", () => {
+    const sendToRoom = jest.spyOn(fromFeatures, "sendToRoom").mockImplementation(() => {
+      throw new Error("closed");
+    });
+    expect(change("LOGGED_IN", "background")).toEqual(["locks/pollServer RUN"]);
+    expect(sendToRoom).toHaveBeenCalledWith({ action: "APP_STATE_CHANGE", appState: "background" });
+    expect(change("LOGGED_IN", "active")).toEqual([
+      "device/checkMicPermission RUN",
+      "locks/pollServer RUN",
+      "notification/cancelLocalNotifications RUN",
+    ]);
+    expect(change("LOGGED_OUT", "active")).toEqual(["notification/cancelLocalNotifications RUN"]);
+  });
+});
+
+it("signing out leaves what belongs to the phone", async () => {
+  const { store } = start((state) => {
+    state.isStateRehydrated = true;
+    state.catalogueMode = true;
+    state.device.timeZone = "Europe/Paris";
+    Object.assign(state.persistedAcrossUpdates, {
+      userToken,
+      deviceToken: "device",
+      chosenPrimaryLanguage: 17,
+      processedPushNotificationIds: ["1"],
+    });
+  });
+  store.dispatch({ type: "appUser/checkUserToken" });
+  store.dispatch({ type: "appUser/clientLogout", status: "RUN" });
+  expect(store.getState().login.isClientLoggingOut).toBe(true);
+  await pass();
+  expect(store.getState()).toMatchObject({
+    isStateRehydrated: true,
+    catalogueMode: false,
+    device: { timeZone: "Europe/Paris" },
+    appUser: { id: null, loginStatus: "LOGGED_OUT" },
+    login: { isClientLoggingOut: false },
+    persistedAcrossUpdates: {
+      userToken: null,
+      deviceToken: "device",
+      chosenPrimaryLanguage: null,
+      processedPushNotificationIds: [],
+    },
+  });
+});

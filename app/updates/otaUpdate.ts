@@ -1,0 +1,82 @@
+/** The running update machine, and what the rest of the app may ask of it. */
+import { atom, useAtomValue } from "jotai";
+import { createActor } from "xstate";
+import type { InspectionEvent, SnapshotFrom } from "xstate";
+import { WENDLE_CONFIG } from "@/config/stage";
+import { logAnything } from "@/logging/logAnything";
+import { getAppState } from "@/platform/appState";
+import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { store } from "@/store/atomStore";
+import { getDeviceId } from "@/utils/getDeviceId";
+import { otaUpdateMachine } from "./otaUpdateMachine";
+import type { OtaUpdateEvent } from "./otaUpdateMachine";
+import { knownUpdateGroupAtom } from "./updateGroup";
+import type { UpdateLog } from "./updateSteps";
+
+type Snapshot = SnapshotFrom<typeof otaUpdateMachine>;
+
+const log: UpdateLog = ({ category, context, msg, err, event }) =>
+  logAnything(category, { action: "OTA_UPDATE_STATE_MACHINE", err, msg, info: { event, context } });
+
+/** The look into the update service's log every ten seconds is worth a record only when it fails. */
+const isRoutine = (eventType: string) =>
+  eventType === "xstate.init" ||
+  eventType === "xstate.done.actor.checkLogs" ||
+  /^xstate\.after\..*sleepLogs$/.test(eventType);
+
+const logStateChange = (inspected: InspectionEvent) => {
+  if (inspected.type !== "@xstate.snapshot" || inspected.actorRef.sessionId !== inspected.rootId) return;
+  const { event } = inspected;
+  if (isRoutine(event.type)) return;
+  const { value, context } = inspected.snapshot as Snapshot;
+  logAnything("INFO", {
+    action: "OTA_UPDATE_STATE_CHANGE",
+    msg: event.type,
+    info: { snapshot: { value, context }, event, appState: getAppState() },
+  });
+};
+
+const snapshotAtom = atom<Snapshot | null>(null);
+
+const startMachine = () => {
+  const actor = createActor(otaUpdateMachine, {
+    input: {
+      updateGroup: store.get(knownUpdateGroupAtom) ?? "",
+      deviceId: getDeviceId(),
+      isDev: __DEV__,
+      isInRoom: () => store.get(isInRoomAtom),
+      updatesLogLevel: WENDLE_CONFIG.APP_STAGE === "BETA" ? "info" : "warn",
+      log,
+    },
+    inspect: logStateChange,
+  });
+  actor.start();
+  actor.subscribe((snapshot) => store.set(snapshotAtom, snapshot));
+  return actor;
+};
+
+let machine: ReturnType<typeof startMachine> | undefined;
+/** Runs from the first question or event until the scripts end. */
+const getMachine = () => (machine ??= startMachine());
+
+export const otaUpdateActorAtom = atom(
+  (get) => get(snapshotAtom) ?? getMachine().getSnapshot(),
+  (_get, _set, event: OtaUpdateEvent) => getMachine().send(event),
+);
+
+export const otaForceUpdateErrorAtom = atom((get) => get(otaUpdateActorAtom).context.forceUpdateError);
+
+export const isApplyingOtaUpdateAtom = atom((get) => {
+  const snapshot = get(otaUpdateActorAtom);
+  return snapshot.context.installUpdateImmediately || snapshot.matches({ UPDATER: "INSTALLING_UPDATE" });
+});
+
+export const useIsApplyingOtaUpdate = () => useAtomValue(isApplyingOtaUpdateAtom);
+export const useOtaForceUpdateError = () => useAtomValue(otaForceUpdateErrorAtom);
+
+export const otaUpdateController = {
+  startCheckForUpdate: (installUpdateImmediately: boolean) =>
+    store.set(otaUpdateActorAtom, { type: "onCheckForUpdate", installUpdateImmediately }),
+  isApplyingOtaUpdate: () => store.get(isApplyingOtaUpdateAtom),
+  forceUpdate: (updateGroup: string) => store.set(otaUpdateActorAtom, { type: "onForceUpdate", updateGroup }),
+};
