@@ -81,11 +81,10 @@ export const screenEventEmitter = {
   },
 };
 
-type MirroredRoute = Pick<NavigationRoute, "name" | "key" | "params"> & { state?: unknown };
 type LoggedRoute = { name: string; params?: object; index?: number; routes?: LoggedRoute[] };
 
-const toLoggedRoute = ({ name, params, state }: MirroredRoute): LoggedRoute => {
-  const { index, routes = [] } = (state ?? {}) as { index?: number; routes?: MirroredRoute[] };
+const toLoggedRoute = ({ name, params, state }: NavigationRoute): LoggedRoute => {
+  const { index, routes = [] } = (state ?? {}) as { index?: number; routes?: NavigationRoute[] };
   return {
     name,
     params,
@@ -96,7 +95,7 @@ const toLoggedRoute = ({ name, params, state }: MirroredRoute): LoggedRoute => {
 
 export const onNavigationStateChange = (state: NavigationState | undefined) => {
   initialNavigationState = state;
-  const navigationRoutes: MirroredRoute[] = state?.routes ?? [];
+  const navigationRoutes: NavigationRoute[] = state?.routes ?? [];
   const info = navigationRoutes.map(toLoggedRoute);
   logAnything("INFO", { action: "NAVIGATION", msg: "STATE_CHANGE", info });
   dispatchToStore({ type: "navigation/setNavigationState", navigationRoutes });

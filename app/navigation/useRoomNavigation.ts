@@ -3,7 +3,7 @@ import { useAtomValue } from "jotai";
 import { useEffect } from "react";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { store } from "@/store/atomStore";
-import { navigationRef } from "./navigationService";
+import { isReady, navigationRef } from "./navigationService";
 import { isPopUpScreen } from "./popUps/isPopUpScreen";
 
 type Route = NavigationState["routes"][number];
@@ -19,9 +19,7 @@ const withoutPopUps = (route: Route): Route => {
 
 /** Puts the room on top of everything while the user is in one, and takes it away with all that lies above it. */
 export const syncRoomRoute = () => {
-  const state: NavigationState | undefined = navigationRef.isReady()
-    ? navigationRef.getRootState()
-    : undefined;
+  const state: NavigationState | undefined = isReady() ? navigationRef.getRootState() : undefined;
   // Nobody sees a room before the sign-in.
   if (!state?.routeNames.includes("ROOM")) return;
   const isInRoom = store.get(isInRoomAtom);

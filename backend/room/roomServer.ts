@@ -204,8 +204,11 @@ export const createRoomServer = (
     close: () => {
       clearInterval(keepAlive);
       stopListening();
+      for (const line of lines.all()) {
+        lines.remove(line);
+        line.socket.terminate();
+      }
       departures.cancelAll();
-      for (const { socket } of lines.all()) socket.terminate();
     },
   };
 };

@@ -1,4 +1,5 @@
 import { fetchAppsAndUserDetails } from "@/flows/login/fetchAppsAndUserDetails";
+import { pollServer } from "@/navigation/heartbeat/pollServer";
 import { isNotNull } from "@/utils/isNotNull";
 import type { Duck } from "../duck";
 
@@ -13,7 +14,7 @@ const places: Record<string, Duck | null> = {
   createUserRating: null,
   fetchAppsAndUserDetails,
   joinRoom: null,
-  pollServer: null,
+  pollServer,
   requestQuickMatch: null,
   serverLogout: null,
   showDialogAfterRoom: null,

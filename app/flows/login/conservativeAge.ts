@@ -1,2 +1,56 @@
-/** Brings in what was saved about the age that the user gave. Nothing is saved yet. */
-export const loadConservativeAge = async (): Promise<void> => undefined;
+/**
+ * How old the user is for certain. Somebody who gave a year and a month counts as born on the first day after that
+ * month: the age that follows from it is never above the real one.
+ */
+import dayjs from "dayjs";
+import { keyValueStorage } from "@/platform/keyValueStorage";
+
+export const MINIMUM_AGE = 13;
+
+const KEY = "conservativeBirthDate";
+const DATE = "YYYY-MM-DD";
+
+let birthDate: string | null = null;
+let birthYearInput = "";
+
+/** Brings in what was saved. */
+export const loadConservativeAge = async (): Promise<void> => {
+  birthDate = await keyValueStorage.getItem(KEY);
+};
+
+export const saveConservativeAge = async (date: string): Promise<void> => {
+  birthDate = date;
+  await keyValueStorage.setItem(KEY, date);
+};
+
+export const getConservativeBirthDate = () => birthDate;
+
+/** Whole years until today. */
+export const getConservativeAge = (date: string) => dayjs().diff(date, "year");
+
+/** "2010-5-1" gives "2010-06-01". */
+export const getConservativeDateFromYearAndMonth = (date: string) =>
+  dayjs(date).add(1, "month").date(1).format(DATE);
+
+export const isBelowMinimumAllowedAge = (date?: string | null) =>
+  Boolean(date) && getConservativeAge(date!) < MINIMUM_AGE;
+
+/** Whether the year alone leaves open if the user is old enough. */
+export const shouldAskForMonth = (year: string) => getConservativeAge(`${year}-12-31`) < MINIMUM_AGE;
+
+/** Lets a year from 1900 until last year be typed digit by digit. */
+export const isValidYearTextInputValue = (text: string) => {
+  const typed = Number.parseInt(text, 10);
+  const thisYear = dayjs().year();
+  return (
+    [1, 2, 19, 20].includes(typed) ||
+    (typed >= 190 && typed <= Math.floor(thisYear / 10)) ||
+    (typed >= 1900 && typed < thisYear)
+  );
+};
+
+/** The year as it is being typed. */
+export const getConservativeBirthYearInput = () => birthYearInput;
+export const setConservativeBirthYearInput = (text: string) => {
+  birthYearInput = text;
+};

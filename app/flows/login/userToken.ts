@@ -7,3 +7,6 @@ export const getUserIdOfToken = (token: string | null): number | null => {
     return null;
   }
 };
+
+export const isValidToken = (token: string | null | undefined): token is string =>
+  Boolean(getUserIdOfToken(token ?? null));

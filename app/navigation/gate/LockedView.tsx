@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { createElement, type ComponentType } from "react";
 import { Image, StyleSheet, View, type ImageSourcePropType } from "react-native";
 import { createAlert } from "@/alerts/createAlert";
 import { PlioButton } from "@/components/firstGeneration/buttons/PlioButton";
@@ -17,6 +17,7 @@ import type { Lock } from "../heartbeat/lockSelector";
 import { getStorePage } from "./storePage";
 
 type LockedViewProps = Lock & { lockType: string };
+type LockTime = Omit<Lock, "lockType">;
 
 const twoDigits = (value: number) => `0${value}`.slice(-2);
 
@@ -55,7 +56,7 @@ const Picture = ({ source }: { source: ImageSourcePropType }) => (
   <Image source={source} resizeMode="contain" style={styles.picture} />
 );
 
-const getMaintenanceHeading = ({ hours, minutes, screenName }: Omit<Lock, "lockType">) => {
+const getMaintenanceHeading = ({ hours, minutes, screenName }: LockTime) => {
   const isTimeKnown = hours !== null && minutes !== null && hours + minutes > 0;
   if (!isTimeKnown)
     return screenName
@@ -67,7 +68,7 @@ const getMaintenanceHeading = ({ hours, minutes, screenName }: Omit<Lock, "lockT
     : t("{0} will be back in {1}:{2}", { 0: noTr.PLIO, 1: hh, 2: mm });
 };
 
-const Maintenance = (lock: Omit<Lock, "lockType">) => (
+const Maintenance = (lock: LockTime) => (
   <>
     <Heading>{staticTr(getMaintenanceHeading(lock))}</Heading>
     <PlioPadder height={2} />
@@ -112,33 +113,21 @@ const Unavailable = () => (
   </>
 );
 
-const Column = ({ children }: { children: ReactNode }) => (
-  <View style={styles.screen}>
-    <View style={styles.column}>{children}</View>
-  </View>
-);
+const viewOf = (lockType: string): ComponentType<LockTime> => {
+  if (lockType === "MAINTENANCE") return Maintenance;
+  return lockType === "OUTDATED" ? Outdated : Unavailable;
+};
 
 /** Says why a screen is closed, and for how long. */
-export const LockedView = ({ lockType, ...lock }: LockedViewProps) => {
+export const LockedView = ({ lockType, ...time }: LockedViewProps) => {
   const isSignedOut = useTypedSelector(({ appUser }) => appUser.loginStatus === "LOGGED_OUT");
-  if (lockType === "MAINTENANCE")
-    return (
-      <Column>
-        <Maintenance {...lock} />
-      </Column>
-    );
-  if (lockType !== "OUTDATED")
-    return (
-      <Column>
-        <Unavailable />
-      </Column>
-    );
-  const outdated = (
-    <Column>
-      <Outdated />
-    </Column>
+  const view = (
+    <View style={styles.screen}>
+      <View style={styles.column}>{createElement(viewOf(lockType), time)}</View>
+    </View>
   );
-  return isSignedOut ? <PlioLlamaViewLegacy>{outdated}</PlioLlamaViewLegacy> : outdated;
+  if (lockType !== "OUTDATED" || !isSignedOut) return view;
+  return <PlioLlamaViewLegacy mainContainerStyle={styles.framed}>{view}</PlioLlamaViewLegacy>;
 };
 
 const styles = StyleSheet.create({
@@ -148,6 +137,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: palette.nightfall,
   },
+  framed: { backgroundColor: palette.nightfall },
   column: { width: "100%", alignItems: "center", paddingHorizontal: wp(8) },
   picture: { height: hp(28), width: wp(66) },
 });

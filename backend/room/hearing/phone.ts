@@ -3,6 +3,7 @@ import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionM
 import { roommatesAtom } from "@/roomEngine/readModel/roommates";
 import { roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
 import { store } from "@/store/atomStore";
+import { enterBare } from "./barePhone";
 import { opened, peers, startEngine } from "./engine";
 import { startLifecycle } from "./lifecycle";
 
@@ -33,8 +34,31 @@ const measure = async (peer: RTCPeerConnection | undefined) => {
   return sound;
 };
 
+/** Until the first packet of sound has come. */
+const waitForSound = async (getPeer: () => RTCPeerConnection | undefined) => {
+  while (!(await measure(getPeer())).packetsReceived) await new Promise((resolve) => setTimeout(resolve, 2));
+};
+
+let bare: Awaited<ReturnType<typeof enterBare>> | undefined;
+
 const phone = {
   logs,
+  /** Milliseconds from joining to the first sound of the one other phone in the room. */
+  joinAndHear: async () => {
+    const start = performance.now();
+    peers.clear();
+    await phone.join();
+    await waitForSound(() => [...peers.values()].at(-1));
+    return performance.now() - start;
+  },
+  joinBareAndHear: async () => {
+    const start = performance.now();
+    const { roomSocketUrl } = await post("enter", { userId });
+    bare = await enterBare(roomSocketUrl, userId);
+    await waitForSound(() => bare?.peer);
+    return performance.now() - start;
+  },
+  leaveBare: () => bare?.leave(),
   join: async (startMuted = false) => {
     const room = await post("enter", { userId });
     await manager.startEnteringRoom();
@@ -65,7 +89,7 @@ const phone = {
     if (!peer) return;
     Object.defineProperty(peer, "connectionState", { configurable: true, value: "failed" });
     peer.dispatchEvent(new Event("connectionstatechange"));
-    delete (peer as Partial<RTCPeerConnection>).connectionState;
+    Reflect.deleteProperty(peer, "connectionState");
   },
   cutSocket: () => post("cut", { userId }),
   countLeftovers: () => ({

@@ -1,0 +1,160 @@
+/** The sign-in calls of the REST API. A failure reaches the caller as it is; nothing is tried again. */
+import { WENDLE_CONFIG } from "@/config/stage";
+import { restApi } from "@/ducks/rest/restApi";
+import type { AuthTokens } from "./authContext";
+
+/** The link that brought the user to the app. */
+export type InitialLink = { url: string | null; installReferrer: string | null; install: boolean | null };
+
+type DeviceRegion = { deviceCountry: string; deviceLanguageCode: string | null };
+type DeviceAccess = { deviceToken: string; deviceId: string };
+type UserAccess = { userToken: string; deviceId: string; deviceLanguageCode?: string };
+
+type RefusedRecord = { msg?: string; err?: { err?: { err?: unknown } } };
+
+/** The server's own text, with its codes in brackets; empty when no answer came. */
+export const getServerText = (failure: unknown): string => {
+  const text = (failure as RefusedRecord | undefined)?.err?.err?.err;
+  return typeof text === "string" ? text : "";
+};
+
+const isConnectionLost = (failure: unknown) =>
+  failure instanceof TypeError || (failure as RefusedRecord | undefined)?.msg === "REQUEST_TIMED_OUT";
+
+/** Every browser and phone words a lost connection in its own way; here it has one name. */
+const call = async (method: "POST" | "PUT", path: string, token: string | null, body: object) => {
+  try {
+    return await restApi(path, token, method, body);
+  } catch (failure) {
+    throw isConnectionLost(failure) ? new TypeError("Network request failed") : failure;
+  }
+};
+
+const describeLink = (link?: InitialLink | null) => ({
+  initialLinkUrl: link?.url ?? null,
+  initialLinkInstallReferrer: link?.installReferrer ?? null,
+  initialLinkInstall: link?.install ?? null,
+});
+
+const appStage = WENDLE_CONFIG.APP_STAGE;
+
+export const requestAuthTokenWithAppCheck = ({
+  appCheckToken,
+  deviceId,
+  pushToken,
+  deviceCountry,
+  deviceLanguageCode,
+}: DeviceRegion & { appCheckToken: string; deviceId: string; pushToken: string }): Promise<AuthTokens> =>
+  call("POST", "/public/request-auth-token-with-app-check", null, {
+    appCheckToken,
+    deviceId,
+    pushToken,
+    appStage,
+    deviceCountry,
+    deviceLanguageCode,
+  });
+
+export const requestAuthToken = ({
+  deviceId,
+  pushToken,
+  deviceCountry,
+  deviceLanguageCode,
+  authInitialLinkParams,
+}: DeviceRegion & {
+  deviceId: string;
+  pushToken: string;
+  authInitialLinkParams?: InitialLink | null;
+}): Promise<unknown> =>
+  call("POST", "/public/request-auth-token", null, {
+    deviceId,
+    pushToken,
+    appStage,
+    deviceCountry,
+    deviceLanguageCode,
+    ...describeLink(authInitialLinkParams),
+  });
+
+export const requestVerificationEmail = async ({
+  deviceToken,
+  email,
+  deviceId,
+  deviceLanguageCode,
+}: DeviceAccess & { email: string; deviceLanguageCode: string | null }): Promise<void> => {
+  await call("POST", "/public-client/verify-email", deviceToken, { email, deviceId, deviceLanguageCode });
+};
+
+export const submitVerificationCode = ({
+  deviceToken,
+  code,
+  deviceId,
+  email,
+}: DeviceAccess & { code: string; email: string }): Promise<{ token?: string }> =>
+  call("PUT", "/public-client/verify-email", deviceToken, {
+    code,
+    deviceId,
+    email,
+    appStage,
+    useNewOnboarding: true,
+  });
+
+export const requestVerificationGuest = ({
+  deviceToken,
+  deviceId,
+  deviceCountry,
+  deviceLanguageCode,
+  pushToken,
+  authInitialLinkParams,
+}: DeviceAccess &
+  DeviceRegion & { pushToken: string; authInitialLinkParams?: InitialLink | null }): Promise<{
+  token?: string;
+}> =>
+  call("POST", "/public-client/verify-guest-user", deviceToken, {
+    deviceId,
+    deviceCountry,
+    deviceLanguageCode,
+    pushToken,
+    appStage,
+    ...describeLink(authInitialLinkParams),
+    useNewOnboarding: true,
+  });
+
+export const updateActiveDevice = async ({
+  userToken,
+  newDeviceId,
+}: {
+  userToken: string;
+  newDeviceId: string;
+}): Promise<void> => {
+  await call("POST", "/client/update-active-device", userToken, { newDeviceId });
+};
+
+export const requestLinkingCode = async ({
+  userToken,
+  email,
+  deviceId,
+  deviceLanguageCode,
+  deviceToken,
+}: UserAccess & { email: string; deviceToken: string }): Promise<void> => {
+  await call("POST", "/client/link-email-to-account", userToken, {
+    email,
+    deviceId,
+    deviceLanguageCode,
+    deviceToken,
+  });
+};
+
+export const submitLinkEmailCode = async ({
+  userToken,
+  deviceId,
+  deviceLanguageCode,
+  email,
+  code,
+}: UserAccess & { email: string; code: string }): Promise<void> => {
+  await call("PUT", "/client/link-email-to-account", userToken, {
+    deviceId,
+    deviceLanguageCode,
+    email,
+    code,
+    appStage,
+  });
+};

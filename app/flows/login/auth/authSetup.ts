@@ -1,0 +1,129 @@
+/** The words in which the auth machine is written. */
+import { assign, fromPromise, setup } from "xstate";
+import { store } from "@/store/atomStore";
+import { getState } from "@/store/liveStore";
+import { getDeviceId } from "@/utils/getDeviceId";
+import { sendOnDeleteLocalUser } from "../localUsers/localUserService";
+import { logMachineError } from "../machineLogs";
+import { firstLoginAtAtom, saveFirstLoginAt } from "../rememberedOnDevice";
+import { getUserIdOfToken, isValidToken } from "../userToken";
+import * as client from "./authClient";
+import type { AuthContext, AuthEvent, AuthTokens } from "./authContext";
+import * as steps from "./authSteps";
+
+type WithContext = { input: AuthContext };
+
+/** One that the device does not know is left out. */
+const optionalLanguage = ({ deviceLanguageCode }: AuthContext) => ({
+  deviceLanguageCode: deviceLanguageCode || undefined,
+});
+
+/** In the server's words, or else in those of whoever could not reach it. */
+const textOf = (failure: unknown) =>
+  client.getServerText(failure) || (failure instanceof Error ? String(failure) : JSON.stringify(failure));
+
+type Failure = { err: unknown };
+type Token = { token?: string | null };
+
+export const authSetup = setup({
+  types: {} as { context: AuthContext; events: AuthEvent; input: AuthContext; tags: "failed" | "loading" },
+
+  actors: {
+    getFirebaseMessagingToken: fromPromise(steps.getFirebaseMessagingToken),
+    getAppCheckToken: fromPromise(steps.getAppCheckToken),
+    requestAuthTokenWithAppCheck: fromPromise(({ input }: WithContext) =>
+      client.requestAuthTokenWithAppCheck({ ...input, pushToken: input.firebaseMessagingToken }),
+    ),
+    requestVerificationEmail: fromPromise(({ input }: WithContext) => client.requestVerificationEmail(input)),
+    submitVerificationCode: fromPromise(({ input }: WithContext) =>
+      client.submitVerificationCode({ ...input, code: input.verificationCode }),
+    ),
+    requestVerificationGuest: fromPromise(({ input }: WithContext) =>
+      client.requestVerificationGuest({
+        ...input,
+        pushToken: input.firebaseMessagingToken,
+        authInitialLinkParams: steps.getInitialLink(),
+      }),
+    ),
+    updateActiveDevice: fromPromise(({ input }: WithContext) =>
+      client.updateActiveDevice({ userToken: input.userToken, newDeviceId: input.deviceId }),
+    ),
+    requestLinkEmailCode: fromPromise(({ input }: WithContext) =>
+      client.requestLinkingCode({ ...input, ...optionalLanguage(input), email: input.emailToLink }),
+    ),
+    submitLinkEmailCode: fromPromise(({ input }: WithContext) =>
+      client.submitLinkEmailCode({
+        ...input,
+        ...optionalLanguage(input),
+        email: input.emailToLink,
+        code: input.verificationCode,
+      }),
+    ),
+    legacySigningIn: fromPromise(({ input }: WithContext) => steps.legacySigningIn(input.userToken)),
+    legacySigningOut: fromPromise(steps.legacySigningOut),
+  },
+
+  guards: {
+    isInitialized: ({ context }) => context._loadingState === "initial",
+    hasValidUserToken: ({ context }) => isValidToken(context.userToken),
+    hasValidStoreUserToken: () => isValidToken(getState().persistedAcrossUpdates.userToken),
+    isReadyForVerify: ({ context: { deviceLanguageCode, deviceId, deviceToken } }) =>
+      Boolean(deviceLanguageCode && deviceId && deviceToken),
+    hasDeviceToken: ({ context }) => context.deviceToken !== "",
+    isDeviceToken: (_, { deviceToken }: AuthTokens) => Boolean(deviceToken),
+    isDeviceTokenRefused: (_, { err }: Failure) =>
+      client.getServerText(err).includes("[DEVICE_TOKEN_INVALID]"),
+    isValidToken: (_, { token }: Token) => isValidToken(token),
+    hasFirstLoginAt: () => store.get(firstLoginAtAtom) !== undefined,
+    isStoreInactive: () => getState().appUser.loginStatus === "INACTIVE_DEVICE",
+  },
+
+  actions: {
+    setPushTokens: assign((_, { userToken, deviceToken }: AuthTokens) => ({
+      ...(userToken && { userToken }),
+      deviceToken: deviceToken ?? "",
+    })),
+    setUserToken: assign((_, { token }: Token) => ({ userToken: token ?? "" })),
+    setSignInData: assign(({ context }) => ({ userId: getUserIdOfToken(context.userToken) ?? undefined })),
+    setTokensFromStore: assign(({ context }) => {
+      const { deviceToken, pushToken, userToken } = getState().persistedAcrossUpdates;
+      return {
+        deviceToken: deviceToken || context.deviceToken,
+        firebaseMessagingToken: pushToken || context.firebaseMessagingToken,
+        userToken: userToken ?? "",
+        userId: getUserIdOfToken(userToken) ?? undefined,
+      };
+    }),
+    clearUserData: assign({ userToken: "", email: "", userId: undefined }),
+    setEmail: assign((_, { email }: { email: string }) => ({ email })),
+    setEmailToLink: assign((_, { email }: { email: string }) => ({ emailToLink: email })),
+    setEmailLinked: assign(({ context }) => ({ email: context.emailToLink, emailToLink: "" })),
+    setVerificationCode: assign((_, { code }: { code: string }) => ({ verificationCode: code })),
+    resetVerificationCode: assign({ verificationCode: "" }),
+    setFirebaseToken: assign((_, { firebaseToken }: { firebaseToken: string }) => ({
+      firebaseMessagingToken: firebaseToken,
+    })),
+    setDeviceInfo: assign(steps.getDeviceInfo),
+    setAppCheckToken: assign((_, { token }: { token: string }) => ({ appCheckToken: token })),
+    setRequestAuthError: assign((_, { err }: Failure) => ({ requestAuthError: textOf(err) })),
+    resetRequestAuthError: assign({ requestAuthError: "" }),
+    setRequestVerificationError: assign((_, { err }: Failure) => ({
+      verificationError: client.getServerText(err),
+    })),
+    resetRequestVerificationError: assign({ verificationError: "" }),
+    setRequestLinkEmailCodeError: assign((_, { err }: Failure) => ({
+      requestLinkEmailCodeError: client.getServerText(err),
+    })),
+    resetRequestLinkEmailCodeError: assign({ requestLinkEmailCodeError: "" }),
+
+    removeLocalUser: ({ context: { userId } }) => {
+      if (userId) sendOnDeleteLocalUser(userId);
+    },
+    saveFirstLoginAt: () => void saveFirstLoginAt().catch(() => undefined),
+    setLegacyLoggedIn: ({ context }) => steps.setLegacyLoggedIn(context.userToken),
+    logError: (failed) => logMachineError("auth", failed),
+    logInvalidToken: (failed) => logMachineError("auth", failed, { msg: "Invalid token" }),
+  },
+});
+
+export const startContext = ({ input }: WithContext): AuthContext => ({ ...input, deviceId: getDeviceId() });

@@ -1,0 +1,63 @@
+/** What the auth machine waits for: the phone's services and the central store. The rest are calls of the API. */
+import { getAttestationToken } from "@/platform/attestation";
+import { getRegionCode } from "@/platform/deviceFacts";
+import { getPushToken } from "@/platform/pushMessaging";
+import { dispatch, getLiveStore, getState } from "@/store/liveStore";
+import { getPreferredDeviceLanguage } from "@/translation/languageChoice";
+import { getDeviceId } from "@/utils/getDeviceId";
+import type { InitialLink } from "./authClient";
+
+const LONGEST_ANSWER_MS = 10_000;
+
+/** Some phones never answer, for example without a connection. Signing in must not wait for that. */
+const inTime = <Answer>(answer: Promise<Answer>): Promise<Answer> => {
+  let timer: ReturnType<typeof setTimeout>;
+  const tooLate = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error("The phone does not answer")), LONGEST_ANSWER_MS);
+  });
+  return Promise.race([answer, tooLate]).finally(() => clearTimeout(timer));
+};
+
+export const getFirebaseMessagingToken = async () => ({ firebaseToken: await inTime(getPushToken()) });
+
+export const getAppCheckToken = () => inTime(getAttestationToken());
+
+export const getDeviceInfo = () => ({
+  deviceCountry: getRegionCode() ?? "",
+  deviceLanguageCode: getPreferredDeviceLanguage(),
+  deviceId: getDeviceId(),
+});
+
+/** What the store knows by now about the link that brought the user here. */
+export const getInitialLink = (): InitialLink => {
+  const { initialLinkUrl, initialLinkInstall, initialLinkInstallReferrer } = getState().persistedAcrossUpdates;
+  return { url: initialLinkUrl, install: initialLinkInstall, installReferrer: initialLinkInstallReferrer };
+};
+
+/** Hands the token to the store, which then loads what the user needs. */
+export const setLegacyLoggedIn = (userToken: string) => {
+  dispatch({ type: "appUser/checkUserToken", newUserToken: userToken });
+  dispatch({ type: "appLoading/initializeApp", status: "RUN" });
+};
+
+export const legacySigningIn = async (userToken: string) => {
+  setLegacyLoggedIn(userToken);
+  const { loginStatus } = getState().appUser;
+  if (loginStatus !== "LOGGED_IN" && loginStatus !== "INACTIVE_DEVICE")
+    throw new Error(`Unexpected state found during legacySiginingIn - ${loginStatus}`);
+};
+
+/** Fails when the store could not sign the user out, who may then try again. */
+export const legacySigningOut = () =>
+  new Promise<void>((resolve, reject) => {
+    let hasStarted = false;
+    const stop = getLiveStore().subscribe(() => {
+      const { appUser, login } = getState();
+      hasStarted ||= login.isClientLoggingOut;
+      if (!hasStarted || login.isClientLoggingOut) return;
+      stop();
+      if (appUser.loginStatus === "LOGGED_OUT") resolve();
+      else reject(new Error("The store did not sign out"));
+    });
+    dispatch({ type: "appUser/clientLogout", status: "RUN" });
+  });

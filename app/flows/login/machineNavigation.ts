@@ -1,0 +1,57 @@
+/** How the sign-in machines move between screens, and how they hear where the user is. */
+import { CommonActions, StackActions } from "@react-navigation/native";
+import { fromCallback } from "xstate";
+import { navigationRef } from "@/navigation/navigationService";
+import type { LoginRouteName } from "./loginRouteNames";
+
+const getRouteName = (): string | undefined =>
+  navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+
+const listeners = new Set<() => void>();
+const tellListeners = () => [...listeners].forEach((listener) => listener());
+// Listeners given before there is a navigator stay when it is built anew.
+navigationRef.addListener("state", tellListeners);
+navigationRef.addListener("ready", tellListeners);
+
+/** Opens a screen of the sign-in unless it shows already; without a navigator nothing happens. */
+export const navigate = (routeName: LoginRouteName) => {
+  if (navigationRef.isReady() && getRouteName() !== routeName)
+    navigationRef.dispatch(CommonActions.navigate(routeName, undefined, { pop: true }));
+};
+
+export const navigateBack = () => {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+};
+
+export const popToTop = () => {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popToTop());
+};
+
+/**
+ * Shows a screen as soon as there is a place for it: a machine decides on it while the signed-in app, or nothing
+ * yet, is on the screen.
+ */
+export const routeOpener = fromCallback<{ type: string }, LoginRouteName>(({ input: routeName }) => {
+  const open = () => {
+    if (!navigationRef.isReady() || !navigationRef.getRootState().routeNames.includes(routeName)) return;
+    listeners.delete(open);
+    navigate(routeName);
+  };
+  listeners.add(open);
+  open();
+  return () => listeners.delete(open);
+});
+
+export type NavigationFinished = { type: "onNavigationFinished"; routeName: string };
+
+/** Tells a machine where the user has arrived, as long as it wants to know. */
+export const navigationSubscriber = fromCallback<NavigationFinished, { isListening: () => boolean }>(
+  ({ input, sendBack }) => {
+    const tell = () => {
+      const routeName = getRouteName();
+      if (routeName && input.isListening()) sendBack({ type: "onNavigationFinished", routeName });
+    };
+    listeners.add(tell);
+    return () => listeners.delete(tell);
+  },
+);

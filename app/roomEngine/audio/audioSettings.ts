@@ -1,0 +1,19 @@
+/** How the phone treats the app's sound in and out of rooms. */
+import type { AudioSettings } from "@/platform/sounds";
+import { store } from "@/store/atomStore";
+import { selectedAudioDeviceAtom } from "../readModel/audioDevices";
+
+export const getAudioDeviceType = () => store.get(selectedAudioDeviceAtom)?.type;
+
+export const deviceSettings = (deviceType?: string): AudioSettings => ({
+  playsThroughEarpiece: deviceType === "EARPIECE",
+  allowsRecording: deviceType === "EARPIECE",
+});
+
+export const roomOnSettings = (deviceType?: string): AudioSettings => ({
+  staysActiveInBackground: true,
+  playsInSilentMode: true,
+  ...deviceSettings(deviceType),
+});
+
+export const roomOffSettings: AudioSettings = { staysActiveInBackground: false, playsInSilentMode: false };

@@ -1,0 +1,84 @@
+import { remoteFlagsAtom } from "@/config/flags/dynamicFlags";
+import { checkPermission, requestPermission } from "@/platform/permissions";
+import { setAudioSettings } from "@/platform/sounds";
+import { openMicrophone, releaseStream } from "@/platform/webrtc";
+import { store } from "@/store/atomStore";
+import { getSharedStream, muteSharedStream, prepareAudioService, releaseAudioService } from "./microphone";
+
+jest.mock("@/platform/permissions");
+jest.mock("@/platform/webrtc");
+jest.mock("@/platform/sounds");
+
+const track = { enabled: true };
+const stream = () => ({ getAudioTracks: () => [track] }) as unknown as MediaStream;
+const lastSettings = () => jest.mocked(setAudioSettings).mock.lastCall?.[0];
+const settle = () => new Promise((resolve) => setImmediate(resolve));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(checkPermission).mockResolvedValue("granted");
+  jest.mocked(openMicrophone).mockImplementation(async () => stream());
+});
+afterEach(async () => {
+  releaseAudioService();
+  await settle();
+});
+
+test("rooms share one microphone until it is released", async () => {
+  await prepareAudioService();
+  await prepareAudioService();
+  expect(openMicrophone).toHaveBeenCalledTimes(1);
+  expect(requestPermission).not.toHaveBeenCalled();
+  expect(lastSettings()).toMatchObject({ staysActiveInBackground: true });
+  muteSharedStream(true);
+  expect(track.enabled).toBe(false);
+
+  const opened = getSharedStream();
+  releaseAudioService();
+  await settle();
+  expect(releaseStream).toHaveBeenCalledWith(opened);
+  expect(getSharedStream()).toBeNull();
+  expect(lastSettings()).toMatchObject({ staysActiveInBackground: false });
+});
+
+test("a refusal comes before any sound", async () => {
+  jest.mocked(checkPermission).mockResolvedValue("denied");
+  jest.mocked(requestPermission).mockResolvedValue("blocked");
+  await expect(prepareAudioService()).rejects.toThrow("Microphone permission not granted: blocked");
+  expect(setAudioSettings).not.toHaveBeenCalled();
+  expect(openMicrophone).not.toHaveBeenCalled();
+});
+
+describe.each([true, false])("who leaves while the room is being prepared (new sounds: %s)", (newSounds) => {
+  beforeEach(() => store.set(remoteFlagsAtom, { newSounds }));
+  afterEach(() => store.set(remoteFlagsAtom, {}));
+
+  test("keeps no live microphone and no room mode", async () => {
+    const opened = stream();
+    let open = (_: MediaStream) => {};
+    jest.mocked(openMicrophone).mockReturnValue(new Promise((resolve) => (open = resolve)));
+    const preparing = prepareAudioService();
+    preparing.catch(() => {});
+    await settle();
+    releaseAudioService();
+    open(opened);
+    await expect(preparing).rejects.toThrow("left");
+    await settle();
+    expect(releaseStream).toHaveBeenCalledWith(opened);
+    expect(getSharedStream()).toBeNull();
+    expect(lastSettings()).toMatchObject({ staysActiveInBackground: false });
+  });
+
+  test("does not disturb the next room", async () => {
+    let allow = (_: "granted") => {};
+    jest.mocked(checkPermission).mockReturnValueOnce(new Promise((resolve) => (allow = resolve)));
+    const first = prepareAudioService();
+    releaseAudioService();
+    const second = prepareAudioService();
+    allow("granted");
+    await expect(first).rejects.toThrow("left");
+    await second;
+    expect(getSharedStream()).not.toBeNull();
+    expect(lastSettings()).toMatchObject({ staysActiveInBackground: true });
+  });
+});

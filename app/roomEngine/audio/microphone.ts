@@ -1,0 +1,69 @@
+/** The one microphone stream of the app: every link sends it, so that muting acts on all of them at once. */
+import { dynamicFlagsAtom } from "@/config/flags/dynamicFlags";
+import { logAnything } from "@/logging/logAnything";
+import { AudioMode } from "@/platform/audioMode";
+import { checkPermission, requestPermission } from "@/platform/permissions";
+import { openMicrophone, releaseStream } from "@/platform/webrtc";
+import { store } from "@/store/atomStore";
+import * as olderSounds from "./olderRoomSounds";
+import { disableRoomMode, enableRoomMode } from "./soundService";
+
+let shared: MediaStream | null = null;
+/** From the first preparation to the release; whoever waited meanwhile finds another one, or none. */
+let session: object | null = null;
+
+export const getSharedStream = () => shared;
+
+export const muteSharedStream = (muted: boolean) => {
+  for (const track of shared?.getAudioTracks() ?? []) track.enabled = !muted;
+};
+
+const hasNewSounds = () => Boolean(store.get(dynamicFlagsAtom).newSounds);
+const enterRoomAudio = () => (hasNewSounds() ? enableRoomMode() : olderSounds.loadSounds());
+const leaveRoomAudio = () => void (hasNewSounds() ? disableRoomMode() : olderSounds.unloadSounds());
+
+const askForMicrophone = async () => {
+  if ((await checkPermission("microphone")) === "granted") return;
+  const answer = await requestPermission("microphone");
+  if (answer !== "granted") throw new Error(`Microphone permission not granted: ${answer}`);
+};
+
+const voiceAudioSetup = async () => {
+  try {
+    await AudioMode.setMode(AudioMode.Mode.VIDEO_CALL);
+  } catch (err) {
+    const record = { action: "PLIO_PEER_CONNECTION", msg: "AUDIO_MODE_SET_MODE_FAILED", err };
+    logAnything("UNKNOWN_EVENT", record);
+  }
+};
+
+export const prepareAudioService = async () => {
+  const own = (session ??= {});
+  const leaveIfReleased = (opened?: MediaStream) => {
+    if (session === own) return;
+    if (opened) releaseStream(opened);
+    // A newer room keeps the mode that it has asked for.
+    if (!session) leaveRoomAudio();
+    throw new Error("The room was left before its audio was ready");
+  };
+
+  await askForMicrophone();
+  leaveIfReleased();
+  await enterRoomAudio();
+  leaveIfReleased();
+  await voiceAudioSetup();
+  leaveIfReleased();
+  if (shared) return;
+
+  const opened = await openMicrophone();
+  leaveIfReleased(opened);
+  if (shared) releaseStream(opened);
+  else shared = opened;
+};
+
+export const releaseAudioService = () => {
+  session = null;
+  if (shared) releaseStream(shared);
+  shared = null;
+  leaveRoomAudio();
+};

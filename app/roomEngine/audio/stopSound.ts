@@ -1,0 +1,29 @@
+import type { Sound, SoundStatus } from "@/platform/sounds";
+
+const MOST_FAILURES = 3;
+
+/** A sound that is gone already needs no stopping. */
+export const isExpectedError = (err: unknown) =>
+  /sound is not loaded/i.test(err instanceof Error ? err.message : String(err));
+
+/** Stops until the sound is silent; players may need to be told more than once. */
+export const stopSound = async (
+  sound: Sound,
+  {
+    isWanted = () => true,
+    onFailure,
+  }: { isWanted?: () => boolean; onFailure: (err: unknown, attempt: number, status: SoundStatus) => void },
+) => {
+  let status = await sound.getStatus();
+  let failures = 0;
+  while (isWanted() && status.isLoaded && status.isPlaying && failures < MOST_FAILURES) {
+    try {
+      status = await sound.stop();
+      if (isWanted() && status.isLoaded && status.isLooping) status = await sound.setLooping(false);
+    } catch (err) {
+      if (isExpectedError(err)) return;
+      onFailure(err, ++failures, status);
+      status = await sound.getStatus();
+    }
+  }
+};

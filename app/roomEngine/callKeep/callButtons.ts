@@ -1,0 +1,28 @@
+/** The buttons of a call's notification. Those without an activity leave the app where it is. */
+import type { NotificationButton } from "@/platform/notifications";
+import { staticTr, t } from "@/translation/tr";
+import { getPeerConnectionManager } from "../facade/getPeerConnectionManager";
+
+const button = (title: string, key: string, launchActivity: string | null = null): NotificationButton => ({
+  title,
+  key: `NOTIFICATION_ACTION_${key}`,
+  launchActivity,
+});
+
+export const leaveButton = () => button(staticTr(t("Leave Room")), "LEAVE_ROOM");
+
+const muteButton = () =>
+  getPeerConnectionManager().isRoomMuted()
+    ? button(staticTr(t("Unmute")), "UNMUTE")
+    : button(staticTr(t("Mute")), "MUTE");
+
+export const inRoomButtons = () => [muteButton(), leaveButton()];
+
+export const roomEndingButtons = () => [button(staticTr(t("Stay In Room")), "STAY_IN_ROOM"), leaveButton()];
+
+export const quickMatchButtons = () => [button(staticTr(t("Cancel")), "CANCEL_QUICK_MATCH")];
+
+export const ringingButtons = (declineText: string, answerText: string) => [
+  button(declineText, "DECLINE_VOICE_CHAT"),
+  button(answerText, "ANSWER_VOICE_CHAT", "default"),
+];

@@ -1,0 +1,86 @@
+/** Shows the user's rooms as calls of the phone. */
+import { getAppState, onAppStateChange } from "@/platform/appState";
+import { getSystemVersion } from "@/platform/deviceFacts";
+import { dispatch } from "@/store/liveStore";
+import { staticTr, t } from "@/translation/tr";
+import type { CallKeepInfo } from "../dependencies/roomTypes";
+import { sendUserRoomEvent } from "../facade/userRoomEvents";
+import { roomEndingButtons } from "./callButtons";
+import type { CallKeepController } from "./callKeepTypes";
+import {
+  displayIncomingRoom,
+  displayRoomNeedsForeground,
+  startRoom,
+  updateDisplay,
+} from "./callNotifications";
+import { reportEndRoom } from "./foregroundService";
+
+const showInRoom = (info: CallKeepInfo, name: string, startTimerAt: Date) =>
+  updateDisplay({ ...info, receiverName: name, subtitle: staticTr(t("In room")), startTimerAt });
+
+export const callKeepController: CallKeepController = {
+  initialize: async () => {
+    onAppStateChange((nextAppState) => sendUserRoomEvent({ type: "onAppStateChange", nextAppState }));
+  },
+
+  displayIncomingCall: (info, callerName) =>
+    displayIncomingRoom({
+      ...info,
+      callerName,
+      subtitle: staticTr(t("Join my room 🤙")),
+      declineText: staticTr(t("Decline")),
+      answerText: staticTr(t("Answer")),
+    }),
+  displayWaitingForMicrophone: (info, callerName, startTimerAt, subtitle, waitingAction) =>
+    displayRoomNeedsForeground({ ...info, callerName, subtitle, startTimerAt, waitingAction }),
+
+  displayInFriendRoom: (info, receiverName, startTimerAt) =>
+    startRoom({ ...info, receiverName, subtitle: staticTr(t("In room")), isQuickMatch: false, startTimerAt }),
+  displayInSoloRoom: (info, receiverName, startTimerAt) => {
+    const subtitle = staticTr(t("Waiting for teammates..."));
+    return startRoom({ ...info, receiverName, subtitle, isQuickMatch: false, startTimerAt });
+  },
+  displayMatching: (info, receiverName, startTimerAt) => {
+    const subtitle = staticTr(t("Finding teammates..."));
+    return startRoom({ ...info, receiverName, subtitle, isQuickMatch: true, startTimerAt });
+  },
+
+  updateDisplayInRoom: showInRoom,
+  updateDisplayInMatchingRoom: showInRoom,
+  // The mute button follows the room itself.
+  updateDisplaySetMute: showInRoom,
+  updateDisplayAloneInRoom: (info, receiverName, startTimerAt) => {
+    const subtitle = staticTr(t("You're the last one in the room 👤🎮"));
+    return updateDisplay({ ...info, receiverName, subtitle, startTimerAt });
+  },
+  updateDisplayPromptRoomEnding: (info, receiverName, startTimerAt) =>
+    updateDisplay({
+      ...info,
+      receiverName,
+      subtitle: staticTr(t("Room ending... Tap to stay!")),
+      startTimerAt,
+      importance: "high",
+      buttons: roomEndingButtons(),
+      tapId: "NOTIFICATION_ACTION_STAY_IN_ROOM",
+    }),
+
+  stopCallKeepDisplay: reportEndRoom,
+  // Whoever answers does so on the notification or on the ringing screen.
+  answerIncomingCall: () => {},
+
+  endRoomFromTimeout: () => {
+    const source = "END_ROOM_SHEET_AUTO_TIME_OUT";
+    dispatch({ type: "room/endRoom", status: "RUN", sessionEndedMsg: "USER_ENDED", source });
+    dispatch({
+      type: "notification/displayLocalNotification",
+      status: "RUN",
+      channelId: "voiceRoomUpdates",
+      title: staticTr(t("Your room has ended")),
+      sound: "default",
+      id: "PUSH_VOICE_ROOM_UPDATES",
+    });
+  },
+
+  /** From version 14 on the phone opens the microphone only for an app that the user sees. */
+  canRequestMicrophone: () => parseInt(getSystemVersion(), 10) < 14 || getAppState() === "active",
+};

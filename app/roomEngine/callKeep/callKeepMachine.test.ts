@@ -1,0 +1,248 @@
+import { createActor } from "xstate";
+import { stateStringsOf } from "../dependencies/stateStrings";
+import { callKeepMachine } from "./callKeepMachine";
+import type { CallKeepController, CallKeepEvent } from "./callKeepTypes";
+
+const ALONE = "FRIEND_ROOM.IN_ROOM.UPDATE_ALONE_IN_ROOM.WAITING_FOR_USER_OR_TIMEOUT";
+const IN_ROOM = "FRIEND_ROOM.IN_ROOM.READY";
+
+const first = { callKeepId: 1, callKeepUuid: "first" };
+const second = { callKeepId: 2, callKeepUuid: "second" };
+const mara = { roommateId: 101, displayName: "Mara" };
+const theo = { roommateId: 102, displayName: "Theo" };
+const people = (...roommates: (typeof mara)[]) => ({ roommates, addedByUserId: theo.roommateId });
+
+const join = (callKeepInfo = first, ...roommates: (typeof mara)[]): CallKeepEvent => ({
+  type: "onJoinRoom",
+  callKeepInfo,
+  ...people(...roommates),
+});
+const ring = (callKeepInfo = first): CallKeepEvent => ({
+  type: "onIncomingCall",
+  callKeepInfo,
+  ...people(mara, theo),
+});
+const roommates = (...present: (typeof mara)[]): CallKeepEvent => ({
+  type: "onRoommateChange",
+  ...people(...present),
+});
+const appState = (nextAppState: string): CallKeepEvent => ({
+  type: "onAppStateChange",
+  nextAppState,
+  ...people(),
+});
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+const start = async () => {
+  /** What the phone was asked to show: the request, the call, and what follows its name. */
+  const requests: string[] = [];
+  const phone = { isMicrophoneFree: true, answer: async () => {} };
+  const controller = new Proxy({} as CallKeepController, {
+    get:
+      (_, name: string) =>
+      (...[info, displayName, , ...more]: (typeof first | string | undefined)[]) => {
+        if (name === "canRequestMicrophone") return phone.isMicrophoneFree;
+        const call = typeof info === "object" ? info.callKeepUuid : undefined;
+        requests.push([name, call, displayName, ...more].filter((word) => word !== undefined).join(" "));
+        return phone.answer();
+      },
+  });
+  const log = jest.fn();
+  const messages = {
+    waitingForMicrophoneMatching: "(match?)",
+    waitingForMicrophoneInRoom: "(talk?)",
+    inRoom: "(in)",
+    getCallKeepDisplayName: (listed: { displayName: string }[]) =>
+      listed.map(({ displayName }) => displayName).join("+") || "Plio",
+  };
+  const actor = createActor(callKeepMachine, { input: { log, controller, messages } }).start();
+  await settle();
+  requests.splice(0);
+  return {
+    phone,
+    log,
+    getContext: () => actor.getSnapshot().context,
+    getState: () => stateStringsOf(actor.getSnapshot().value).at(-1),
+    /** What the phone is asked because of these events. */
+    tell: async (...events: CallKeepEvent[]) => {
+      for (const event of events) actor.send(event);
+      await settle();
+      return requests.splice(0);
+    },
+    wait: async (milliseconds: number) => {
+      await jest.advanceTimersByTimeAsync(milliseconds);
+      return requests.splice(0);
+    },
+  };
+};
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+test("a call rings under the name of who invited, and is a room once it is answered", async () => {
+  const { tell, getState, log } = await start();
+  expect(await tell(ring())).toEqual(["displayIncomingCall first Theo+Mara"]);
+  const answer = { type: "onAcceptedJoinRoomRequest" } as const;
+  expect(await tell(answer, answer)).toEqual(["answerIncomingCall first"]);
+  expect(await tell({ type: "onRoomJoinComplete" })).toEqual(["displayInFriendRoom first Theo+Mara"]);
+  expect(await tell({ type: "onSetMute", muted: true })).toEqual([
+    "updateDisplaySetMute first Theo+Mara true",
+  ]);
+  expect(await tell({ type: "onRoomEnded" }, { type: "onRoomEnded" })).toEqual(["stopCallKeepDisplay first"]);
+  expect(getState()).toBe("READY");
+  expect(log).not.toHaveBeenCalled();
+});
+
+test("a quick match is searched, found and left; a search without a match goes away", async () => {
+  const { tell, getState } = await start();
+  const search = { type: "onStartMatching", callKeepInfo: first } as const;
+  expect(await tell(search)).toEqual(["displayMatching first Plio"]);
+  expect(await tell(join(second, mara), { type: "onRoomJoinComplete" })).toEqual([
+    "updateDisplayInMatchingRoom first Plio",
+  ]);
+  expect(await tell(roommates(), { type: "onRoomEnded" })).toEqual(["stopCallKeepDisplay first"]);
+  for (const type of ["onCancelMatching", "onMatchNotFound", "onMatchingError"] as const) {
+    await tell(search);
+    expect(await tell({ type })).toEqual(["stopCallKeepDisplay first"]);
+  }
+  expect(getState()).toBe("READY");
+});
+
+test("where the microphone has to wait, the user is asked to come, and the display goes on when they do", async () => {
+  const { phone, tell } = await start();
+  phone.isMicrophoneFree = false;
+  expect(await tell({ type: "onStartMatching", callKeepInfo: first })).toEqual([
+    "displayWaitingForMicrophone first Plio (match?) matching",
+  ]);
+  expect(await tell(join(first, mara))).toEqual(["displayWaitingForMicrophone first Plio (talk?) inRoom"]);
+  expect(await tell(appState("inactive"))).toEqual([]);
+  phone.isMicrophoneFree = true;
+  expect(await tell(appState("active"))).toEqual(["updateDisplayInMatchingRoom first Plio"]);
+});
+
+describe("alone in a friend room", () => {
+  const leftAlone = async () => {
+    const display = await start();
+    await display.tell(join(first, mara));
+    expect(await display.tell(roommates())).toEqual(["updateDisplayPromptRoomEnding first Mara"]);
+    expect(display.getState()).toBe(ALONE);
+    return display;
+  };
+
+  test("the room ends after a minute, counted anew when somebody came and went", async () => {
+    const { tell, wait, getContext, getState } = await leftAlone();
+    const promptedAt = getContext().startEndRoomTimerAt;
+    expect(promptedAt).toEqual(new Date());
+    await wait(59_000);
+    expect(await tell(appState("background"), roommates())).toEqual([
+      "updateDisplayPromptRoomEnding first Mara",
+    ]);
+    expect(getContext().startEndRoomTimerAt).not.toEqual(promptedAt);
+    expect(await wait(59_999)).toEqual([]);
+    expect(await wait(1)).toEqual(["endRoomFromTimeout", "stopCallKeepDisplay first"]);
+    expect(getState()).toBe("READY");
+    expect(getContext()).toMatchObject({ callKeepInfo: undefined, inSoloRoom: true });
+  });
+
+  test.each<CallKeepEvent>([
+    { type: "onDoStayAloneInRoom" },
+    { type: "onRoomLockStatusChange", unlocked: true },
+    { type: "onSetMute", muted: true },
+    roommates(theo),
+  ])("the room goes on after $type", async (event) => {
+    const { tell, wait, getContext, getState } = await leftAlone();
+    expect(await tell(event)).toHaveLength(1);
+    expect(getState()).toBe(IN_ROOM);
+    expect(getContext().startEndRoomTimerAt).toBeUndefined();
+    expect(await wait(120_000)).toEqual([]);
+  });
+
+  test("locking the room leaves the countdown alone", async () => {
+    const { tell, wait } = await leftAlone();
+    await tell({ type: "onRoomLockStatusChange", unlocked: false });
+    expect(await wait(60_000)).toContain("endRoomFromTimeout");
+  });
+
+  test("who looks away has half a minute to come back before the question", async () => {
+    const { tell, wait, getState } = await start();
+    await tell(join());
+    await tell(appState("active"));
+    expect(getState()).toBe(IN_ROOM);
+    await tell(appState("background"));
+    await wait(29_000);
+    await tell(appState("active"));
+    expect(await wait(60_000)).toEqual([]);
+
+    await tell(appState("inactive"));
+    await wait(10_000);
+    await tell(appState("background"));
+    expect(await wait(20_000)).toEqual(["updateDisplayPromptRoomEnding first Plio"]);
+  });
+
+  test.each<CallKeepEvent>([
+    { type: "onDoStayAloneInRoom" },
+    { type: "onRoomLockStatusChange", unlocked: true },
+  ])("after $type nobody asks, also when it comes while the user looks away", async (event) => {
+    const { tell, wait } = await start();
+    await tell(join(), appState("background"));
+    await tell(appState("background"), event);
+    expect(await wait(120_000)).toEqual([]);
+    await tell(appState("active"), appState("background"));
+    expect(await wait(120_000)).toEqual([]);
+  });
+});
+
+test("an update that runs is not started a second time", async () => {
+  const { phone, tell } = await start();
+  await tell(join(first, mara));
+  let finish = () => {};
+  phone.answer = () => new Promise((resolve) => (finish = resolve));
+  expect(await tell({ type: "onSetMute", muted: true }, { type: "onSetMute", muted: false })).toHaveLength(1);
+  finish();
+  expect(await tell(roommates(mara, theo), roommates(theo), { type: "onDoStayAloneInRoom" })).toHaveLength(1);
+});
+
+test("of the calls that come while the phone is busy, the latest is shown, unless it has ended", async () => {
+  const { phone, tell, wait } = await start();
+  await tell(join(first, mara));
+  const endSlowly = async (...meanwhile: CallKeepEvent[]) => {
+    phone.answer = () => new Promise((resolve) => setTimeout(resolve, 500));
+    expect(await tell({ type: "onRoomEnded" }, ...meanwhile)).toHaveLength(1);
+    phone.answer = async () => {};
+    return wait(500);
+  };
+  expect(await endSlowly(ring(second), { type: "onRoomEnded" })).toEqual([]);
+  await tell(join(first, mara));
+  expect(await endSlowly(ring(first), join(second, theo))).toEqual(["displayInFriendRoom second Theo"]);
+  expect(
+    await endSlowly({ type: "onStartMatching", callKeepInfo: first }, { type: "onCancelMatching" }),
+  ).toEqual([]);
+});
+
+test("a phone that refuses to show or to stop something holds nothing up, and is reported", async () => {
+  const { phone, tell, log, getState } = await start();
+  phone.answer = () => Promise.reject(new Error("no notifications"));
+  await tell(join(first, mara));
+  expect(getState()).toBe(IN_ROOM);
+  await tell({ type: "onRoomEnded" });
+  expect(getState()).toBe("READY");
+  phone.isMicrophoneFree = false;
+  await tell(join(second, mara));
+  phone.isMicrophoneFree = true;
+  expect(await tell(appState("active"))).toEqual(["displayInFriendRoom second Plio"]);
+  expect(log).toHaveBeenCalledTimes(4);
+  expect(log).toHaveBeenCalledWith({
+    category: "UNKNOWN_EVENT",
+    msg: "CALL_KEEP_DISPLAY_FAILED",
+    err: new Error("no notifications"),
+  });
+});
+
+test("what nobody expects is reported and changes nothing", async () => {
+  const { tell, log, getState } = await start();
+  const event = { type: "onSetMute", muted: true } as const;
+  await tell(event, appState("background"));
+  expect(getState()).toBe("READY");
+  expect(log.mock.calls).toEqual([[{ category: "UNKNOWN_EVENT", msg: "UNHANDLED_CALL_KEEP_EVENT", event }]]);
+});

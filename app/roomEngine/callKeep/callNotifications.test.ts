@@ -1,0 +1,196 @@
+import { navigateTop } from "@/navigation/navigationService";
+import { AndroidCallKeep } from "@/platform/androidCallKeep";
+import { getAppState } from "@/platform/appState";
+import { getSystemVersion } from "@/platform/deviceFacts";
+import {
+  createChannel,
+  displayNotification,
+  stopForegroundService,
+  type NotificationEvent,
+} from "@/platform/notifications";
+import { platform } from "@/platform/platform";
+import { initialState } from "@/store/initialState";
+import { setLiveStore, type PlainAction } from "@/store/liveStore";
+import { sendUserRoomEvent } from "../facade/userRoomEvents";
+import { callKeepController as controller } from "./callKeepController";
+import { callKeepMessages } from "./callKeepMessages";
+import { handleCallKeepNotificationMsg } from "./handleCallKeepNotificationMsg";
+
+jest.mock("@/navigation/navigationService");
+jest.mock("@/platform/androidCallKeep");
+jest.mock("@/platform/appState");
+jest.mock("@/platform/deviceFacts");
+jest.mock("@/platform/notifications");
+jest.mock("../facade/userRoomEvents");
+jest.mock("../dependencies/userRoomActorAtom", () => {
+  const { atom } = jest.requireActual("jotai/vanilla");
+  const { sendUserRoomEvent: send } = jest.requireMock("../facade/userRoomEvents");
+  return {
+    userRoomActorAtom: atom({ context: {} }, (_get: never, _set: never, event: never) => send(event)),
+  };
+});
+
+const info = { callKeepId: 1, callKeepUuid: "call" };
+const startedAt = new Date(60_000);
+let actions: PlainAction[];
+const requests = () =>
+  actions.filter(({ type }) => type !== "LOG_ANYTHING").map(({ status, ...rest }) => rest);
+const shown = () => jest.mocked(displayNotification).mock.lastCall?.[0];
+
+const hear = (event: Partial<NotificationEvent>, data: Record<string, string> = { callKeepUuid: "call" }) =>
+  handleCallKeepNotificationMsg({
+    type: "buttonPressed",
+    notification: { channelId: "", data, isIncomingCall: true },
+    ...event,
+  });
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  actions = [];
+  setLiveStore({
+    dispatch: (action) => actions.push(action),
+    getState: () => initialState,
+    subscribe: () => () => {},
+  });
+  jest.mocked(AndroidCallKeep.getDefaultRingtoneUri).mockResolvedValue(null);
+});
+
+test("a call rings with the user's own ringtone over the whole screen", async () => {
+  jest.mocked(AndroidCallKeep.getDefaultRingtoneUri).mockResolvedValueOnce("content://ringtone");
+  await controller.displayIncomingCall(info, "Mara");
+  const common = { importance: "high", sound: "content://ringtone", isPublic: true };
+  expect(createChannel).toHaveBeenCalledWith({
+    ...common,
+    id: "Plio.IncomingVoiceChat.v2",
+    name: "Join my room 🤙",
+    vibrationPattern: expect.arrayContaining([1000]),
+  });
+  expect(shown()).toMatchObject({
+    ...common,
+    id: "PUSH_FOREGROUND:call",
+    channelId: "Plio.IncomingVoiceChat.v2",
+    title: "Mara",
+    body: "Join my room 🤙",
+    data: { callKeepUuid: "call" },
+    foregroundService: ["phoneCall"],
+    isIncomingCall: true,
+    loopSound: true,
+    smallIcon: "icon_plio",
+    buttons: [
+      { title: "Decline", key: "NOTIFICATION_ACTION_DECLINE_VOICE_CHAT", launchActivity: null },
+      { title: "Answer", key: "NOTIFICATION_ACTION_ANSWER_VOICE_CHAT", launchActivity: "default" },
+    ],
+  });
+  await controller.displayIncomingCall(info, "Mara");
+  expect(shown()?.sound).toBe("default");
+});
+
+test("a room that is about to end asks loudly, and a tap anywhere keeps it", async () => {
+  await controller.updateDisplayPromptRoomEnding(info, "Plio", startedAt);
+  expect(shown()).toMatchObject({
+    channelId: "Plio.VoiceChatInProgress.hidden.v2",
+    body: "Room ending... Tap to stay!",
+    importance: "high",
+    pressId: "NOTIFICATION_ACTION_STAY_IN_ROOM",
+    foregroundService: ["microphone", "phoneCall"],
+    chronometerFrom: 60_000,
+  });
+  hear({ type: "pressed", pressId: shown()?.pressId });
+  hear({ pressId: shown()?.buttons?.[0]?.key });
+  expect(jest.mocked(sendUserRoomEvent).mock.calls).toEqual([
+    [{ type: "onDoStayAloneInRoom" }],
+    [{ type: "onDoStayAloneInRoom" }],
+  ]);
+});
+
+test("a search can be cancelled from its notification, also while it waits for the microphone", async () => {
+  await controller.displayMatching(info, "Plio", startedAt);
+  const [cancel] = shown()?.buttons ?? [];
+  expect(cancel).toMatchObject({ title: "Cancel" });
+  await controller.displayWaitingForMicrophone(info, "Plio", startedAt, "Tap!", "matching");
+  expect(shown()).toMatchObject({ body: "Tap!", loopSound: true, buttons: [cancel] });
+  hear({ pressId: cancel?.key });
+  expect(requests()).toEqual([{ type: "quickMatch/cancel" }]);
+});
+
+const endRoom = { type: "room/endRoom", sessionEndedMsg: "USER_ENDED" };
+test.each([
+  ["ANSWER_VOICE_CHAT", { type: "room/userAnsweredVoiceChat", uuid: "call", entry: "CALLKEEP" }],
+  ["DECLINE_VOICE_CHAT", { ...endRoom, source: "CALL_KEEP_ON_END" }],
+  ["LEAVE_ROOM", { ...endRoom, source: "NOTIFICATION_ACTION_LEAVE_ROOM" }],
+])("pressing %s asks the room's lifecycle", (key, request) => {
+  hear({ pressId: `NOTIFICATION_ACTION_${key}` }, {});
+  expect(requests()).toEqual([]);
+  hear({ pressId: `NOTIFICATION_ACTION_${key}` });
+  expect(requests()).toEqual([request]);
+});
+
+test("the room's kind decides where an invitation leads", () => {
+  hear({ pressId: "NOTIFICATION_ACTION_INVITE_FRIENDS" });
+  expect(navigateTop).toHaveBeenCalledWith("ROOM", { screen: "INVITE_FRIENDS_TO_ROOM", params: {} });
+});
+
+test("while it rings the app comes up over the lock screen, until the call is declined", async () => {
+  jest.useFakeTimers();
+  const lockScreen = jest.mocked(AndroidCallKeep.setActivityOnLockScreen);
+  lockScreen.mockRejectedValueOnce(new Error("busy")).mockResolvedValueOnce(false).mockResolvedValue(true);
+  hear({ type: "delivered" });
+  hear({ type: "delivered" });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(lockScreen).toHaveBeenCalledTimes(3);
+
+  lockScreen.mockResolvedValue(false);
+  hear({ type: "delivered" });
+  await jest.advanceTimersByTimeAsync(2000);
+  jest.mocked(AndroidCallKeep.unsetActivityOnLockScreen).mockRejectedValueOnce(new Error("no activity"));
+  hear({ pressId: "NOTIFICATION_ACTION_DECLINE_VOICE_CHAT" });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(lockScreen).toHaveBeenCalledTimes(5);
+  expect(stopForegroundService).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
+test("a room that nobody wanted to keep ends, and the user is told", () => {
+  controller.endRoomFromTimeout();
+  expect(requests()).toEqual([
+    { ...endRoom, source: "END_ROOM_SHEET_AUTO_TIME_OUT" },
+    {
+      type: "notification/displayLocalNotification",
+      channelId: "voiceRoomUpdates",
+      title: "Your room has ended",
+      sound: "default",
+      id: "PUSH_VOICE_ROOM_UPDATES",
+    },
+  ]);
+});
+
+test("newer phones open the microphone only for an app in front", () => {
+  const answers = ["13.1", "14", "UpsideDownCake"].flatMap((version) =>
+    (["background", "active"] as const).map((state) => {
+      jest.mocked(getSystemVersion).mockReturnValue(version);
+      jest.mocked(getAppState).mockReturnValue(state);
+      return controller.canRequestMicrophone();
+    }),
+  );
+  expect(answers).toEqual([true, true, false, true, false, true]);
+});
+
+test("a phone that is no Android shows no such notifications", async () => {
+  platform.OS = "ios";
+  await controller.displayInFriendRoom(info, "Mara", startedAt);
+  platform.OS = "android";
+  expect(displayNotification).not.toHaveBeenCalled();
+});
+
+test("the display names the first one who is there and counts the others who are", () => {
+  const [mara, theo, yuki] = ["Mara", "Theo", "Yuki"].map((displayName, i) => ({
+    roommateId: i,
+    displayName,
+  }));
+  const gone = { ...yuki!, connectionStatus: "PEER_ENDED" as const };
+  const name = callKeepMessages.getCallKeepDisplayName;
+  expect(name([])).toBe("Plio");
+  expect(name([gone, mara!])).toBe("Mara");
+  expect(name([mara!, theo!, yuki!])).toBe("Mara + 2 other");
+  expect(name([gone, mara!, theo!, { roommateId: 9, displayName: "" }])).toBe("Mara + 1 other");
+});

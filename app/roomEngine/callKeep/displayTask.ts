@@ -1,0 +1,13 @@
+import { fromPromise } from "xstate";
+import type { MachineLog } from "../dependencies/machineLog";
+
+/** One request to the phone. One that fails is over all the same: life in the room goes on. */
+export const displayTask = fromPromise(
+  async ({ input: { log, request } }: { input: { log: MachineLog; request: () => Promise<void> } }) => {
+    try {
+      await request();
+    } catch (err) {
+      log({ category: "UNKNOWN_EVENT", msg: "CALL_KEEP_DISPLAY_FAILED", err });
+    }
+  },
+);

@@ -1,0 +1,93 @@
+/** A room on display, which ends by itself when its last guest does not care to stay. */
+import { not } from "xstate";
+import { callKeepSetup, shows, showsMute, waitsForMicrophone } from "./callKeepSetup";
+
+const GRACE_PERIOD = 30_000;
+const TIME_TO_STAY = 60_000;
+
+const aloneInRoom = callKeepSetup.createStateConfig({
+  initial: "UPDATING_CALL_KEEP",
+  onDone: { target: "ROOM_ENDED", actions: "endRoomFromTimeout" },
+  on: { onAppStateChange: {} },
+  states: {
+    UPDATING_CALL_KEEP: {
+      invoke: { ...shows("updateDisplayPromptRoomEnding"), onDone: "WAITING_FOR_USER_OR_TIMEOUT" },
+    },
+    WAITING_FOR_USER_OR_TIMEOUT: {
+      entry: "saveStartEndRoomTimerAt",
+      exit: "clearStartEndRoomTimerAt",
+      after: { [TIME_TO_STAY]: "TIMER_EXPIRED" },
+    },
+    TIMER_EXPIRED: { type: "final" },
+  },
+});
+
+const inRoom = callKeepSetup.createStateConfig({
+  initial: "READY",
+  onDone: "DONE",
+  on: {
+    onSetMute: ".UPDATING_CALL_KEEP_MUTE",
+    onRoommateChange: [
+      { guard: "shouldPromptAloneInRoom", target: ".UPDATE_ALONE_IN_ROOM" },
+      { target: ".UPDATE_CALL_KEEP_ROOMMATES", actions: "saveIsSoloRoom" },
+    ],
+    onDoStayAloneInRoom: { target: ".UPDATE_CALL_KEEP_ROOMMATES", actions: "saveDoStayAloneInRoom" },
+    // Who opens the room waits for others.
+    onRoomLockStatusChange: {
+      guard: "isUnlocked",
+      target: ".UPDATE_CALL_KEEP_ROOMMATES",
+      actions: "saveDoStayAloneInRoom",
+    },
+    onAppStateChange: { guard: "shouldPromptAloneInRoom", target: ".BACKROUND_SOLO_ROOM_GRACE_PERIOD" },
+  },
+  states: {
+    READY: {},
+    // The rows here keep a task that runs from being started again.
+    UPDATING_CALL_KEEP_MUTE: {
+      invoke: { ...showsMute, onDone: "READY" },
+      on: { onSetMute: {} },
+    },
+    UPDATE_CALL_KEEP_ROOMMATES: {
+      invoke: { ...shows("updateDisplayInRoom"), onDone: "READY" },
+      on: {
+        onRoommateChange: { guard: not("shouldPromptAloneInRoom"), actions: "saveIsSoloRoom" },
+        onDoStayAloneInRoom: { actions: "saveDoStayAloneInRoom" },
+        onRoomLockStatusChange: { actions: "saveDoStayAloneInRoom" },
+      },
+    },
+    UPDATE_ALONE_IN_ROOM: aloneInRoom,
+    BACKROUND_SOLO_ROOM_GRACE_PERIOD: {
+      after: { [GRACE_PERIOD]: "UPDATE_ALONE_IN_ROOM" },
+      on: { onAppStateChange: [{ guard: "isInForeground", target: "READY" }, {}] },
+    },
+    ROOM_ENDED: { type: "final" },
+  },
+});
+
+export const friendRoom = callKeepSetup.createStateConfig({
+  initial: "WAITING_FOR_MICROPHONE",
+  onDone: "STOPPING",
+  on: {
+    onRoomEnded: ".DONE",
+    onRoommateChange: { actions: "saveIsSoloRoom" },
+    onRoomLockStatusChange: { actions: "saveDoStayAloneInRoom" },
+    onRoomJoinComplete: {},
+    onAcceptedJoinRoomRequest: {},
+  },
+  states: {
+    WAITING_FOR_MICROPHONE: {
+      invoke: {
+        ...waitsForMicrophone("inRoom", ({ messages, inSoloRoom }) =>
+          inSoloRoom ? messages.inRoom : messages.waitingForMicrophoneInRoom,
+        ),
+        onDone: "JOINING_ROOM",
+      },
+      on: {
+        onAppStateChange: { actions: ["saveDisplayName", "saveIsSoloRoom", "forwardToMicrophoneMachine"] },
+      },
+    },
+    JOINING_ROOM: { invoke: { ...shows("displayInFriendRoom"), onDone: "IN_ROOM" } },
+    IN_ROOM: inRoom,
+    DONE: { type: "final" },
+  },
+});

@@ -1,0 +1,14 @@
+/** What the machines need of the phone; written once at start, before the first of them is made. */
+import { atom } from "jotai/vanilla";
+import type { CallKeepController, CallKeepMessages } from "../callKeep/callKeepTypes";
+import type { CreateRoomSocket } from "../userRoom/userRoomTypes";
+import type { MachineLog, StateLog } from "./machineLog";
+import type { NotificationHandler } from "./notificationHandler";
+import type { WebRTCController } from "./webRTCController";
+
+export const webRTCControllerAtom = atom<WebRTCController | null>(null);
+export const loggingAtom = atom<{ log: MachineLog; stateLog: StateLog } | null>(null);
+export const externalNotificationHandlerAtom = atom<NotificationHandler | null>(null);
+export const roomSocketFactoryAtom = atom<{ createRoomSocket: CreateRoomSocket } | null>(null);
+export const callKeepMessagesAtom = atom<CallKeepMessages | null>(null);
+export const callKeepControllerAtom = atom<CallKeepController | null>(null);

@@ -1,0 +1,40 @@
+/** What the machines ask of the phone's WebRTC stack. */
+export type SessionDescription = { type: "answer" | "offer" | "pranswer" | "rollback"; sdp: string };
+
+export type IceCandidate = { candidate: string; sdpMLineIndex: number | null; sdpMid: string | null };
+
+export type TransportStats = { packetsSent: number; packetsReceived: number };
+
+/** The link to one roommate: their sound, the user's microphone and both mute states. */
+export type WebRTCConnection = {
+  addNegotiationNeededListener: (listener: () => void) => void;
+  addConnectionStateChangeListener: (listener: (state: string) => void) => void;
+  addIceConnectionStateChangeListener: (listener: (state: string) => void) => void;
+  addIceCandidateReceiveListener: (listener: (candidate: IceCandidate) => void) => void;
+  addIceCandidateErrorListener: (listener: (err: unknown) => void) => void;
+  addIceCandidate: (candidate: IceCandidate) => Promise<void>;
+  receiveOfferAnswer: (answer: SessionDescription) => Promise<void>;
+  createOffer: () => Promise<SessionDescription>;
+  createAnswer: (offer: SessionDescription) => Promise<SessionDescription>;
+  getLocalDescription: () => SessionDescription | null;
+  hasRemoteDescription: () => boolean;
+  getSignalingState: () => string;
+  getConnectionState: () => string;
+  getIceConnectionState: () => string;
+  restartIce: () => void;
+  addAudioStream: (muted: boolean) => void;
+  setMuteOutGoingAudio: (muted: boolean) => void;
+  getStats: () => Promise<TransportStats>;
+  /** Closing twice is harmless. */
+  close: () => void;
+};
+
+export type WebRTCController = {
+  getConnection: (
+    roommateId: number,
+    iceServers: RTCIceServer[],
+    muted: boolean,
+  ) => Promise<WebRTCConnection>;
+  prepareAudioService: () => Promise<void>;
+  releaseAudioService: () => void;
+};

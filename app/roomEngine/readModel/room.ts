@@ -1,0 +1,70 @@
+/** The room that the user is in, as screens see it. */
+import { atom, useAtomValue, type Getter } from "jotai";
+import { selectAtom } from "jotai/utils";
+import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";
+import type { LockStatus } from "../dependencies/roomTypes";
+import { liveRoommates } from "../room/roommates";
+import type { SocketConnectionStatus } from "../socket/socketTypes";
+import type { UserRoomSnapshot } from "../userRoom/userRoomSnapshot";
+
+/** The latest room, finished or not. */
+const latestRoom = (userRoom: UserRoomSnapshot) => userRoom.context.roomActor?.getSnapshot();
+
+const liveRoom = (userRoom: UserRoomSnapshot) => {
+  const room = latestRoom(userRoom);
+  return room?.status === "active" ? room.context : null;
+};
+
+// The room's own snapshot may stay the same while a roommate changes, so each atom starts from the top.
+const getLatestRoom = (get: Getter) => latestRoom(get(userRoomActorAtom));
+const getLiveRoom = (get: Getter) => liveRoom(get(userRoomActorAtom));
+
+export const roomSocketAtom = atom((get) => getLiveRoom(get)?.roomSocket ?? null);
+export const roomSocketConnectionStatusAtom = atom<SocketConnectionStatus | null>(null);
+
+export const roomLockStatusAtom = atom((get): LockStatus => getLiveRoom(get)?.lockStatus ?? "LOCKED");
+/** What the user asked for, or what was last announced. */
+export const pendingRoomLockStatusAtom = atom<LockStatus>("LOCKED");
+
+type RoomInfo = { roomId?: number; joinedAt?: Date; joinedTick?: number };
+
+export const roomInfoAtom = selectAtom(
+  userRoomActorAtom,
+  (userRoom): RoomInfo => {
+    const room = liveRoom(userRoom);
+    return { roomId: room?.roomId, joinedAt: room?.joinedAt, joinedTick: room?.joinedTick };
+  },
+  (a, b) => a.roomId === b.roomId && a.joinedTick === b.joinedTick,
+);
+
+export const currentRoomTypeAtom = atom((get) => getLiveRoom(get)?.roomType ?? null);
+export const roomAddedByUserIdAtom = atom((get) => getLatestRoom(get)?.context.addedByUserId || null);
+
+export const roomSizeAtom = atom((get) => {
+  const room = getLiveRoom(get);
+  return room ? liveRoommates(room).length : 0;
+});
+export const isInRoomAloneAtom = atom((get) => get(roomSizeAtom) === 0);
+
+export const isIncomingCallAtom = atom((get) => {
+  const room = getLatestRoom(get);
+  return room?.status === "active" && room.matches({ ACCEPTING: "FRIEND_CALLING" });
+});
+
+export const roomMutedAtom = atom(
+  (get) => getLatestRoom(get)?.context.isMuted ?? false,
+  (_get, set, muted: unknown) => set(userRoomActorAtom, { type: "onSetMute", muted: Boolean(muted) }),
+);
+
+export const gameAtom = atom((get) => getLiveRoom(get)?.gameInfo ?? null);
+export const gameIdAtom = atom((get) => get(gameAtom)?.gameId || null);
+export const gameSessionIdAtom = atom((get) => get(gameAtom)?.gameSessionId || null);
+export const playerIdAtom = atom((get) => get(gameAtom)?.playerId || null);
+
+export const useRoomInfo = () => useAtomValue(roomInfoAtom);
+export const useLockStatusValue = () => useAtomValue(roomLockStatusAtom);
+export const useRoomSize = () => useAtomValue(roomSizeAtom);
+export const useGameInfo = () => useAtomValue(gameAtom);
+export const useGameId = () => useAtomValue(gameIdAtom);
+export const useGameSessionId = () => useAtomValue(gameSessionIdAtom);
+export const usePlayerId = () => useAtomValue(playerIdAtom);

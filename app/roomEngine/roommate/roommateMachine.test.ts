@@ -1,0 +1,247 @@
+import { createActor, fromTransition } from "xstate";
+import { createFakeConnection, settle } from "../testing/fakeConnection";
+import { createFakeDependencies } from "../testing/fakeDependencies";
+import { getTopLevelConnectionStatus } from "./connectionStatus";
+import { roommateMachine } from "./roommateMachine";
+import type { RoommateEvent, RoommateReport } from "./roommateTypes";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const offer = (offerId: number, sdp = `offer ${offerId}`) =>
+  ({ type: "onOfferReceived", offer: { type: "offer", sdp }, offerId }) as const;
+const answer = (offerId?: number) =>
+  ({ type: "onAnswerReceived", answer: { type: "answer", sdp: "answer" }, offerId }) as const;
+const candidate = (offerId: number) =>
+  ({
+    type: "onIceCandidateFromSignaling",
+    candidate: { candidate: `found for ${offerId}`, sdpMid: "0", sdpMLineIndex: 0 },
+    offerId,
+  }) as const;
+
+const start = ({ isLeader = true, isMuted = false } = {}) => {
+  const { input, notices, records } = createFakeDependencies();
+  const reports: RoommateReport[] = [];
+  const room = createActor(fromTransition((_, event: RoommateReport) => void reports.push(event), undefined));
+  room.start();
+  const roommate = createActor(roommateMachine, {
+    input: {
+      room,
+      log: input.log,
+      notificationHandler: input.notificationHandler,
+      roomId: 1,
+      roommateId: 7,
+      displayName: "Yuki",
+      shouldStartMuted: isMuted,
+      ringType: "NONE",
+    },
+  }).start();
+  const send = (event: RoommateEvent) => roommate.send(event);
+
+  return {
+    roommate,
+    notices,
+    records,
+    send,
+    status: () => getTopLevelConnectionStatus(roommate),
+    isIn: (connection: object | string) =>
+      roommate.getSnapshot().matches({ VOICE_CHAT_SESSION: { CONNECTION: connection } } as never),
+    messagesSent: () =>
+      reports.flatMap((report) => {
+        if (report.type !== "onSendSignalingMessage") return [];
+        const { description, offerId } = report.message.data as { description?: object; offerId: number };
+        return description ? [{ ...description, offerId }] : [];
+      }),
+    countRequests: () => reports.filter(({ type }) => type === "onRequestNewConnection").length,
+    initialize: async () => {
+      const link = createFakeConnection();
+      send({
+        type: "onInitialize",
+        connectionId: 5,
+        isLeader,
+        createConnection: async () => link.connection,
+      });
+      await settle();
+      return link;
+    },
+  };
+};
+
+/** A pair whose own offer was answered and whose link is up. */
+const startConnected = async () => {
+  const test = start();
+  const link = await test.initialize();
+  test.send({ type: "onNegotiationNeeded" });
+  await settle();
+  test.send(answer(1000));
+  await settle();
+  test.send({ type: "onWebRTCConnected" });
+  return { ...test, link };
+};
+
+test("the leader's offer stands when two cross, and is repeated to a roommate who missed it", async () => {
+  const { initialize, send, messagesSent, isIn } = start({ isLeader: true });
+  const { connection } = await initialize();
+  send({ type: "onNegotiationNeeded" });
+  send(offer(1));
+  await settle();
+  send(offer(1));
+  expect(connection.createAnswer).not.toHaveBeenCalled();
+  const own = { type: "offer", sdp: "own offer", offerId: 1000 };
+  expect(messagesSent()).toEqual([own, own]);
+  send(answer(1000));
+  await settle();
+  expect(isIn({ OFFERING: "WAITING_TO_CONNECT" })).toBe(true);
+});
+
+test.each([
+  ["while making its offer", false, 0],
+  ["with its offer on the way", true, 1],
+])("the other side yields %s", async (_, isSent, restarts) => {
+  const { initialize, send, messagesSent } = start({ isLeader: false });
+  const { connection } = await initialize();
+  send({ type: "onNegotiationNeeded" });
+  if (isSent) await settle();
+  send(offer(1000));
+  await settle();
+  expect(connection.restartIce).toHaveBeenCalledTimes(restarts);
+  expect(messagesSent().at(-1)).toEqual({ type: "answer", sdp: "answer to offer 1000", offerId: 1000 });
+});
+
+test("an offer from before the link is answered as soon as there is one, with its candidates", async () => {
+  const { initialize, send, messagesSent } = start();
+  send(offer(1));
+  send(candidate(1));
+  send(offer(2));
+  send(candidate(1));
+  send(candidate(2));
+  const { connection } = await initialize();
+  expect(messagesSent()).toEqual([{ type: "answer", sdp: "answer to offer 2", offerId: 2 }]);
+  expect(connection.addIceCandidate.mock.calls).toEqual([[candidate(2).candidate]]);
+});
+
+test("an offer that cannot be answered costs one link, not every one after it", async () => {
+  const { send, initialize, countRequests, isIn } = start();
+  const link = await initialize();
+  link.connection.createAnswer.mockRejectedValue(new Error("nonsense"));
+  send(offer(1, "nonsense"));
+  await settle();
+  expect(link.connection.close).toHaveBeenCalled();
+  expect(countRequests()).toBe(1);
+
+  const second = await initialize();
+  expect(isIn("READY_TO_CONNECT")).toBe(true);
+  expect(second.connection.createAnswer).not.toHaveBeenCalled();
+});
+
+test("answers to older offers are ignored, and offers are numbered on over every link", async () => {
+  const { send, initialize, messagesSent, isIn } = start({ isLeader: false });
+  await initialize();
+  send({ type: "onNegotiationNeeded" });
+  await settle();
+  send(answer(9));
+  expect(isIn({ OFFERING: "WAITING_FOR_ANSWER" })).toBe(true);
+  send({ type: "onWebRTCFailed" });
+  await initialize();
+  send({ type: "onNegotiationNeeded" });
+  await settle();
+  expect(messagesSent().map(({ offerId }) => offerId)).toEqual([1, 2]);
+  send(answer());
+  await settle();
+  expect(isIn({ OFFERING: "WAITING_TO_CONNECT" })).toBe(true);
+});
+
+test("a link that does not come up within eight seconds is replaced", async () => {
+  const { send, initialize, countRequests } = start();
+  const { connection } = await initialize();
+  send(offer(1));
+  await jest.advanceTimersByTimeAsync(7999);
+  expect(countRequests()).toBe(0);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(countRequests()).toBe(1);
+  expect(connection.close).toHaveBeenCalled();
+});
+
+test("a link that stayed up through a new negotiation is kept though it reports nothing", async () => {
+  const { send, link, countRequests, status } = await startConnected();
+  link.facts.connectionState = "connected";
+  send(offer(1));
+  await settle();
+  link.flow({ sent: 1, received: 1 });
+  await jest.advanceTimersByTimeAsync(4000);
+  expect(status()).toBe("CONNECTED");
+  expect(countRequests()).toBe(0);
+});
+
+test.each([
+  ["nothing comes in", { sent: 9 }, { restarts: 1, requests: 0 }],
+  ["nothing goes out", { received: 9 }, { restarts: 0, requests: 1 }],
+  ["nothing flows at all", {}, { restarts: 0, requests: 1 }],
+])("when %s for two samples, the link is renewed", async (_, flow, { restarts, requests }) => {
+  const { link, countRequests, status, notices } = await startConnected();
+  link.flow({ sent: 9, received: 9 });
+  await jest.advanceTimersByTimeAsync(5000);
+  for (let sample = 0; sample < 2; sample++) {
+    expect(status()).toBe("CONNECTED");
+    link.flow(flow);
+    await jest.advanceTimersByTimeAsync(5000);
+  }
+  expect(status()).toBe("RECONNECTING");
+  expect(link.connection.restartIce).toHaveBeenCalledTimes(restarts);
+  expect(countRequests()).toBe(requests);
+  expect(notices).toContainEqual(["notifyRoommateReconnecting", 7, "Yuki", []]);
+});
+
+test("one silent sample, or an interruption that the stack mends itself, disturbs nobody", async () => {
+  const { link, notices, send, isIn } = await startConnected();
+  const sample = async (flow: object) => {
+    link.flow(flow);
+    await jest.advanceTimersByTimeAsync(5000);
+  };
+  await sample({ sent: 1, received: 1 });
+  await sample({ sent: 1 });
+  expect(isIn({ CONNECTED: "CHECKING_AUDIO" })).toBe(true);
+  await sample({ sent: 1, received: 1 });
+  expect(isIn({ CONNECTED: "HEALTHY" })).toBe(true);
+  send({ type: "onWebRTCDisconnected" });
+  await sample({ sent: 1, received: 1 });
+  expect(isIn({ CONNECTED: "ICE_DISCONNECTED_RECOVERING" })).toBe(true);
+  send({ type: "onWebRTCConnected" });
+  expect(isIn({ CONNECTED: "HEALTHY" })).toBe(true);
+  expect(notices.filter(([name]) => name === "notifyRoommateConnected")).toHaveLength(1);
+  expect(notices.filter(([name]) => name === "notifyRoommateReconnecting")).toHaveLength(0);
+});
+
+test("a second link counts as a reconnection", async () => {
+  const { send, initialize, notices, status } = await startConnected();
+  send({ type: "onReconnecting" });
+  expect(status()).toBe("RECONNECTING");
+  await initialize();
+  send({ type: "onWebRTCConnected" });
+  const connections = notices.filter(([name]) => name === "notifyRoommateConnected");
+  expect(connections.map(([, , , , isReconnection]) => isReconnection)).toEqual([false, true]);
+});
+
+test("every link starts with the user's latest choice to be heard or not", async () => {
+  const { send, initialize } = start({ isMuted: true });
+  const { connection } = await initialize();
+  expect(connection.addAudioStream).toHaveBeenCalledWith(true);
+  send({ type: "onSetMute", muted: false });
+  send({ type: "onReconnecting" });
+  send({ type: "onSetMute", muted: true });
+  const second = await initialize();
+  expect(connection.setMuteOutGoingAudio.mock.calls).toEqual([[true], [false]]);
+  expect(second.connection.setMuteOutGoingAudio.mock.calls).toEqual([[true]]);
+});
+
+test.each([
+  ["onPeerEnded", "PEER_ENDED", 1],
+  ["onUserEnded", "USER_ENDED", 0],
+] as const)("%s closes the link for good", async (type, ended, notices) => {
+  const test = await startConnected();
+  test.send({ type });
+  expect(test.status()).toBe(ended);
+  expect(test.link.connection.close).toHaveBeenCalled();
+  expect(test.notices.filter(([name]) => name === "notifyRoommateLeft")).toHaveLength(notices);
+  expect(jest.getTimerCount()).toBe(0);
+});

@@ -1,0 +1,165 @@
+import { FakeWebSocket, latest, useFakeWebSockets } from "../testing/fakeWebSocket";
+import { createPlioClientSocket } from "./createPlioClientSocket";
+import type { SocketConnectionStatus, SocketLogRecord, SocketOptions } from "./socketTypes";
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  useFakeWebSockets();
+});
+afterEach(() => jest.useRealTimers());
+
+const connect = (overrides: Partial<SocketOptions> = {}) => {
+  const records: SocketLogRecord[] = [];
+  const statuses: SocketConnectionStatus[] = [];
+  const received: unknown[] = [];
+  const client = createPlioClientSocket({
+    name: "ROOM",
+    onMsg: (message) => received.push(message),
+    log: (record) => records.push(record),
+    checkReconnect: () => true,
+    getUrlSuffix: () => `&attempt=${FakeWebSocket.made.length + 1}`,
+    onConnectionStatusChange: (status) => statuses.push(status),
+    ...overrides,
+  });
+  return { client, records, statuses, received };
+};
+
+const url = "wss://rooms.test/?token=secret";
+
+test("messages wait for the opening, and those lost between two connections are counted, not quoted", () => {
+  const { client, records } = connect();
+  client.sendMsg({ action: "ONE" });
+  client.connectToUrl(url);
+  client.sendMsg({ action: "TWO" });
+  latest().open();
+  expect(latest().sent.map(({ action }) => action)).toEqual(["ONE", "TWO"]);
+  expect(records.at(-1)).toMatchObject({ msg: "SOCKET_OPENED", info: { readyState: 1, onOpenMsgCount: 2 } });
+
+  latest().failsToSend = true;
+  client.sendMsg({ action: "SIGNALING", data: { candidate: "192.0.2.7" } });
+  latest().drop();
+  client.sendMsg({ action: "SIGNALING", data: { candidate: "192.0.2.8" } });
+  jest.advanceTimersByTime(1500);
+  latest().open();
+  expect(latest().sent).toEqual([]);
+  expect(records).toContainEqual(expect.objectContaining({ err: "Discarding 2 unsent messages" }));
+  expect(JSON.stringify(records)).not.toMatch(/192\.0\.2|secret/);
+});
+
+test.each([
+  [{ type: "KEEP_ALIVE", tick: 7 }, undefined, { action: "HEARTBEAT", tick: 7 }],
+  [{ type: "KEEP_ALIVE", tick: "7" }, undefined, { action: "HEARTBEAT" }],
+  [{ type: "KEEP_ALIVE" }, () => false, { action: "HEARTBEAT", activeUser: false }],
+])("answers the keep-alive %j", (keepAlive, checkActiveUser, answer) => {
+  const { client, received } = connect({ checkActiveUser });
+  client.connectToUrl(url);
+  latest().open();
+  latest().receive(keepAlive);
+  expect(latest().sent).toEqual([answer]);
+  expect(received).toEqual([]);
+});
+
+test("a message that breaks its reader leaves the connection up", () => {
+  const { client, records, statuses } = connect({
+    onMsg: () => {
+      throw new Error("odd message");
+    },
+  });
+  client.connectToUrl(url);
+  latest().open();
+  const before = records.length;
+  latest().receive({ type: "ODD" });
+  latest().receive("not json");
+  expect(records).toHaveLength(before);
+  expect(statuses).toEqual(["CONNECTING", "CONNECTED"]);
+});
+
+test("a lost connection comes back after 500 to 1499 ms, as often as needed, with a fresh suffix", () => {
+  const { client, statuses } = connect();
+  const random = jest.spyOn(Math, "random");
+  client.connectToUrl(url);
+  for (const [share, delay] of [
+    [0, 500],
+    [0.99999, 1499],
+  ] as const) {
+    random.mockReturnValue(share);
+    const attempts = FakeWebSocket.made.length;
+    latest().drop();
+    jest.advanceTimersByTime(delay - 1);
+    expect(FakeWebSocket.made).toHaveLength(attempts);
+    jest.advanceTimersByTime(1);
+    expect(latest().url).toBe(`${url}&attempt=${attempts + 1}`);
+  }
+  random.mockRestore();
+  latest().open();
+  expect(statuses).toEqual(["CONNECTING", "RECONNECTING", "CONNECTED"]);
+});
+
+test("the owner can refuse a new attempt at the loss and again just before it", () => {
+  const answers = [true, false];
+  const { client, statuses } = connect({ checkReconnect: () => answers.shift() ?? false });
+  client.connectToUrl(url);
+  latest().drop();
+  jest.advanceTimersByTime(5000);
+  expect(FakeWebSocket.made).toHaveLength(1);
+  expect(statuses).toEqual(["CONNECTING", "RECONNECTING", "DISCONNECTED"]);
+});
+
+test("a connection that falls silent, or hangs while closing, is given up and replaced", () => {
+  const { client, records, statuses } = connect();
+  client.connectToUrl(url);
+  latest().open();
+  jest.advanceTimersByTime(11_000);
+  latest().receive({ type: "ANYTHING" });
+  jest.advanceTimersByTime(12_000);
+  expect(statuses.at(-1)).toBe("CONNECTED");
+
+  // The network never reports the close.
+  jest.advanceTimersByTime(2000);
+  const idle = expect.objectContaining({ msg: "Socket is idle for too long" });
+  expect(records).toContainEqual(expect.objectContaining({ info: idle }));
+  expect(statuses.at(-1)).toBe("RECONNECTING");
+  jest.advanceTimersByTime(1500);
+  expect(FakeWebSocket.made).toHaveLength(2);
+});
+
+test("forcing a reconnection closes an open connection only", () => {
+  const { client } = connect();
+  client.connectToUrl(url);
+  client.forceReconnect();
+  expect(latest().readyState).toBe(0);
+  latest().open();
+  client.forceReconnect();
+  expect(latest().readyState).toBe(2);
+});
+
+test.each(["CONNECTED", "RECONNECTING"] as const)(
+  "an owner that leaves on hearing %s is left in peace",
+  (moment) => {
+    const { client, statuses } = connect({
+      onConnectionStatusChange: (status) => {
+        statuses.push(status);
+        if (status === moment) client.disconnect();
+      },
+    });
+    client.connectToUrl(url);
+    latest().open();
+    latest().drop();
+    jest.advanceTimersByTime(60_000);
+    expect(FakeWebSocket.made).toHaveLength(1);
+    expect(client.connectionStatus).toBe("DISCONNECTED");
+    expect(jest.getTimerCount()).toBe(0);
+  },
+);
+
+test("an address that cannot be opened is reported without naming it, and nothing is retried", () => {
+  const { client, records } = connect();
+  client.connectToUrl("nonsense?token=secret");
+  expect(records.at(-1)).toMatchObject({ msg: "CONNECT_TO_URL_FAILED", level: "ERR", err: "SyntaxError" });
+  expect(JSON.stringify(records)).not.toContain("secret");
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test("an unknown transport is refused", () => {
+  expect(() => connect({ transport: "TCP" as never })).toThrow("Unrecognized socket transport: TCP");
+});

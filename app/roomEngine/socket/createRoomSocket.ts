@@ -1,0 +1,114 @@
+/** The user's line to the room server for as long as the user is in the room. */
+import { createAlert } from "@/alerts/createAlert";
+import { WENDLE_CONFIG, wendleVersion } from "@/config/stage";
+import { logAnything, type LogCategory } from "@/logging/logAnything";
+import { redact } from "@/logging/redact";
+import { dispatch, getState } from "@/store/liveStore";
+import { staticTr, t } from "@/translation/tr";
+import { startTimer } from "@/utils/appTimer";
+import { getPeerConnectionManager } from "../facade/getPeerConnectionManager";
+import type { SignalingData } from "../roommate/signaling";
+import { createPlioClientSocket } from "./createPlioClientSocket";
+import { gameServerMessageEmitter, getAndResetUserTappedWebView } from "./gameTraffic";
+import { handleConnectionStatusChange, handleRoomStateChange, type RoomStateMessage } from "./roomState";
+import { findRoomToken, isTokenValidButExpired } from "./roomToken";
+import type { ServerMessage, SocketLogRecord, SocketTransport } from "./socketTypes";
+
+const categories: Record<SocketLogRecord["level"], LogCategory> = {
+  INFO: "INFO",
+  WARN: "UNEXPECTED_EVENT",
+  ERR: "UNKNOWN_EVENT",
+};
+
+const logFor =
+  (roomId: number) =>
+  ({ name, msg, level, info = {}, err }: SocketLogRecord) => {
+    const isSampledOut = level === "INFO" && WENDLE_CONFIG.APP_STAGE === "LIVE" && roomId % 100 !== 0;
+    if (!isSampledOut) logAnything(categories[level], { action: name, msg, info, err, roomId });
+  };
+
+const endRoom = (sessionEndedMsg: string, source: string) =>
+  dispatch({ type: "room/endRoom", status: "RUN", sessionEndedMsg, source });
+
+const handleErrCode = (message: ServerMessage, log: (record: SocketLogRecord) => void) => {
+  switch (message.errCode) {
+    case "ROOM_USER_CONNECT_ROOM_ENDED":
+    case "ROOM_USER_CONNECT_SOCKET_STATUS_ENDED":
+      endRoom("UNEXPECTED", "HANDLE_SOCKET_MSG_ENDED_ERR_CODE");
+      break;
+    case "ROOM_GAME_START_FAILED":
+      createAlert({ mode: "ERR", body: staticTr(t("Failed to start game!")) });
+      break;
+    case "SELECT_GAME_NO_AVAILABLE_VERSION_FOUND":
+      createAlert({
+        mode: "ERR",
+        body: staticTr(t("Selected game is currently not available. Please try again later.")),
+      });
+      break;
+    default: {
+      const name = `Received unknown errCode: ${message.errCode}`;
+      log({ name, msg: "SOCKET_ERR", level: "ERR", info: { socketMsg: redact(message) } });
+    }
+  }
+};
+
+const handleMessage = (roomId: number, message: ServerMessage, log: (record: SocketLogRecord) => void) => {
+  switch (message.type) {
+    case "ROOM_STATE_CHANGED":
+      dispatch({ type: "room/processRoomStateChanged", status: "RUN", socketMsg: message });
+      handleRoomStateChange(roomId, message as ServerMessage & RoomStateMessage);
+      break;
+    case "GAME_SERVER_MSG":
+      gameServerMessageEmitter.emit("serverToGame", { msg: message.data });
+      break;
+    case "SIGNALING": {
+      const { roommateId, data } = message as ServerMessage & { roommateId: number; data: SignalingData };
+      getPeerConnectionManager().processSignalingData({ roommateId, data });
+      break;
+    }
+    case "EXIT_ROOM":
+      endRoom(message.reason === "STALE_SESSION_ID" ? "NEW_SESSION_ID" : "UNEXPECTED", "ROOM_SOCKET");
+      break;
+    case "ERR":
+      handleErrCode(message, log);
+      break;
+    default: {
+      const name = `Received unknown socket msg: ${message.type}`;
+      log({ name, msg: "SOCKET_ERR", level: "ERR", info: { socketMsg: redact(message) } });
+    }
+  }
+};
+
+/** The address carries the room token: it stays in memory and out of every record. */
+export const createRoomSocket = (
+  roomId: number,
+  socketUrl: string,
+  _iceServers: RTCIceServer[],
+  isAccepted: boolean,
+) => {
+  const clock = startTimer();
+  const log = logFor(roomId);
+  const transport = /[?&]transport=([^&]*)/.exec(socketUrl)?.[1] ?? "WEBSOCKET";
+
+  const socket = createPlioClientSocket({
+    name: "ROOM",
+    transport: transport as SocketTransport,
+    onMsg: (message, name) => {
+      const info = redact(message.type === "GAME_SERVER_MSG" ? { ...message, data: null } : message);
+      log({ name, msg: "SOCKET_MSG_RECEIVED", level: "INFO", info });
+      handleMessage(roomId, message, log);
+    },
+    log,
+    checkReconnect: (url) => {
+      if (!isTokenValidButExpired(findRoomToken(url), clock.getTick() / 1000)) return true;
+      dispatch({ type: "room/handleTokenExpired", status: "RUN", socketUrl });
+      return false;
+    },
+    checkActiveUser: getAndResetUserTappedWebView,
+    getUrlSuffix: () =>
+      `&isAccepted=${isAccepted ? 1 : 0}&appState=${getState().appState}&clientVersion=${wendleVersion}`,
+    onConnectionStatusChange: handleConnectionStatusChange,
+  });
+  socket.connectToUrl(socketUrl);
+  return socket;
+};

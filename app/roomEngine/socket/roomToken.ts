@@ -1,0 +1,27 @@
+/** How long the server lets a room's address be used. */
+type Claims = { exp?: unknown; iat?: unknown };
+
+/** The first "token=" of the address, up to the next "&". */
+export const findRoomToken = (url: string): string | null => /token=([^&]*)/.exec(url)?.[1] || null;
+
+const readClaims = (token: string): Claims | null => {
+  try {
+    const payload = token.split(".")[1] ?? "";
+    return JSON.parse(atob(payload.replace(/-/g, "+").replace(/_/g, "/")));
+  } catch {
+    return null;
+  }
+};
+
+/**
+ * Null where the token does not tell. The granted lifetime is measured from the socket's creation, since the
+ * phone's clock may be wrong.
+ */
+export const isTokenValidButExpired = (
+  token: string | null,
+  secondsSinceCreation: number,
+): boolean | null => {
+  const claims = token ? readClaims(token) : null;
+  if (typeof claims?.exp !== "number" || typeof claims.iat !== "number") return null;
+  return secondsSinceCreation > claims.exp - claims.iat;
+};

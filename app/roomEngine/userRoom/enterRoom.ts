@@ -1,0 +1,54 @@
+/** A room's first hour: what its machine is told when the user enters. */
+import { appTimer } from "@/utils/appTimer";
+import { RoomJoinType, type RoomInput } from "../room/roomTypes";
+import type { RoomSocket } from "../socket/socketTypes";
+import type { RoomEntryEvent, UserRoomContext } from "./userRoomTypes";
+
+const joinTypeOf = (event: RoomEntryEvent): RoomJoinType => {
+  if (event.type === "onJoinSoloRoom") return RoomJoinType.SOLO;
+  if (event.type === "onJoinRoom") return RoomJoinType.STARTED_OR_JOINED;
+  return event.isForeground ? RoomJoinType.INCOMING_CALL_FOREGROUND : RoomJoinType.INCOMING_CALL_BACKGROUND;
+};
+
+export const roomInput = (
+  { log, stateLog, webRTCController, notificationHandler }: UserRoomContext,
+  event: RoomEntryEvent,
+  userRoom: RoomInput["userRoom"],
+  roomSocket: RoomSocket,
+): RoomInput => ({
+  userRoom,
+  log,
+  stateLog,
+  webRTCController,
+  notificationHandler,
+  roomType: event.roomType,
+  roomId: event.roomId,
+  iceServers: event.iceServers,
+  addedByUserId: "addedByUserId" in event ? event.addedByUserId : null,
+  isMuted: event.type === "onJoinRoom" && event.startMuted,
+  joinType: joinTypeOf(event),
+  joinedAt: new Date(),
+  joinedTick: appTimer.getTick(),
+  lockStatus: event.lockStatus,
+  roomSocket,
+  gameInfo: event.gameInfo,
+});
+
+/** In place of a socket that could not be made. */
+const missingSocket: RoomSocket = {
+  connectionStatus: "DISCONNECTED",
+  sendMsg: () => {},
+  disconnect: () => {},
+};
+
+/** With an error, the room has to end before it begins. */
+export const openRoomSocket = (
+  { getRoomSocket }: UserRoomContext,
+  { type, roomId, roomSocketUrl, iceServers }: RoomEntryEvent,
+): { socket: RoomSocket; err?: unknown } => {
+  try {
+    return { socket: getRoomSocket(roomId, roomSocketUrl, iceServers, type !== "onIncomingCall") };
+  } catch (err) {
+    return { socket: missingSocket, err };
+  }
+};
