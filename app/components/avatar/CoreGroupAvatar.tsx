@@ -65,7 +65,7 @@ const GroupEmojiAvatar = ({ emoji, size, noBackground, useLocalEmojiAssets }: Gr
   const disc = [styles.disc, circle(size)];
   if (noBackground) return <View style={disc}>{content}</View>;
   return (
-    <GradientView gradient={palette.gradientNightshade} style={disc}>
+    <GradientView gradient={palette.gradientNightshade} style={[disc, styles.clipped]}>
       {content}
     </GradientView>
   );
@@ -83,4 +83,7 @@ export const CoreGroupAvatar = memo(function CoreGroupAvatar({
   return <PlioAvatar size={size} />;
 });
 
-const styles = StyleSheet.create({ disc: { alignItems: "center", justifyContent: "center" } });
+const styles = StyleSheet.create({
+  disc: { alignItems: "center", justifyContent: "center" },
+  clipped: { overflow: "hidden" },
+});

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { palette } from "@/components/tokens/palette";
@@ -17,7 +18,11 @@ type PlioStatusIndicatorProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-export const PlioStatusIndicator = ({ status, size, style }: PlioStatusIndicatorProps) => {
+export const PlioStatusIndicator = memo(function PlioStatusIndicator({
+  status,
+  size,
+  style,
+}: PlioStatusIndicatorProps) {
   const isInRoom = status === "ROOM";
   const backgroundColor = colors[status ?? ""];
   if (!isInRoom && !backgroundColor) return null;
@@ -31,7 +36,7 @@ export const PlioStatusIndicator = ({ status, size, style }: PlioStatusIndicator
       )}
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   dot: { alignItems: "center", justifyContent: "center", overflow: "hidden" },

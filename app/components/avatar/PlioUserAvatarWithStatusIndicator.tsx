@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText } from "@/components/PlioText";
@@ -38,32 +39,35 @@ const JoinLook = ({ diameter }: { diameter: number }) => (
   </>
 );
 
-export const PlioUserAvatarWithStatusIndicator = ({
+/** A friend in a list: who it is, and whether they can be reached. */
+export const PlioUserAvatarWithStatusIndicator = memo(function PlioUserAvatarWithStatusIndicator({
   diameter,
   avatar,
   composite,
   onlineStatus,
   joinable = false,
   useJoinButton = false,
-}: PlioUserAvatarWithStatusIndicatorProps) => (
-  <View style={{ width: diameter, height: diameter }}>
-    <PlioAvatar
-      size={diameter}
-      avatar={avatar}
-      composite={composite}
-      isInactive={onlineStatus === "INACTIVE"}
-    />
-    {useJoinButton && joinable && onlineStatus === "ROOM" ? (
-      <JoinLook diameter={diameter} />
-    ) : (
-      <PlioStatusIndicator
-        status={onlineStatus}
-        size={diameter * STATUS_INDICATOR_RATIO}
-        style={styles.corner}
+}: PlioUserAvatarWithStatusIndicatorProps) {
+  return (
+    <View style={{ width: diameter, height: diameter }}>
+      <PlioAvatar
+        size={diameter}
+        avatar={avatar}
+        composite={composite}
+        isInactive={onlineStatus === "INACTIVE"}
       />
-    )}
-  </View>
-);
+      {useJoinButton && joinable && onlineStatus === "ROOM" ? (
+        <JoinLook diameter={diameter} />
+      ) : (
+        <PlioStatusIndicator
+          status={onlineStatus}
+          size={diameter * STATUS_INDICATOR_RATIO}
+          style={styles.corner}
+        />
+      )}
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   corner: { position: "absolute", right: 0, bottom: 0 },

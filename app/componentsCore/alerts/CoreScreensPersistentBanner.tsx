@@ -15,7 +15,7 @@ const askForMicrophone = () =>
     status: "RUN",
   });
 
-const MicPromptBanner = () => (
+export const MicPromptBanner = () => (
   <CoreAlert
     mode="ERR"
     icon="mute"
@@ -28,7 +28,7 @@ const MicPromptBanner = () => (
 // A store that does not open leaves the banner where it is.
 const openStorePage = () => void openUrl(ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL).catch(() => undefined);
 
-const WebViewUpgradeBanner = () => {
+export const WebViewUpgradeBanner = () => {
   const canOpenStore = useCanOpenURL(ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL);
   return (
     <CoreAlert

@@ -53,9 +53,17 @@ it("is closed once by its cross", () => {
   expect(calls).toEqual(["close"]);
 });
 
-it("has no cross when it cannot be dismissed", () => {
-  show({ noDismiss: true, image: nativeAssets.artPopupImagesWarning });
+it("is closed by a touch beside the card, unless it cannot be dismissed", () => {
+  const touchBesideCard = () => fireEvent.press(screen.getByTestId("besideCard"));
+  show({ onClose: note("close"), noDismiss: true, image: nativeAssets.artPopupImagesWarning });
   expect(screen.queryByLabelText("close")).toBeNull();
+  touchBesideCard();
+  pass(1000);
+  expect(calls).toEqual([]);
+  screen.rerender(<CorePopUp heading="Leave?" onClose={note("close")} />);
+  touchBesideCard();
+  pass(200);
+  expect(calls).toEqual(["close"]);
 });
 
 it("does not close the screen below when somebody else took it away meanwhile", () => {

@@ -62,7 +62,9 @@ export const CorePopUp = ({
 
   const overhang = overhangOf(image, isLandscape);
   const align = isLandscape ? "left" : "center";
+  const hasTitles = Boolean(heading || subheading);
   const hasButtons = buttons.length > 0;
+  const hasMore = Boolean(children || helperText) || hasButtons;
 
   const titles = (
     <>
@@ -120,6 +122,7 @@ export const CorePopUp = ({
       >
         <Pressable
           accessible={false}
+          testID="besideCard"
           disabled={noDismiss}
           onPress={() => close()}
           style={[StyleSheet.absoluteFill, styles.besideCard]}
@@ -147,8 +150,8 @@ export const CorePopUp = ({
             </View>
           ) : (
             <View style={[styles.content, { paddingTop: overhang + rel(40) }]}>
-              {(heading || subheading) && <View style={styles.headings}>{titles}</View>}
-              {(children || helperText || hasButtons) && (
+              {hasTitles && <View style={styles.headings}>{titles}</View>}
+              {hasMore && (
                 <View style={styles.rest}>
                   {body}
                   {buttonColumn}

@@ -39,6 +39,10 @@ export const PlioSticker = ({
   }, [fixedWidth, uri]);
 
   return (
-    <Image source={{ uri, cache: "force-cache" }} resizeMode={resizeMode} style={[{ width: fixedWidth, height }, customStyle]} />
+    <Image
+      source={{ uri, cache: "force-cache" }}
+      resizeMode={resizeMode}
+      style={[{ width: fixedWidth, height }, customStyle]}
+    />
   );
 };
