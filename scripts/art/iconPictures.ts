@@ -275,7 +275,7 @@ export const iconPictures = {
     width: 46,
     height: 32,
     scale: 3,
-    body: `<path d="M0 32C9 32 13 25 17 14C20 5 21 1 23 1S26 5 29 14C33 25 37 32 46 32Z" fill="#fff"/>`,
+    body: `<path d="M3 32L19 3.5C21 0 25 0 27 3.5L43 32Z" fill="#fff"/>`,
   }),
   iconRoomTabIcon: tabButton,
   iconSpectator: () => glyph(pictogram("eye"), { color: violetInk, units: 24 }),
