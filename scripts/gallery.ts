@@ -9,8 +9,10 @@
 import { mkdirSync, readdirSync } from "node:fs";
 import { basename, dirname, join } from "node:path";
 import { chromium } from "playwright-core";
+import { startBackend } from "../backend/main";
 import { startBundler } from "./bundler";
 import { findChromium } from "./chromium";
+import { findFreePort } from "./ports";
 
 const project = dirname(__dirname);
 const target = join(project, ".cache/gallery");
@@ -32,7 +34,14 @@ const main = async () => {
   const all = readdirSync(join(project, "app/devTools/gallery")).map((file) => basename(file, ".tsx"));
   const families = process.argv.length > 2 ? process.argv.slice(2) : all;
   mkdirSync(target, { recursive: true });
-  const bundler = await startBundler({ phonesPort: 0 });
+  const port = await findFreePort();
+  const bundler = await startBundler({ phonesPort: port });
+  // Avatars, emoji and games get their pictures from it.
+  const backend = await startBackend({
+    port,
+    appSource: { metro: bundler.address },
+    dataFolder: join(project, ".cache/galleryBackend"),
+  });
   const browser = await chromium.launch({
     executablePath: findChromium(),
     // The page is ours and lies nowhere; without this it may not talk to the bundler, and loads again and again.
@@ -47,9 +56,12 @@ const main = async () => {
         tab.on("pageerror", (error) => troubles.push(String(error)));
         tab.on("console", (message) => message.type() === "error" && troubles.push(message.text()));
         await tab.route("**/gallery?*", (route) => route.fulfill({ contentType: "text/html", body: page }));
-        await tab.goto(`${bundler.address}/gallery?family=${family}`);
+        await tab.goto(`http://a.phones.localhost:${port}/gallery?family=${family}`);
         await tab.waitForSelector("#ready", { state: "attached", timeout: 120_000 }).catch(() => undefined);
         await tab.waitForLoadState("networkidle");
+        await tab.waitForFunction(() => [...document.images].every(({ complete }) => complete));
+        // What stood in for the pictures fades out.
+        await tab.waitForTimeout(600);
         const path = join(target, `${family}-${viewport.width}.png`);
         await tab.screenshot({ path, fullPage: true });
         console.log(path, ...new Set(troubles));
@@ -58,6 +70,7 @@ const main = async () => {
   } finally {
     await browser.close();
     bundler.close();
+    await backend.close();
   }
 };
 

@@ -19,12 +19,20 @@ const angles = () =>
 const near = (angle: number) => expect.closeTo(angle, -1);
 
 test("a turn starts anew each time, and whenever its speed changes", () => {
-  render(<CoreRotating turnDuration={10_000} direction="counterclockwise" children={null} />);
+  render(
+    <CoreRotating turnDuration={10_000} direction="counterclockwise">
+      {null}
+    </CoreRotating>,
+  );
   pass(2500);
   expect(angles()).toEqual([near(-90)]);
   pass(15_000);
   expect(angles()).toEqual([near(-270)]);
-  screen.rerender(<CoreRotating turnDuration={40_000} direction="clockwise" children={null} />);
+  screen.rerender(
+    <CoreRotating turnDuration={40_000} direction="clockwise">
+      {null}
+    </CoreRotating>,
+  );
   pass(10_000);
   expect(angles()).toEqual([near(90)]);
 });

@@ -242,7 +242,7 @@ export const illustrations = {
     return square(
       120,
       `${ground.defs}<rect width="120" height="120" fill="${ground.fill}"/>` +
-        placedPictogram(pictogram("user"), 60, 68, 104, "#B795F5"),
+        placedPictogram(pictogram("user"), 60, 80, 120, "#B795F5"),
     );
   },
 } satisfies Record<string, () => Picture>;
