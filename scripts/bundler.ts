@@ -5,6 +5,10 @@ import { findFreePort } from "./ports";
 
 const project = dirname(__dirname);
 
+/** What the bundler says when all is well. Its own address would send people to the wrong page. */
+const chatter =
+  /^Starting |^Waiting on |^Logs for your project|Bundled \d+ms|versions endpoint|React Native DevTools|^\s+at .*node_modules|^\s*$/;
+
 export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
   const port = await findFreePort();
   const address = `http://127.0.0.1:${port}`;
@@ -21,9 +25,11 @@ export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
   let words = "";
   const listen = (chunk: Buffer) => {
     words = (words + chunk.toString()).slice(-4000);
-    // Chatter about the bundler's own address would send people to the wrong page.
-    for (const line of chunk.toString().split("\n"))
-      if (/error|unable|failed|cannot|unexpected/i.test(line)) console.error(line);
+    const news = chunk
+      .toString()
+      .split("\n")
+      .filter((line) => !chatter.test(line));
+    if (news.some((line) => line.trim())) console.log(news.join("\n").trimEnd());
   };
   child.stdout.on("data", listen);
   child.stderr.on("data", listen);
