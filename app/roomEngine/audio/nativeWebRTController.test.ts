@@ -1,4 +1,4 @@
-import { createPeerConnection } from "@/platform/webrtc";
+import { createPeerConnection, openMicrophone } from "@/platform/webrtc";
 import { store } from "@/store/atomStore";
 import { loggingAtom } from "../dependencies/dependencyAtoms";
 import type { MachineLogRecord } from "../dependencies/machineLog";
@@ -6,6 +6,8 @@ import { sendUserRoomEvent } from "../facade/userRoomEvents";
 import { nativeWebRTController } from "./nativeWebRTController";
 
 jest.mock("@/platform/webrtc");
+jest.mock("@/platform/permissions", () => ({ checkPermission: async () => "granted" }));
+jest.mock("@/platform/sounds");
 jest.mock("../facade/userRoomEvents");
 
 type Listener = (event: object) => void;
@@ -34,6 +36,7 @@ class FakePeer extends Emitter {
   });
   setRemoteDescription = jest.fn(async (description: object) => void (this.remoteDescription = description));
   addIceCandidate = jest.fn(async () => {});
+  addTrack = jest.fn();
   getStats = async () => new Map([["in", { type: "inbound-rtp", packetsReceived: 4 }]]);
   close = jest.fn();
 }
@@ -75,14 +78,36 @@ test.each([
   else expect(records).toMatchObject([{ msg: "DATA_CHANNEL_INVALID_MESSAGE", roommateId: 7 }]);
 });
 
-test("an offer is taken back only after its first candidate was found", async () => {
+test("a first offer that has to yield is not taken back: the answer comes from a fresh start", async () => {
   const { peer, connection } = await connect();
+  const track = { enabled: true };
+  jest.mocked(openMicrophone).mockResolvedValue({ getAudioTracks: () => [track] } as never);
+  await nativeWebRTController.prepareAudioService();
+  const heard = jest.fn();
+  connection.addNegotiationNeededListener(heard);
   await connection.createOffer();
-  const answering = connection.createAnswer({ type: "offer", sdp: "theirs" });
-  await new Promise((resolve) => setImmediate(resolve));
-  expect(peer.setRemoteDescription).not.toHaveBeenCalled();
-  peer.emit("icecandidate", { candidate: { candidate: "found" } });
-  expect(await answering).toEqual({ type: "answer", sdp: "own" });
+  connection.setMuteOutGoingAudio(true);
+
+  const fresh = new FakePeer();
+  jest.mocked(createPeerConnection).mockReturnValue(fresh as unknown as RTCPeerConnection);
+  expect(await connection.createAnswer({ type: "offer", sdp: "theirs" })).toEqual({
+    type: "answer",
+    sdp: "own",
+  });
+  expect(peer.close).toHaveBeenCalled();
+  expect(fresh.addTrack).toHaveBeenCalledWith(track, expect.anything());
+  fresh.channel.readyState = "open";
+  fresh.channel.emit("open");
+  expect(fresh.channel.send.mock.calls).toEqual([['{"type":"selfMute","muted":true}']]);
+  peer.emit("negotiationneeded");
+  expect(heard).not.toHaveBeenCalled();
+  fresh.emit("negotiationneeded");
+  expect(heard).toHaveBeenCalledTimes(1);
+
+  await connection.createOffer();
+  await connection.createAnswer({ type: "offer", sdp: "later" });
+  expect(fresh.close).not.toHaveBeenCalled();
+  nativeWebRTController.releaseAudioService();
 });
 
 test("candidates go both ways; the end of the search is no candidate, and a refused one is reported", async () => {

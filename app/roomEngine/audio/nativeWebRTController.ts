@@ -32,51 +32,67 @@ const countPackets = (report: RTCStatsReport): TransportStats => {
   return stats;
 };
 
-const LONGEST_SEARCH = 500;
+const addAudioTo = (peer: RTCPeerConnection) => {
+  const stream = getSharedStream();
+  if (!stream) throw new Error("Audio Service is not ready");
+  for (const track of stream.getAudioTracks()) peer.addTrack(track, stream);
+};
 
-const whenCandidateFound = (peer: RTCPeerConnection) =>
-  new Promise<void>((resolve) => {
-    const end = () => {
-      clearTimeout(timer);
-      peer.removeEventListener("icecandidate", end);
-      resolve();
-    };
-    const timer = setTimeout(end, LONGEST_SEARCH);
-    peer.addEventListener("icecandidate", end);
-  });
+type Listeners = Map<keyof RTCPeerConnectionEventMap, (event: never) => void>;
+
+/** The stack's connection with the user's own channel on it. */
+const openPeer = (iceServers: RTCIceServer[], listeners: Listeners, muted: boolean) => {
+  const peer = createPeerConnection({ iceServers });
+  const channel = peer.createDataChannel("plio");
+  const { sendMute } = getOutgoingMessageSender(channel);
+  for (const [name, listener] of listeners) peer.addEventListener(name, listener as EventListener);
+  sendMute(muted);
+  return {
+    peer,
+    sendMute,
+    close: () => {
+      for (const [name, listener] of listeners) peer.removeEventListener(name, listener as EventListener);
+      channel.close();
+      peer.close();
+    },
+  };
+};
 
 const getConnection = async (
   roommateId: number,
   iceServers: RTCIceServer[],
-  muted: boolean,
+  startsMuted: boolean,
 ): Promise<WebRTCConnection> => {
-  const peer = createPeerConnection({ iceServers });
-  const channel = peer.createDataChannel("plio");
-  const sender = getOutgoingMessageSender(channel);
+  const listeners: Listeners = new Map();
+  let muted = startsMuted;
+  let hasOffered = false;
+  let handleCandidateError: (err: unknown) => void = () => {};
 
-  const listeners = new Map<keyof RTCPeerConnectionEventMap, (event: never) => void>();
+  listeners.set("datachannel", ({ channel }: RTCDataChannelEvent) =>
+    channel.addEventListener("message", ({ data }) => handleIncomingMessage(roommateId, data)),
+  );
+  let link = openPeer(iceServers, listeners, muted);
   const listen = <Name extends keyof RTCPeerConnectionEventMap>(
     name: Name,
     listener: (event: RTCPeerConnectionEventMap[Name]) => void,
   ) => {
     listeners.set(name, listener);
-    peer.addEventListener(name, listener);
+    link.peer.addEventListener(name, listener);
   };
-  // A stack that takes its offer back before it has found a first candidate never finds one afterwards.
-  let ownOfferCanYield = Promise.resolve();
-  let handleCandidateError: (err: unknown) => void = () => {};
 
-  listen("datachannel", ({ channel: incoming }) =>
-    incoming.addEventListener("message", ({ data }) => handleIncomingMessage(roommateId, data)),
-  );
-  sender.sendMute(muted);
+  /** A stack that takes its very first offer back connects late, or finds no candidates at all. */
+  const beginAnew = () => {
+    link.close();
+    link = openPeer(iceServers, listeners, muted);
+    addAudioTo(link.peer);
+  };
 
   return {
     addNegotiationNeededListener: (listener) => listen("negotiationneeded", () => listener()),
     addConnectionStateChangeListener: (listener) =>
-      listen("connectionstatechange", () => listener(peer.connectionState)),
+      listen("connectionstatechange", () => listener(link.peer.connectionState)),
     addIceConnectionStateChangeListener: (listener) =>
-      listen("iceconnectionstatechange", () => listener(peer.iceConnectionState)),
+      listen("iceconnectionstatechange", () => listener(link.peer.iceConnectionState)),
     addIceCandidateReceiveListener: (listener) =>
       listen("icecandidate", ({ candidate }) => {
         if (!candidate?.candidate) return;
@@ -92,51 +108,50 @@ const getConnection = async (
     },
     addIceCandidate: async (candidate) => {
       try {
-        await peer.addIceCandidate(candidate);
+        await link.peer.addIceCandidate(candidate);
       } catch (err) {
         handleCandidateError(err);
       }
     },
 
     createOffer: async () => {
-      ownOfferCanYield = whenCandidateFound(peer);
+      hasOffered = true;
+      const { peer } = link;
       await peer.setLocalDescription();
       return ownDescription(peer, "Local description was not set", "Unexpected offer type");
     },
     createAnswer: async (offer) => {
-      await ownOfferCanYield;
+      if (hasOffered && !link.peer.remoteDescription) beginAnew();
+      const { peer } = link;
       await peer.setRemoteDescription(offer);
       await peer.setLocalDescription();
       return ownDescription(peer, "Local description missing", "Unexpected answer type");
     },
     receiveOfferAnswer: async (answer) => {
       if (typeof answer?.sdp !== "string") throw new Error("Unexpected RTCDescription format");
-      await peer.setRemoteDescription({ type: answer.type, sdp: answer.sdp });
+      await link.peer.setRemoteDescription({ type: answer.type, sdp: answer.sdp });
     },
-    getLocalDescription: () => readLocalDescription(peer),
-    hasRemoteDescription: () => Boolean(peer.remoteDescription),
-    getSignalingState: () => peer.signalingState,
-    getConnectionState: () => peer.connectionState,
-    getIceConnectionState: () => peer.iceConnectionState,
-    restartIce: () => peer.restartIce(),
+    getLocalDescription: () => readLocalDescription(link.peer),
+    hasRemoteDescription: () => Boolean(link.peer.remoteDescription),
+    getSignalingState: () => link.peer.signalingState,
+    getConnectionState: () => link.peer.connectionState,
+    getIceConnectionState: () => link.peer.iceConnectionState,
+    restartIce: () => link.peer.restartIce(),
 
-    addAudioStream: (startsMuted) => {
-      const stream = getSharedStream();
-      if (!stream) throw new Error("Audio Service is not ready");
-      muteSharedStream(startsMuted);
-      for (const track of stream.getAudioTracks()) peer.addTrack(track, stream);
+    addAudioStream: (isMuted) => {
+      muteSharedStream(isMuted);
+      addAudioTo(link.peer);
     },
     setMuteOutGoingAudio: (isMuted) => {
+      muted = isMuted;
       muteSharedStream(isMuted);
-      sender.sendMute(isMuted);
+      link.sendMute(isMuted);
     },
-    getStats: async () => countPackets(await peer.getStats()),
+    getStats: async () => countPackets(await link.peer.getStats()),
     close: () => {
-      for (const [name, listener] of listeners) peer.removeEventListener(name, listener as EventListener);
+      link.close();
       listeners.clear();
       handleCandidateError = () => {};
-      channel.close();
-      peer.close();
     },
   };
 };

@@ -120,9 +120,8 @@ describe("with a running engine", () => {
   test("a second room is refused while one is live, and leaves it as it is", async () => {
     await manager.joinRoom(details(1));
     await manager.joinRoom(details(1));
-    const { addedByUserId, roommates, ...solo } = details(2);
     const attempts = [manager.joinRoom, manager.handleIncomingCall].map((join) => join(details(2)));
-    for (const attempt of [...attempts, manager.joinRoomSolo(solo)])
+    for (const attempt of [...attempts, manager.joinRoomSolo(details(2))])
       expect(await failure(attempt)).toBe("Another room is live already");
     expect(manager.getRoomInfo().roomId).toBe(1);
   });

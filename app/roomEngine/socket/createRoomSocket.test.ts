@@ -18,7 +18,7 @@ jest.mock("@/config/stage", () => ({
 
 let actions: PlainAction[];
 const requests = () =>
-  actions.filter(({ type }) => type !== "LOG_ANYTHING").map(({ status, ...rest }) => rest);
+  actions.filter(({ type }) => type !== "LOG_ANYTHING").map(({ status: _, ...rest }) => rest);
 const logged = () =>
   actions
     .filter(({ type }) => type === "LOG_ANYTHING")

@@ -1,4 +1,4 @@
-/** A room's first hour: what its machine is told when the user enters. */
+/** What the machine of a room is told when the user enters it. */
 import { appTimer } from "@/utils/appTimer";
 import { RoomJoinType, type RoomInput } from "../room/roomTypes";
 import type { RoomSocket } from "../socket/socketTypes";

@@ -16,8 +16,9 @@ import { logAnything } from "@/logging/logAnything";
 import { dispatch } from "@/store/liveStore";
 import { store } from "@/store/atomStore";
 
-/** The connection behind each link, by roommate. */
+/** The latest connection behind each link, by roommate. */
 export const peers = new Map<number, RTCPeerConnection>();
+let roommateOfNext = 0;
 /** Every connection and track that this page ever opened. */
 export const opened: { connections: RTCPeerConnection[]; tracks: MediaStreamTrack[] } = {
   connections: [],
@@ -29,6 +30,7 @@ window.RTCPeerConnection = class extends PlainPeerConnection {
   constructor(configuration?: RTCConfiguration) {
     super(configuration);
     opened.connections.push(this);
+    peers.set(roommateOfNext, this);
   }
 };
 const getUserMedia = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
@@ -54,10 +56,17 @@ const callKeepController = new Proxy({} as CallKeepController, {
 export const startEngine = () => {
   store.set(webRTCControllerAtom, {
     ...nativeWebRTController,
-    getConnection: (roommateId, iceServers, muted) => {
-      const connection = nativeWebRTController.getConnection(roommateId, iceServers, muted);
-      peers.set(roommateId, opened.connections.at(-1)!);
-      return connection;
+    getConnection: async (roommateId, iceServers, muted) => {
+      roommateOfNext = roommateId;
+      const connection = await nativeWebRTController.getConnection(roommateId, iceServers, muted);
+      return {
+        ...connection,
+        // The controller may open another one for it.
+        createAnswer: (offer) => {
+          roommateOfNext = roommateId;
+          return connection.createAnswer(offer);
+        },
+      };
     },
   });
   store.set(externalNotificationHandlerAtom, notificationHandler);

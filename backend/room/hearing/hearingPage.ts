@@ -73,6 +73,7 @@ export const createHearingPage = (
 
   const actions: Record<string, (body: JsonRecord) => unknown> = {
     enter,
+    leave: (stay) => rooms.leave(Number(stay.roomId), Number(stay.userId)),
     cut: ({ userId }) => roomServer.cut(Number(userId)),
     faults: faults.set,
   };

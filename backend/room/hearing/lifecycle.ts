@@ -5,6 +5,12 @@ import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionM
 import { roomSocketAtom } from "@/roomEngine/readModel/room";
 import { store } from "@/store/atomStore";
 
+export const post = async (path: string, body: object) => {
+  const answer = await fetch(path, { method: "POST", body: JSON.stringify(body) });
+  if (!answer.ok) throw new Error(`${path}: ${answer.status}`);
+  return answer.json();
+};
+
 type Roommate = {
   connection?: { connectionId: number; leaderUserId: number };
   socketStatus: string;
@@ -62,6 +68,8 @@ export const startLifecycle = (userId: number, onLog: (record: unknown) => void)
     isEnding = true;
     if (sessionEndedMsg === "USER_ENDED")
       store.get(roomSocketAtom)?.sendMsg({ action: "END", endedMsg: sessionEndedMsg });
+    // The goodbye on the socket is lost when the user leaves before it has opened.
+    void post("leave", { roomId, userId });
     await manager.endRoom(roomId, sessionEndedMsg, "HEARING_PAGE").finally(() => (isEnding = false));
   };
 

@@ -5,7 +5,7 @@ import { roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
 import { store } from "@/store/atomStore";
 import { enterBare } from "./barePhone";
 import { opened, peers, startEngine } from "./engine";
-import { startLifecycle } from "./lifecycle";
+import { post, startLifecycle } from "./lifecycle";
 
 const userId = Number(new URLSearchParams(location.search).get("user"));
 const logs: unknown[] = [];
@@ -15,12 +15,6 @@ const { endRoom } = startLifecycle(userId, (record) => {
   if (logs.length > 2000) logs.shift();
 });
 startEngine();
-
-const post = async (path: string, body: object) => {
-  const answer = await fetch(path, { method: "POST", body: JSON.stringify(body) });
-  if (!answer.ok) throw new Error(`${path}: ${answer.status}`);
-  return answer.json();
-};
 
 const measure = async (peer: RTCPeerConnection | undefined) => {
   const sound = { packetsSent: 0, packetsReceived: 0, energy: 0, level: 0 };

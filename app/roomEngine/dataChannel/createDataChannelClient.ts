@@ -1,0 +1,94 @@
+/** Puts messages in order that come and go on two roads, the data channel and the web socket behind it. */
+import type { ClientMessage, ServerMessage } from "../socket/socketTypes";
+import {
+  decodeOutOfBand,
+  duplicatedActions,
+  encodeOutOfBand,
+  isOutOfBand,
+  receiveFragment,
+  splitMessage,
+  type FragmentStore,
+} from "./frameCodec";
+
+export const HIGHEST_SEND_NUMBER = 65_000;
+
+type Options = {
+  dataChannel: { isOpen: () => boolean; sendMessageBinary: (frame: Uint8Array) => void };
+  websocket: { sendMessage: (message: ClientMessage) => void };
+  onFutureSequenceNumber: (seqNum: number, expectedNum: number) => void;
+  onInvalidData: () => void;
+  onInvalidOutOfBandMessage: () => void;
+  checkActiveUser?: (() => boolean) | null;
+};
+
+export const createDataChannelClient = (options: Options) => {
+  const { dataChannel, websocket, checkActiveUser } = options;
+  let lastSent = 0;
+  let expected = 1;
+  const fragments: FragmentStore = new Map();
+
+  const takeNumber = () => (lastSent = lastSent < HIGHEST_SEND_NUMBER ? lastSent + 1 : 0);
+
+  const send = (message: ClientMessage) => {
+    if (message.action === "DATA_CHANNEL_HEARTBEAT") {
+      if (dataChannel.isOpen()) dataChannel.sendMessageBinary(encodeOutOfBand(message));
+    } else if (dataChannel.isOpen()) {
+      const dcSeqNum = takeNumber();
+      if (duplicatedActions.includes(message.action)) websocket.sendMessage({ dcSeqNum, ...message });
+      splitMessage(message, dcSeqNum).forEach(dataChannel.sendMessageBinary);
+    } else {
+      // It may have to wait for a connection that counts anew, so it gets its number when it is written.
+      const { action } = message;
+      websocket.sendMessage({ action, toJSON: () => ({ dcSeqNum: takeNumber(), ...message }) });
+    }
+  };
+
+  const answerOutOfBand = (frame: Uint8Array) => {
+    try {
+      const { type, tick } = decodeOutOfBand(frame);
+      if (type !== "DATA_CHANNEL_KEEP_ALIVE") throw new Error("Unknown message");
+      send({
+        action: "DATA_CHANNEL_HEARTBEAT",
+        ...(typeof tick === "number" && { tick }),
+        ...(checkActiveUser && { activeUser: checkActiveUser() }),
+      });
+    } catch {
+      options.onInvalidOutOfBandMessage();
+    }
+  };
+
+  return {
+    send,
+    /** Gives the message when it is the next one. */
+    onWebSocketMessage: ({ dcSeqNum, ...message }: ServerMessage): ServerMessage | undefined => {
+      const seqNum = Number(dcSeqNum ?? 0);
+      if (seqNum > expected) options.onFutureSequenceNumber(seqNum, expected);
+      if (seqNum !== expected) return undefined;
+      expected++;
+      return message;
+    },
+    onDataChannelMessage: (frame: Uint8Array): ServerMessage | undefined => {
+      if (isOutOfBand(frame)) {
+        answerOutOfBand(frame);
+        return undefined;
+      }
+      const received = receiveFragment(frame, fragments);
+      if (received === "WAITING_ON_FRAGMENTS") return undefined;
+      if (typeof received === "string") {
+        options.onInvalidData();
+        return undefined;
+      }
+      if (received.seqNum !== expected) return undefined;
+      expected++;
+      return received.message as ServerMessage;
+    },
+    /** A new connection counts from the beginning. */
+    reset: () => {
+      lastSent = 0;
+      expected = 1;
+      fragments.clear();
+    },
+    getSendSequenceNumber: () => lastSent,
+    getExpectedSequenceNumber: () => expected,
+  };
+};

@@ -1,0 +1,78 @@
+/**
+ * How messages lie on the data channel, for phones and room server alike. A frame begins with its kind. One beside
+ * the sequence holds a whole message; a fragment tells its message's number, its place and how many there are.
+ */
+type Message = Record<string, unknown>;
+
+const OUT_OF_BAND = 0;
+const FRAGMENT = 1;
+const HEADER_SIZE = 9;
+/** What every stack carries in one piece. */
+const LARGEST_FRAME = 16_384;
+
+/** Sent on the web socket too: they have to arrive when the channel is about to go. */
+export const duplicatedActions = ["ACCEPT", "END"];
+
+const toBytes = (message: Message) => new TextEncoder().encode(JSON.stringify(message));
+const fromBytes = (bytes: Uint8Array): Message => JSON.parse(new TextDecoder().decode(bytes));
+
+export const isOutOfBand = (frame: Uint8Array) => frame[0] === OUT_OF_BAND;
+
+export const encodeOutOfBand = (message: Message): Uint8Array =>
+  Uint8Array.of(OUT_OF_BAND, ...toBytes(message));
+
+export const decodeOutOfBand = (frame: Uint8Array): Message => fromBytes(frame.subarray(1));
+
+export const splitMessage = (message: Message, seqNum: number): Uint8Array[] => {
+  const bytes = toBytes(message);
+  const room = LARGEST_FRAME - HEADER_SIZE;
+  const count = Math.ceil(bytes.length / room);
+  return Array.from({ length: count }, (_, index) => {
+    const part = bytes.subarray(index * room, (index + 1) * room);
+    const frame = new Uint8Array(HEADER_SIZE + part.length);
+    const header = new DataView(frame.buffer);
+    header.setUint8(0, FRAGMENT);
+    header.setUint32(1, seqNum);
+    header.setUint16(5, index);
+    header.setUint16(7, count);
+    frame.set(part, HEADER_SIZE);
+    return frame;
+  });
+};
+
+/** Messages of which something has come, by number. */
+export type FragmentStore = Map<number, (Uint8Array | undefined)[]>;
+
+type Received =
+  "INVALID_DATA" | "INVALID_HEADER" | "WAITING_ON_FRAGMENTS" | { seqNum: number; message: Message };
+
+const join = (parts: Uint8Array[]) => {
+  const whole = new Uint8Array(parts.reduce((size, part) => size + part.length, 0));
+  let end = 0;
+  for (const part of parts) {
+    whole.set(part, end);
+    end += part.length;
+  }
+  return whole;
+};
+
+export const receiveFragment = (frame: Uint8Array, store: FragmentStore): Received => {
+  if (frame[0] !== FRAGMENT || frame.length < HEADER_SIZE) return "INVALID_HEADER";
+  const header = new DataView(frame.buffer, frame.byteOffset, HEADER_SIZE);
+  const seqNum = header.getUint32(1);
+  const index = header.getUint16(5);
+  const count = header.getUint16(7);
+  const parts = store.get(seqNum) ?? Array.from<undefined>({ length: count });
+  if (index >= count || parts.length !== count) return "INVALID_HEADER";
+
+  parts[index] = frame.subarray(HEADER_SIZE);
+  store.set(seqNum, parts);
+  const present = parts.filter((part) => part !== undefined);
+  if (present.length < count) return "WAITING_ON_FRAGMENTS";
+  store.delete(seqNum);
+  try {
+    return { seqNum, message: fromBytes(join(present)) };
+  } catch {
+    return "INVALID_DATA";
+  }
+};
