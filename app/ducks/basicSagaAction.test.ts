@@ -1,8 +1,10 @@
-import { call, delay } from "redux-saga/effects";
+import { delay } from "redux-saga/effects";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { WENDLE_CONFIG } from "@/config/stage";
 import { store as atomStore } from "@/store/atomStore";
 import { initialState } from "@/store/initialState";
+import { activateLanguage, addLanguage } from "@/translation/activeLanguage";
+import { pluralRules } from "@/translation/pluralRules";
 import { basicSagaAction } from "./basicSagaAction";
 import type { Worker } from "./duck";
 import { takeLatest } from "./effects/takeLatest";
@@ -51,6 +53,14 @@ it("fails with the very error that was thrown, and runs on", () => {
 
   store.dispatch({ type: "work", status: "RUN" });
   expect(steps().slice(3)).toEqual(["work RUN", "work STARTED", "work ERROR"]);
+});
+
+it("raises its alert in the language of the moment", () => {
+  const { store } = runDucks([duck(fail({ msg: "X" }), { errorAlert: "Too late" })]);
+  addLanguage({ code: "es", messages: { "Too late": "Demasiado tarde" }, plurals: pluralRules.es });
+  activateLanguage("es");
+  store.dispatch({ type: "work", status: "RUN" });
+  expect(getAlerts()).toEqual(["Demasiado tarde"]);
 });
 
 it("logs an unexpected failure without secrets", () => {
@@ -142,13 +152,20 @@ it("a plain duck acts whatever the status", () => {
 });
 
 describe("the trail of a room in the logs", () => {
-  const endRoom = duck(() => call(fail({ msg: "X", wendleExpected: true })), {}, "room/endRoom");
-  const follow = (roomId: number | null, APP_STAGE: string) => {
+  const endRoom = duck(
+    ({ room }) => {
+      if (room) throw { msg: "X", wendleExpected: true };
+      return { type: "room/endRoom", status: "COMPLETED" };
+    },
+    {},
+    "room/endRoom",
+  );
+  const follow = (roomId: number | null, APP_STAGE: string, fields: object = { source: "tap" }) => {
     Object.assign(WENDLE_CONFIG, { APP_STAGE });
     const { store, logs } = runDucks([endRoom], ({ room }) => {
       room.id = roomId;
     });
-    store.dispatch({ type: "room/endRoom", status: "RUN", sagaUuid: "abc", source: "tap", userToken: "t" });
+    store.dispatch({ type: "room/endRoom", status: "RUN", sagaUuid: "abc", userToken: "t", ...fields });
     return logs();
   };
 
@@ -164,6 +181,11 @@ describe("the trail of a room in the logs", () => {
     expect(follow(1234, "BETA")).toEqual([
       { action: "room/endRoom", msg: "STARTED", roomId: 1234, info },
       { action: "room/endRoom", msg: "COMPLETED", roomId: 1234, info },
+    ]);
+    const room = { id: 7, socketUrl: "wss://r", iceServers: [] };
+    expect(follow(1234, "BETA", { room }).map((record: any) => [record.msg, record.info.room])).toEqual([
+      ["STARTED", { id: 7 }],
+      ["ERROR", { id: 7 }],
     ]);
   });
 

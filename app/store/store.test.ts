@@ -1,6 +1,8 @@
+import type * as PlainDuckModule from "@/ducks/plainDuck";
 import { makeMemoryStorage } from "@/platform/memoryStorage";
 import type { PhoneStorage } from "@/platform/storage.types";
 import type * as OrderedMapModule from "@/utils/OrderedMap";
+import type * as CoreDucksModule from "./coreDucks";
 import type { State } from "./initialState";
 import type * as StoreModule from "./store";
 
@@ -8,6 +10,18 @@ let mockPlain: PhoneStorage;
 let mockSecure: PhoneStorage;
 jest.mock("@/platform/keyValueStorage", () => ({ keyValueStorage: mockPlain }));
 jest.mock("@/platform/secureStorage", () => ({ secureStorage: mockSecure }));
+// The features' ducks bring the whole app with them.
+jest.mock("./duckLists", () => {
+  const { plainDuck } = jest.requireActual("@/ducks/plainDuck") as typeof PlainDuckModule;
+  const core = jest.requireActual("./coreDucks") as typeof CoreDucksModule;
+  const keepTokens = plainDuck<{ tokens: Tokens }>({
+    actionRootName: "keepTokens",
+    reducer: ({ persistedAcrossUpdates }, { tokens }) => void Object.assign(persistedAcrossUpdates, tokens),
+  });
+  const { setIsStateRehydrated, gameDucks, devDucks, keyboardDucks } = core;
+  const ducks = [keepTokens, setIsStateRehydrated, ...gameDucks, ...devDucks, ...keyboardDucks];
+  return { allReducers: ducks.map(({ reducer }) => reducer), allWorkers: [] };
+});
 jest.mock("./developmentLogger", () => ({ developmentLogger: () => (next: unknown) => next }));
 
 type Tokens = Partial<State["persistedAcrossUpdates"]>;
@@ -19,6 +33,8 @@ const launch = async (beforeRestored?: (store: (typeof StoreModule)["store"]) =>
   jest.resetModules();
   const { store, persistor } = require("./store") as typeof StoreModule;
   const { OrderedMap } = require("@/utils/OrderedMap") as typeof OrderedMapModule;
+  // Only now: with the store comes the phones' own fetch, which never answers here.
+  global.fetch = jest.fn().mockRejectedValue(new Error("no network"));
   beforeRestored?.(store);
   while (!store.getState().isStateRehydrated) await pass(1);
   const writeAll = async () => {
@@ -42,13 +58,12 @@ const secrets: Tokens = {
 beforeEach(() => {
   mockPlain = makeMemoryStorage();
   mockSecure = makeMemoryStorage();
-  global.fetch = jest.fn().mockRejectedValue(new Error("no network"));
 });
 
 it("finds after a restart what was there before", async () => {
   const first = await launch();
   expect(first.store.getState().login.extension).toBe("1");
-  first.store.dispatch({ type: "login/setAuthTokens", ...secrets });
+  first.store.dispatch({ type: "keepTokens", tokens: secrets });
   first.store.dispatch({ type: "game/setUserPrefersMuted", userPrefersMuted: true });
   first.store.dispatch({ type: "dev/setCatalogueMode", enabled: true });
   await first.writeAll();
@@ -69,7 +84,7 @@ it("finds after a restart what was there before", async () => {
   ]);
   expect(JSON.stringify(plain)).not.toContain("secret");
 
-  store.dispatch({ type: "login/setAuthTokens", deviceToken: "new-secret", userToken: null });
+  store.dispatch({ type: "keepTokens", tokens: { deviceToken: "new-secret", userToken: null } });
   await writeAll();
   const third = await launch();
   expect(third.store.getState().persistedAcrossUpdates).toMatchObject({
@@ -140,7 +155,7 @@ it("revives collections, also those inside others", async () => {
 it("keeps what changed before the restore had ended", async () => {
   const first = await launch();
   first.store.dispatch({ type: "keyboard/setKeyboardState", softInputHeight: 300 });
-  first.store.dispatch({ type: "login/setAuthTokens", deviceToken: "old" });
+  first.store.dispatch({ type: "keepTokens", tokens: { deviceToken: "old" } });
   await first.writeAll();
   const { store } = await launch((starting) =>
     starting.dispatch({ type: "keyboard/setKeyboardState", softInputHeight: 250 }),
@@ -166,7 +181,7 @@ it("does not delete a token that could not be read", async () => {
   const { getItem } = mockSecure;
   mockSecure.getItem = () => Promise.reject(new Error("locked"));
   const { store, writeAll } = await launch();
-  store.dispatch({ type: "login/setAuthTokens", deviceToken: "device-secret" });
+  store.dispatch({ type: "keepTokens", tokens: { deviceToken: "device-secret" } });
   await writeAll();
   mockSecure.getItem = getItem;
   expect((await launch()).store.getState().persistedAcrossUpdates.userToken).toBe("user-secret");

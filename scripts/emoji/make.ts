@@ -10,6 +10,7 @@ import { execFileSync } from "node:child_process";
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { getEmojiPictureName } from "@/referenceData/emoji/localEmojiAssets";
 import { drawPng, readEmojiVector } from "../../backend/media/drawing";
 
 type Emoji = {
@@ -65,15 +66,13 @@ const makeTable = (emojis: Emoji[], pictures: string[]) => {
   );
 };
 
-const getPictureName = (code: string) => `emoji_${code.toLowerCase().replaceAll("-", "_")}_72`;
-
 const makePictures = (codes: string[]) => {
   rmSync(pictureFolder, { recursive: true, force: true });
   mkdirSync(pictureFolder, { recursive: true });
   for (const code of codes) {
     const vector = readEmojiVector(code);
     if (!vector) throw new Error(`There is no drawing of the emoji ${code}`);
-    writeFileSync(join(pictureFolder, `${getPictureName(code)}.png`), drawPng(vector, 72));
+    writeFileSync(join(pictureFolder, `${getEmojiPictureName(code)}.png`), drawPng(vector, 72));
   }
 };
 

@@ -1,7 +1,7 @@
-import { delay, fork, put } from "redux-saga/effects";
+import { cancel, delay, fork, put } from "redux-saga/effects";
 import type { PlainAction } from "@/store/liveStore";
 import { basicSagaAction } from "../basicSagaAction";
-import type { Saga, SagaWatcher } from "../duck";
+import type { CompletedAction, Saga, SagaWatcher } from "../duck";
 import { runDucks } from "../runDucks";
 import { handleSequentially } from "./handleSequentially";
 import { listenToStateChange } from "./listenToStateChange";
@@ -18,12 +18,15 @@ jest.mock("@/platform/randomValues", () => {
   return { getRandomId: () => `id-${++ids}` };
 });
 
+type Fate = { shouldFail?: boolean; shouldGiveUp?: boolean };
+
 /** Each run takes 100 ms. */
 const slowDuck = (customSagaWatcher?: SagaWatcher) =>
   basicSagaAction({
     actionRootName: "work",
-    *sagaFunction({ shouldFail }: { shouldFail?: boolean }): Saga<{ type: string; status: "COMPLETED" }> {
+    *sagaFunction({ shouldFail, shouldGiveUp }: Fate): Saga<CompletedAction> {
       yield delay(100);
+      if (shouldGiveUp) yield cancel();
       if (shouldFail) throw { msg: "X" };
       return { type: "work", status: "COMPLETED" };
     },
@@ -57,15 +60,18 @@ it.each([
   expect(progress.join(" ")).toBe(expected);
 });
 
-it("takeLeading and takeLeadingPerKey serve again after a run that failed", async () => {
-  for (const watcher of [takeLeading(), takeLeadingPerKey(keyOf)]) {
-    const { store, steps } = runDucks([slowDuck(watcher)]);
-    store.dispatch({ type: "work", status: "RUN", key: "A", shouldFail: true });
-    await jest.advanceTimersByTimeAsync(100);
-    store.dispatch({ type: "work", status: "RUN", key: "A" });
-    await jest.advanceTimersByTimeAsync(100);
-    expect(steps().at(-1)).toBe("work COMPLETED");
-  }
+it.each([
+  ["takeLeading", "failed", takeLeading(), { shouldFail: true }],
+  ["takeLeadingPerKey", "failed", takeLeadingPerKey(keyOf), { shouldFail: true }],
+  ["takeLeadingPerKey", "was cancelled", takeLeadingPerKey(keyOf), { shouldGiveUp: true }],
+])("%s serves again after a run that %s", async (_, _end, watcher, fields) => {
+  const { store, steps } = runDucks([slowDuck(watcher)]);
+  store.dispatch({ type: "work", status: "RUN", key: "A", ...fields });
+  await jest.advanceTimersByTimeAsync(100);
+  expect(steps().at(-1)).toBe("work ERROR");
+  store.dispatch({ type: "work", status: "RUN", key: "A" });
+  await jest.advanceTimersByTimeAsync(100);
+  expect(steps().at(-1)).toBe("work COMPLETED");
 });
 
 it("pollUntilStop polls again 1500 ms after each answer, until it is stopped", async () => {

@@ -54,6 +54,7 @@ export const gqlSagaAction = <
 }): Duck => {
   const { errorAlert, customErrorCallback = {}, onSuccess, onErr, onUnauthorizedErr } = options;
 
+  // No option for the caller: the client refuses a document of the other kind.
   const isMutation = gqlQuery.definitions.some(
     (definition) => definition.kind === "OperationDefinition" && definition.operation === "mutation",
   );

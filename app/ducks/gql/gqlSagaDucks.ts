@@ -1,4 +1,5 @@
 import { fetchAppsAndUserDetails } from "@/flows/login/fetchAppsAndUserDetails";
+import { serverLogout } from "@/flows/login/serverLogout";
 import { pollServer } from "@/navigation/heartbeat/pollServer";
 import { isNotNull } from "@/utils/isNotNull";
 import type { Duck } from "../duck";
@@ -16,7 +17,7 @@ const places: Record<string, Duck | null> = {
   joinRoom: null,
   pollServer,
   requestQuickMatch: null,
-  serverLogout: null,
+  serverLogout,
   showDialogAfterRoom: null,
   updateAllowFriendBoost: null,
   updateAboutMe: null,
