@@ -2,6 +2,7 @@ import { ApolloProvider } from "@apollo/client/react";
 import type { ComponentType } from "react";
 import { useCachePersistence } from "@/graphql/cache/persistence";
 import { client } from "@/graphql/client";
+import { ConnectionNotice } from "./ConnectionNotice";
 import { AnimatedSplashScreen } from "./splash/AnimatedSplashScreen";
 
 /** Loaded when first drawn: a start in the background needs no screens. */
@@ -17,6 +18,7 @@ export const AppRouterWithProviders = () => {
   return (
     <ApolloProvider client={client}>
       {inlineRequireAppRouter()}
+      <ConnectionNotice />
       <AnimatedSplashScreen />
     </ApolloProvider>
   );

@@ -1,5 +1,5 @@
 /** The load at start and after every sign-in. The app is ready when it ends, well or not. */
-import { all, call, delay, put, select } from "redux-saga/effects";
+import { all, call, delay, put, select, spawn, take } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Duck, RunAction, Saga } from "@/ducks/duck";
 import { putAwait } from "@/ducks/effects/putAwait";
@@ -24,13 +24,24 @@ import { getAppSessionIds } from "./appSessionIds";
 import { ANDROID_SYSTEM_WEB_VIEW_PACKAGE_ID } from "./webViewVersion";
 
 const actionRootName = "appLoading/initializeApp";
+const FETCH_DETAILS = "FETCH_APPS_AND_USER_DETAILS";
 
-/** The answer lands in the cache, where the screens find it; a failure leaves them with what they had. */
-const refetch = async (query: Parameters<ReturnType<typeof getClient>["query"]>[0]["query"]) => {
-  await getClient()
-    .query({ query, fetchPolicy: "network-only" })
-    .catch(() => undefined);
+/** The answers land in the cache, where the screens find them; a failure leaves them with what they had. */
+const refreshData = () => {
+  for (const query of [AvatarItemsDocument, GemsAndPurchasesDocument, QuestsDocument, CurrentUserDocument])
+    getClient()
+      .query<unknown>({ query, fetchPolicy: "network-only" })
+      .catch(() => undefined);
+  fetchServerTimeOffset();
 };
+
+/** A start without a connection brings nothing new; the next answer of the server says that it is back. */
+function* refreshOnceServerAnswers(): Saga {
+  yield take(
+    ({ type, status }: Partial<CompletedAction>) => type === FETCH_DETAILS && status === "COMPLETED",
+  );
+  refreshData();
+}
 
 /** Gives the failure back instead of throwing it, so that the others go on. */
 function* settle(type: string): Saga<{ err: unknown } | undefined> {
@@ -62,16 +73,15 @@ function* tellOfPhoneDeprecation({ appUser }: State, isDelayed?: boolean): Saga 
 }
 
 function* loadForUser(delayDeprecationPopup?: boolean): Saga {
-  for (const query of [AvatarItemsDocument, GemsAndPurchasesDocument, QuestsDocument, CurrentUserDocument])
-    void refetch(query);
-  fetchServerTimeOffset();
+  refreshData();
   const failures: ({ err: unknown } | undefined)[] = yield all([
-    call(settle, "FETCH_APPS_AND_USER_DETAILS"),
+    call(settle, FETCH_DETAILS),
     call(settle, "device/checkNotificationPermission"),
     call(settle, "device/checkMicPermission"),
   ]);
   const state: State = yield select();
   rememberAccount(state);
+  if (failures[0]) yield spawn(refreshOnceServerAnswers);
   const failure = failures.find(Boolean);
   if (failure) throw failure.err;
   yield call(tellOfPhoneDeprecation, state, delayDeprecationPopup);

@@ -130,6 +130,15 @@ describe("the load at start", () => {
     );
     expect(remember).toHaveBeenCalledWith({ userId: 7, displayName: "Ada", avatar: [1, 2] });
     expect(logs()).toMatchObject([{ action: "appLoading/initializeApp", err: { message: "offline" } }]);
+
+    // What the start could not bring comes once the server answers, and once only.
+    query.mockClear();
+    mutate.mockResolvedValue(details({ email: "a@b.c" }));
+    for (const _time of ["first", "second"]) {
+      store.dispatch({ type: "FETCH_APPS_AND_USER_DETAILS", status: "RUN" });
+      await pass();
+    }
+    expect(query).toHaveBeenCalledTimes(4);
   });
 
   it("tells once that signing in by phone number ends", async () => {

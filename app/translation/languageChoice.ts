@@ -50,6 +50,8 @@ const chooseLanguage = (primary: number | null, secondary: number | null): strin
   getDeviceCode() ??
   "en";
 
+const setTimeLocale = (code: string) => dayjs.locale(dateLocaleCodes[code]);
+
 let last: { primary: number | null; secondary: number | null; code: string } | undefined;
 
 /** Dates follow at once; the router hands the language itself to `setLanguage`. */
@@ -58,7 +60,7 @@ export const translationLanguageSelector = (state: ChosenLanguages): string => {
   const secondary = getSecondaryLanguageId(state);
   if (last?.primary !== primary || last.secondary !== secondary) {
     last = { primary, secondary, code: chooseLanguage(primary, secondary) };
-    dayjs.locale(dateLocaleCodes[last.code]);
+    setTimeLocale(last.code);
   }
   return last.code;
 };

@@ -16,6 +16,8 @@ const marks: Record<string, [grouping: string, decimal: string]> = {
   tr: [".", ","],
 };
 
+const notANumber: Record<string, string> = { kk: "сан\u00a0емес", ru: "не\u00a0число" };
+
 /** Languages of India group by hundreds after the first thousand. */
 const groupsLikeIndia = new Set(["hi", "ta"]);
 
@@ -28,6 +30,7 @@ const englishFormat = (locale: string) => {
 };
 
 export const formatNumber = (value: number, languageCode: string): string => {
+  if (Number.isNaN(value)) return notANumber[languageCode] ?? "NaN";
   const english = englishFormat(groupsLikeIndia.has(languageCode) ? "en-IN" : "en-US").format(value);
   const [grouping, decimal] = marks[languageCode] ?? [",", "."];
   return english.replace(/[,.]/g, (mark) => (mark === "," ? grouping : decimal));

@@ -9,5 +9,6 @@ test.each(codes)("numbers and plurals in %s are those of the Unicode data", (cod
   const plurals = new Intl.PluralRules(code);
   const format = new Intl.NumberFormat(code, { useGrouping: "always" });
   expect(numbers.map(pluralRules[code])).toEqual(numbers.map((n) => plurals.select(n)));
-  expect(numbers.map((n) => formatNumber(n, code))).toEqual(numbers.map((n) => format.format(n)));
+  const shown = [...numbers, NaN];
+  expect(shown.map((n) => formatNumber(n, code))).toEqual(shown.map((n) => format.format(n)));
 });

@@ -1,7 +1,15 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { alertsAtom } from "@/alerts/alertsAtom";
 import { platform } from "@/platform/platform";
+import { store } from "@/store/atomStore";
 import { runningAsset } from "./runningAsset";
-import { isNewerNativeVersion } from "./useBetaVersionCheck";
+import { isNewerNativeVersion, useBetaVersionCheck } from "./useBetaVersionCheck";
 import { getVersionNameFromManifest } from "./versionName";
+
+jest.mock("@/config/stage", () => ({
+  ...jest.requireActual("@/config/stage"),
+  WENDLE_CONFIG: { APP_STAGE: "BETA" },
+}));
 
 afterEach(() => {
   platform.OS = "android";
@@ -31,4 +39,19 @@ it.each([
   ["3.99.0", false],
 ])("the native version %s is newer than 4.55.1: %j", (candidate, isNewer) => {
   expect(isNewerNativeVersion(candidate, "4.55.1")).toBe(isNewer);
+});
+
+it.each([
+  [{ "4.55.9": {}, "4.56.0": {} }, true, "Newer native version is available! Running version: pull/812"],
+  [{}, true, "Running version: pull/812"],
+  [{ err: { code: 404 } }, false, undefined],
+])("testers hear of %j (accepted: %j): %s", async (versions, ok, text) => {
+  jest.useFakeTimers();
+  store.set(alertsAtom, []);
+  Object.assign(runningAsset, { isEmbedded: false, url: "https://updates/pull/812/bundle.js" });
+  global.fetch = jest.fn(async () => ({ ok, json: async () => versions })) as unknown as typeof fetch;
+  renderHook(useBetaVersionCheck);
+  await act(async () => undefined);
+  expect(store.get(alertsAtom)[0]?.payload.body).toBe(text);
+  jest.useRealTimers();
 });
