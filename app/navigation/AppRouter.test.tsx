@@ -66,6 +66,20 @@ jest.mock("@/flows/core/room/RoomStack", () => {
   const { Text } = require("react-native");
   return { RoomStack: () => <Text>the room</Text> };
 });
+// The machines of the sign-in have tests of their own.
+jest.mock("@/flows/login/signedInAtoms", () => {
+  const { atom } = require("jotai");
+  const { store } = require("@/store/atomStore");
+  const isSignedInAtom = atom(false);
+  return {
+    isSignedInAtom,
+    shouldRenderCoreIfSignedInAtom: atom(true),
+    showNewLoginSuccessAtom: atom(false),
+    authorizedUserEmailAtom: atom(""),
+    sendOnSignedIn: () => store.set(isSignedInAtom, true),
+    sendOnSignedOut: () => store.set(isSignedInAtom, false),
+  };
+});
 jest.mock("@/flows/login/WelcomeScreen", () => {
   const { Text } = require("react-native");
   return { WelcomeScreen: () => <Text>the sign-in</Text> };
@@ -142,7 +156,7 @@ afterEach(() => jest.useRealTimers());
 beforeEach(() => {
   jest.clearAllMocks();
   mockListeners.clear();
-  atoms.set(isSignedInAtom, false);
+  atoms.set(isSignedInAtom as PrimitiveAtom<boolean>, false);
   atoms.set(isInRoomAtom as unknown as PrimitiveAtom<boolean>, false);
   setLiveStore({ dispatch: () => undefined } as never);
   onNavigationStateChange(undefined);
@@ -156,8 +170,8 @@ it("starts the app in its order, and gives every listener back", async () => {
     "device/setTimeInfo",
     "appState/handleAppStateChange",
     "deepLink/getInitialLink",
-    "login/setConservativeBirthDateLoaded",
     "notification/handleNotificationTap",
+    "login/setConservativeBirthDateLoaded",
   ]);
   const count = () => [...mockListeners].map(([name, listeners]) => [name, listeners.size]);
   expect(count().length).toBe(6);

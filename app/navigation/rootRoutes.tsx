@@ -47,7 +47,11 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
     later("NEW_CHAT", screenFromBottom(staticTr(t("New Chat")))),
     later("COMMENTS", screenFromBottom(staticTr(t("Comments")))),
     later("COMMENT_ACTIONS", screenActionSheet()),
-    later("REPORT_USER_ACTION_SHEET", screenActionSheet()),
+    {
+      name: "REPORT_USER_ACTION_SHEET",
+      options: screenActionSheet(),
+      getComponent: () => require("./reportUser/ReportUserActionSheetScreen").ReportUserActionSheetScreen,
+    },
     later("GAME_SHARE", screenFromBottom(staticTr(t("Share")))),
     later("GAME_DETAILS", screenFromRightTransparent()),
     later("EMOJI_PICKER", { ...screenFromRight(""), ...withoutHeader }),
@@ -95,6 +99,10 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
 
 /** These bring stacks of their own. */
 export const getNestedStacks = (): RootRoute[] => [
-  later("REPORT_USER", { ...screenFromRight(""), headerShown: false }),
+  {
+    name: "REPORT_USER",
+    options: { ...screenFromRight(""), headerShown: false },
+    getComponent: () => require("./reportUser/ReportUserStack").ReportUserStack,
+  },
   later("MSG", { ...screenFromRight(""), headerShown: false }),
 ];

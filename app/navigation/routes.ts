@@ -1,4 +1,5 @@
 /** The names of all routes, each with the parameters that its openers pass. */
+import type { CreateRoomPlace } from "@/flows/core/roomLifecycle/createRoomSources";
 import type { CurationKey, UserUserFeedbackType } from "@/graphql/enums.generated";
 import type { UserJourney } from "./userJourney";
 
@@ -51,7 +52,7 @@ export type PopUpParams = {
   LEAVE_GROUP_CONFIRMATION_POP_UP: None;
   GROUPMATE_ACTION_LIST_POP_UP: { selectedGroupmateProfile: GroupMember };
   PLAY_AGAIN_POP_UP: { roomId: number };
-  CREATE_ROOM_POP_UP: { userJourney: UserJourney; source: string; gameId?: number };
+  CREATE_ROOM_POP_UP: { userJourney: UserJourney; source: CreateRoomPlace; gameId?: number };
   CURRENT_FRIEND_ACTIONS_POP_UP: {
     friendId: number;
     groupId?: number | null;
@@ -150,7 +151,7 @@ export type RootStackParams = PopUpParams & {
   IN_QUEUE: None;
   FLAGS: None;
   GEM_CENTER: None;
-  REPORT_USER: Inside<{ REASONING: ReportStackParams }> | ReportStackParams;
+  REPORT_USER: ReportStackParams;
   MSG: { screen: "MSG_SCREEN" | "GROUP_DETAILS" } | None;
 };
 

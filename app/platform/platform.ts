@@ -11,3 +11,6 @@ export const getsPushesInBackground = () => platform.OS === "android";
 
 /** Whether secure entry keeps the keyboard's suggestions away from a text field without hiding what is typed. */
 export const canHideSuggestionsBySecureEntry = () => platform.OS === "android";
+
+/** Whether the phone runs plain animations itself. A browser leaves them to the script. */
+export const animatesNatively = true;

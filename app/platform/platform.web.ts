@@ -8,3 +8,5 @@ export const getsPushesInBackground = () => false;
 
 /** Browsers mask whatever is typed into a secure field. */
 export const canHideSuggestionsBySecureEntry = () => false;
+
+export const animatesNatively = false;

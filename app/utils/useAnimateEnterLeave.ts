@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from "react";
 import { Animated, Easing } from "react-native";
+import { animatesNatively } from "@/platform/platform";
 
 /** Content that fades in when it is shown, and is removed only after it has faded out. */
 export const useAnimateEnterLeave = (shown: boolean) => {
@@ -13,7 +14,7 @@ export const useAnimateEnterLeave = (shown: boolean) => {
       toValue: shown ? 1 : 0,
       duration: 250,
       easing: shown ? Easing.in(Easing.cubic) : Easing.out(Easing.cubic),
-      useNativeDriver: true,
+      useNativeDriver: animatesNatively,
     });
     animation.start(() => {
       if (!shown) setVisible(false);

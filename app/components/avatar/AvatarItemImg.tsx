@@ -1,6 +1,5 @@
-import { memo, useState } from "react";
-import { Image, type ImageStyle, type StyleProp } from "react-native";
-import { nativeAssets } from "@/components/images/nativeAssets";
+import { memo } from "react";
+import type { ImageStyle, StyleProp } from "react-native";
 import { CachedImage } from "./CachedImage";
 
 type AvatarItemImgProps = {
@@ -8,26 +7,8 @@ type AvatarItemImgProps = {
   style: StyleProp<ImageStyle>;
   /** Also for a picture that does not come: nobody is to wait for it. */
   onLoaded: (src: string) => void;
-  /** A whole person who does not come leaves the placeholder; a missing hat is only missing. */
-  isWholePerson?: boolean;
 };
 
-export const AvatarItemImg = memo(function AvatarItemImg({
-  src,
-  style,
-  onLoaded,
-  isWholePerson = false,
-}: AvatarItemImgProps) {
-  const [hasFailed, setHasFailed] = useState(false);
-  if (hasFailed && isWholePerson) return <Image source={nativeAssets.artAvatarPlaceholder} style={style} />;
-  return (
-    <CachedImage
-      uri={src}
-      style={style}
-      onSettled={(isLoaded) => {
-        setHasFailed(!isLoaded);
-        onLoaded(src);
-      }}
-    />
-  );
+export const AvatarItemImg = memo(function AvatarItemImg({ src, style, onLoaded }: AvatarItemImgProps) {
+  return <CachedImage uri={src} style={style} onSettled={() => onLoaded(src)} />;
 });

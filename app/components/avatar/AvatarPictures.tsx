@@ -6,17 +6,10 @@ import { useAvatarLoadingState } from "./useAvatarLoadingState";
 type AvatarPicturesProps = AvatarFrameProps & {
   /** The lowest first. */
   addresses: readonly string[];
-  isWholePerson?: boolean;
 };
 
 /** Pictures from the network on top of each other, with a sign while any of them is awaited. */
-export const AvatarPictures = ({
-  addresses,
-  isWholePerson,
-  size,
-  isCropped = true,
-  ...frame
-}: AvatarPicturesProps) => {
+export const AvatarPictures = ({ addresses, size, isCropped = true, ...frame }: AvatarPicturesProps) => {
   const { loading, onItemLoaded } = useAvatarLoadingState(addresses);
   const styles = useStyles(isCropped, size, loading);
   return (
@@ -27,13 +20,7 @@ export const AvatarPictures = ({
     >
       {addresses.map((address) => (
         // The address as key: what a changed avatar still wears stays as it is.
-        <AvatarItemImg
-          key={address}
-          src={address}
-          style={styles.imgStyle}
-          onLoaded={onItemLoaded}
-          isWholePerson={isWholePerson}
-        />
+        <AvatarItemImg key={address} src={address} style={styles.imgStyle} onLoaded={onItemLoaded} />
       ))}
     </AvatarFrame>
   );

@@ -75,13 +75,11 @@ test("somebody seen before needs no waiting sign", async () => {
   expect(hasPlaceholder()).toBe(false);
 });
 
-test("who does not come leaves the placeholder, and nobody waits for them", async () => {
+test("nobody waits for who does not come", async () => {
   show(<PlioAvatar avatar={[9]} size={40} />);
   settle("9.jpg", "onError");
   await pass(1000);
-  expect(names()).toEqual([]);
-  expect(images()).toHaveLength(1);
-  expect(hasPlaceholder()).toBe(true);
+  expect(hasPlaceholder()).toBe(false);
 });
 
 test("a figure shows when its last layer is there; a new hat loads alone", async () => {

@@ -12,5 +12,5 @@ export const PlioAvatarCoreFlat = ({ avatar, useFullBackground, ...frame }: Plio
   if (useFullBackground && WENDLE_CONFIG.APP_STAGE !== "LIVE")
     throw new Error("useFullBackground is not supported for flat avatars");
   const addresses = useMemo(() => [avatarUrl(avatar)], [avatar]);
-  return <AvatarPictures {...frame} addresses={addresses} isWholePerson />;
+  return <AvatarPictures {...frame} addresses={addresses} />;
 };

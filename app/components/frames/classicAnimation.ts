@@ -1,5 +1,6 @@
 /** For the few animations that the classic driver runs. */
 import { Easing, type Animated } from "react-native";
+import { animatesNatively } from "@/platform/platform";
 
 /** Moves along one axis while `progress` runs from 0 to 1. */
 export const interpolateTranslate = (
@@ -19,4 +20,4 @@ export const timing = (
   toValue: number,
   duration: number,
   easing: keyof typeof easings = "linear",
-): Animated.TimingAnimationConfig => ({ toValue, duration, useNativeDriver: true, easing: easings[easing] });
+): Animated.TimingAnimationConfig => ({ toValue, duration, useNativeDriver: animatesNatively, easing: easings[easing] });

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState, type ReactNode } from "react";
+import { useLayoutEffect, useRef, type ReactNode } from "react";
 import {
   LayoutAnimation,
   StyleSheet,
@@ -60,27 +60,24 @@ export const PlioKeyboardAvoidingViewIos = ({
   return <Frame {...frameProps} isPadded={isKeyboardShown} />;
 };
 
-/** With a hardware keyboard no other comes. */
-const LONGEST_WAIT_FOR_KEYBOARD = 1000;
-
 export const PlioKeyboardAvoidingViewAndroid = ({
   animated = true,
   autoFocus = false,
   ...frameProps
 }: PlioKeyboardAvoidingViewProps) => {
   const { isKeyboardShown } = useKeyboardState();
-  const [awaitsKeyboard, setAwaitsKeyboard] = useState(autoFocus);
+  const awaitsKeyboard = useRef(autoFocus);
 
-  useEffect(() => {
-    const timer = setTimeout(() => setAwaitsKeyboard(false), LONGEST_WAIT_FOR_KEYBOARD);
-    return () => clearTimeout(timer);
+  useLayoutEffect(() => {
+    awaitsKeyboard.current = false;
   }, []);
 
   useLayoutEffect(() => {
     if (animated && !isKeyboardShown) LayoutAnimation.configureNext(afterKeyboard);
   }, [animated, isKeyboardShown]);
 
-  return <Frame {...frameProps} isPadded={isKeyboardShown || awaitsKeyboard} />;
+  // oxlint-disable-next-line react/refs -- the first drawing alone makes room for a keyboard that is still to come
+  return <Frame {...frameProps} isPadded={isKeyboardShown || awaitsKeyboard.current} />;
 };
 
 /** A screen that keeps its fields above the keyboard, which a tap beside them closes. */

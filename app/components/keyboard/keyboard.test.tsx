@@ -74,11 +74,13 @@ it("a screen above the tabs makes room for the rest of the keyboard while it sho
   expect(padding()).toBe(0);
 });
 
-it("a screen that opens with the keyboard starts with its room, and gives it back when none comes", () => {
-  const { wrapper } = phone();
+it("a screen that opens with the keyboard starts with its room, and then follows it", () => {
+  const { wrapper, setKeyboard } = phone();
   render(<PlioKeyboardAvoidingView autoFocus>{field}</PlioKeyboardAvoidingView>, { wrapper });
   expect(padding()).toBe(250);
-  act(() => jest.advanceTimersByTime(1000));
+  setKeyboard(310);
+  expect(padding()).toBe(310);
+  setKeyboard(0);
   expect(padding()).toBe(0);
 });
 

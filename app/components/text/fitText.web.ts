@@ -37,7 +37,7 @@ export const fitText = (element: HTMLElement, { fontSize, lineHeight, numberOfLi
   element.style.textOverflow = "clip";
 };
 
-export type TextLine = { text: string; x: number; y: number; width: number; height: number };
+type TextLine = { text: string; x: number; y: number; width: number; height: number };
 
 /** The shown lines as they stand in the box. */
 export const textLines = (element: HTMLElement): TextLine[] => {

@@ -132,7 +132,7 @@ export type Gradient = {
   angle?: number;
 };
 
-export const gradients = {
+const gradients = {
   gradientNightfall: { colors: ["rgba(27, 0, 53, 1)", "rgba(27, 0, 53, 0.85)"] },
   gradientPurple: { colors: ["#8C5BFF", "#5D1DF5"] },
   gradientDeepPurple: { colors: ["#2A0057", "#58009A"], locations: [0.0286, 0.7135], angle: 161.68 },
@@ -207,7 +207,6 @@ export const gradients = {
 } as const satisfies Record<string, Gradient>;
 
 export type PaletteColor = keyof typeof solidColors;
-export type GradientName = keyof typeof gradients;
 
 export const palette = { ...solidColors, msgDisplayNameColors, ...gradients } as const;
 

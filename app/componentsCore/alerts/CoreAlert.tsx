@@ -88,7 +88,12 @@ export const CoreAlert = ({
         <CoreButtonBadge variant={ctaVariant} icon={ctaIcon} label={ctaLabel} onPress={onPress} />
       ) : null}
       {onDismiss && (
-        <TouchableOpacity hitSlop={hitSlop} onPress={onDismiss}>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="close"
+          hitSlop={hitSlop}
+          onPress={onDismiss}
+        >
           <CoreIcon icon="close" size={iconSize} color={contentColor} />
         </TouchableOpacity>
       )}
@@ -129,7 +134,7 @@ export const CoreAlert = ({
 
   if (!onPress) return banner;
   return (
-    <Pressable onPress={onPress} style={isInRoom && styles.centred}>
+    <Pressable onPress={onPress} style={[isInRoom && styles.centred, isLandscape && styles.landscape]}>
       {banner}
     </Pressable>
   );

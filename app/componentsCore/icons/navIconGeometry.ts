@@ -10,14 +10,13 @@ export const navIcons = {
   close: { image: nativeAssets.iconNavClose, width: 12.01, height: 12.01 },
 };
 
-export type NavIconName = keyof typeof navIcons;
 export type NavIconDirection = "left" | "right" | "up" | "down";
 export type NavIconAlign = "center" | "left" | "right" | "top" | "bottom";
 
 const clockwiseTurns: Partial<Record<NavIconDirection, number>> = { left: 0, right: 180, up: 90 };
 
 export type NavIconPlace = {
-  icon: NavIconName;
+  icon: keyof typeof navIcons;
   size: number;
   direction: NavIconDirection;
   align: NavIconAlign;

@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: rel(16),
   },
   row: { flexDirection: "row", alignItems: "center", height: contentHeight },
-  left: { alignItems: "flex-start", paddingRight: rel(8) },
+  left: { flexDirection: "row", paddingRight: rel(8) },
   middle: { flex: 1 },
-  right: { alignItems: "flex-end", paddingLeft: rel(8) },
+  right: { flexDirection: "row", justifyContent: "flex-end", paddingLeft: rel(8) },
 });

@@ -1,10 +1,11 @@
 /** The signed-in user as the central state knows it. */
 import { call, put, select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { Duck, RunAction, Saga } from "@/ducks/duck";
+import type { CompletedAction, Duck, RunAction, Saga } from "@/ducks/duck";
 import { plainDuck } from "@/ducks/plainDuck";
 import { getClient } from "@/graphql/liveClient";
 import { logAnythingAction } from "@/logging/logAnything";
+import { navigate } from "@/navigation/navigationService";
 import { initialState } from "@/store/initialState";
 import type { State } from "@/store/initialState";
 import { msg } from "@/translation/tr";
@@ -92,9 +93,50 @@ export const retrieveUserDetailsFailed = plainDuck({
   },
 });
 
+const VERIFY_ACCOUNT = "appUser/verifyAccount";
+
+/** An account that knows only a phone number gets an address: the user goes back to the sign-in for that. */
+export const verifyAccount = basicSagaAction({
+  actionRootName: VERIFY_ACCOUNT,
+  *sagaFunction(): Saga<CompletedAction> {
+    const { loginStatus }: State["appUser"] = yield select(({ appUser }: State) => appUser);
+    if (loginStatus !== "LOGGED_IN") throw { msg: "UNEXPECTED_LOGIN_STATUS", loginStatus };
+    navigate("CORE");
+    yield put({ type: "login/chooseLoginMethod", method: "LINK_EMAIL" });
+    return { type: VERIFY_ACCOUNT, status: "COMPLETED" };
+  },
+  reducer: {
+    COMPLETED: ({ appUser }) => {
+      appUser.loginStatus = "VERIFYING_ACCOUNT_WHILE_LOGGED_IN";
+    },
+  },
+  options: {},
+});
+
+export const abandonAccountVerificationWhileLoggedIn = plainDuck({
+  actionRootName: "appUser/abandonAccountVerificationWhileLoggedIn",
+  reducer: ({ appUser }) => {
+    if (appUser.loginStatus === "VERIFYING_ACCOUNT_WHILE_LOGGED_IN") appUser.loginStatus = "LOGGED_IN";
+  },
+});
+
+export const getIsAccountVerified = ({ appUser }: State) => Boolean(appUser.email || appUser.phoneNumber);
+
+/** The server has accepted the name. A guest's is kept for when the guest comes back. */
+export const updateDisplayName = plainDuck<{ displayName: string }>({
+  actionRootName: "appUser/updateDisplayName",
+  reducer: (state, { displayName }) => {
+    state.appUser.displayName = displayName;
+    if (!getIsAccountVerified(state)) state.persistedAcrossUpdates.appUserGuestDisplayName = displayName;
+  },
+});
+
 export const appUserDucks: Duck[] = [
   clientLogout,
   checkUserToken,
   deactivateDevice,
   retrieveUserDetailsFailed,
+  verifyAccount,
+  abandonAccountVerificationWhileLoggedIn,
+  updateDisplayName,
 ];

@@ -1,97 +1,32 @@
 /** The bootstrap fetch: reference data, the account's details and this device's settings, in one call. */
-import { put, select } from "redux-saga/effects";
-import type { Saga } from "@/ducks/duck";
+import { delay, fork, put, select, takeLatest } from "redux-saga/effects";
+import type { CompletedAction, Duck, Saga } from "@/ducks/duck";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
+import { errorParser } from "@/ducks/rest/errorParser";
 import { FetchAppsAndUserDetailsDocument } from "@/graphql/documents.generated";
 import type {
   FetchAppsAndUserDetailsMutation,
   FetchAppsAndUserDetailsMutationVariables,
 } from "@/graphql/documents.generated";
-import { platform } from "@/platform/platform";
+import { getGraphQLErrors, isClientFailure, isServerError } from "@/graphql/failures";
 import type { State } from "@/store/initialState";
 import { getDeviceId } from "@/utils/getDeviceId";
-import { isNotNull } from "@/utils/isNotNull";
-import { OrderedMap } from "@/utils/OrderedMap";
+import { readAnswer, writeAnswer, type BootstrapAnswer } from "./bootstrapAnswer";
 
 const actionRootName = "FETCH_APPS_AND_USER_DETAILS";
-
-const byNumericId = <Row extends { id: number }>(connection: { nodes: Row[] } | null) =>
-  OrderedMap((connection?.nodes ?? []).map((row): [number, Row] => [Number(row.id), row]));
-
-const readAnswer = ({ currentUserResetOnboardingIfNeeded }: FetchAppsAndUserDetailsMutation) => {
-  const query = currentUserResetOnboardingIfNeeded?.query;
-  const device = query?.deviceUserInfos?.nodes[0];
-  if (!query || !device) throw { msg: "The answer has no record of this device" };
-
-  return {
-    type: actionRootName,
-    status: "COMPLETED" as const,
-    allApps: byNumericId(query.apps).map(({ iosDeeplinkPrefix, androidDeeplinkPrefix, ...app }) => ({
-      ...app,
-      platformDeeplinkPrefix: platform.OS === "ios" ? iosDeeplinkPrefix : androidDeeplinkPrefix,
-    })),
-    cannedMsgs: byNumericId(query.cannedMsgs),
-    rewards: OrderedMap((query.userRewards?.nodes ?? []).map((reward) => [reward.id, reward])),
-    appsUpdatedAt: query.currentUserMasterTableLatestUpdatedAt,
-    device,
-    profile: query.currentUser?.userProfileEditable,
-    friendBoost: query.currentUser?.userPrivateEditable?.friendBoost,
-    account: query.currentUser?.userPrivateReadonly,
-    secondsBetweenChanges: query.currentUserSettingsSecondsBetweenChanges,
-    rooms: query.currentUserCountAlltimeConnectedRooms,
-  };
-};
-
-type Answer = ReturnType<typeof readAnswer>;
-
-/** A setting that the server does not know keeps its value. */
-const writeAnswer = (state: State, { device, profile, account, rooms, ...answer }: Answer) => {
-  const { appUser, entities, entityCache, onboarding, persistedAcrossUpdates, settings } = state;
-  entityCache.apps = { isFetching: false, cacheTimestamp: answer.appsUpdatedAt };
-  entities.allApps = answer.allApps;
-  entities.cannedMsgs = answer.cannedMsgs;
-  entities.rewards = answer.rewards;
-
-  appUser.serverNotificationPermissionStatus = device.pushDevicePermission ?? "UNDETERMINED";
-  appUser.installedApps = device.installedApps?.filter(isNotNull) ?? null;
-  appUser.notificationFriendPing = device.notificationFriendPing ?? appUser.notificationFriendPing;
-  appUser.notificationMatchingActivity =
-    device.notificationMatchingActivity ?? appUser.notificationMatchingActivity;
-  appUser.notificationFriendOnline = device.notificationFriendOnline ?? appUser.notificationFriendOnline;
-  appUser.notificationNewFriend = device.notificationNewFriend ?? appUser.notificationNewFriend;
-  appUser.notificationCommentLike = device.notificationCommentLike ?? appUser.notificationCommentLike;
-  appUser.notificationRoom = device.notificationRoom ?? appUser.notificationRoom;
-  appUser.notificationQuest = device.notificationQuest ?? appUser.notificationQuest;
-
-  appUser.displayName = profile?.displayName ?? "";
-  appUser.aboutMe.text = profile?.aboutMe ?? null;
-  persistedAcrossUpdates.chosenPrimaryLanguage = profile?.primaryLanguageId ?? null;
-  persistedAcrossUpdates.chosenSecondaryLanguage = profile?.secondaryLanguageId ?? null;
-  onboarding.allowFriendBoost = answer.friendBoost ?? "UNDETERMINED";
-
-  appUser.phoneNumber = account?.phoneNumber ?? null;
-  appUser.email = account?.email ?? null;
-  appUser.privacyId = account?.privacyId ?? null;
-  appUser.plioAffiliation = account?.plioAffiliation ?? null;
-  appUser.shareLink = account?.shareLink ?? "";
-  appUser.userTag = account?.userTag ?? "";
-
-  appUser.matchingRoomCount = rooms?.matchingRoomCount ?? 0;
-  appUser.friendRoomCount = rooms?.friendRoomCount ?? 0;
-  const { appInfo, displayName, language } = answer.secondsBetweenChanges ?? {};
-  const seconds = settings.secondsBetweenChanges;
-  settings.secondsBetweenChanges = {
-    appInfo: appInfo ?? seconds.appInfo,
-    displayName: displayName ?? seconds.displayName,
-    language: language ?? seconds.language,
-  };
-};
+const FIRST_PAUSE_MS = 2000;
+const LONGEST_PAUSE_MS = 60_000;
 
 const setIsFetching = (isFetching: boolean) => (state: State) => {
   state.entityCache.apps.isFetching = isFetching;
 };
 
-export const fetchAppsAndUserDetails = gqlSagaAction({
+const fetchOnce = gqlSagaAction<
+  FetchAppsAndUserDetailsMutation,
+  FetchAppsAndUserDetailsMutationVariables,
+  unknown,
+  CompletedAction & BootstrapAnswer
+>({
   actionRootName,
   gqlQuery: FetchAppsAndUserDetailsDocument,
   *constructApiPayload(): Saga<FetchAppsAndUserDetailsMutationVariables> {
@@ -99,15 +34,50 @@ export const fetchAppsAndUserDetails = gqlSagaAction({
     if (appUser.id === null) throw { msg: "The user token names no account" };
     return { userId: appUser.id, deviceId: getDeviceId() };
   },
-  normalizeResponse: ({ data }): Answer => readAnswer(data),
+  normalizeResponse: ({ data }) => ({ type: actionRootName, status: "COMPLETED", ...readAnswer(data) }),
   reducer: { STARTED: setIsFetching(true), COMPLETED: writeAnswer, ERROR: setIsFetching(false) },
   options: {
     *onSuccess() {
       yield put({ type: "UPDATE_INSTALLED_APPS", status: "RUN" });
       yield put({ type: "appState/checkPlioAffiliation", status: "RUN" });
     },
-    *onErr() {
-      yield put({ type: "appUser/retrieveUserDetailsFailed" });
-    },
   },
 });
+
+type Outcome = { type: string; status?: unknown; err?: unknown };
+
+const isOutcome = ({ type, status }: Outcome) =>
+  type === actionRootName && (status === "COMPLETED" || status === "ERROR");
+
+const isUnderMaintenance = (err: unknown) =>
+  errorParser(getGraphQLErrors(err)[0]?.message).codes.has("HALVO_SERVER_UNDER_MAINTENANCE");
+
+/** No word from the server about this user: the connection is lost, or the service rests. */
+const isUnanswered = (err: unknown) =>
+  isClientFailure(err) &&
+  ((!isServerError(err) && getGraphQLErrors(err).length === 0) || isUnderMaintenance(err));
+
+const isUnauthorized = (err: unknown) => isServerError(err) && err.statusCode === 401;
+
+/** Only the server can say that the account's details are not to be had. Until it answers, it is asked again. */
+function* followOutcomes(): Saga {
+  let unanswered = 0;
+  yield takeLatest(isOutcome, function* ({ status, err }: Outcome): Saga {
+    if (status === "ERROR" && isUnanswered(err)) {
+      yield delay(Math.min(FIRST_PAUSE_MS * 2 ** unanswered++, LONGEST_PAUSE_MS));
+      const { appUser }: State = yield select();
+      if (appUser.loginStatus === "LOGGED_IN") yield put({ type: actionRootName, status: "RUN" });
+      return;
+    }
+    unanswered = 0;
+    if (status === "ERROR" && !isUnauthorized(err)) yield put({ type: "appUser/retrieveUserDetailsFailed" });
+  });
+}
+
+export const fetchAppsAndUserDetails: Duck = {
+  reducer: fetchOnce.reducer,
+  saga: function* fetchUntilAnswered() {
+    yield fork(followOutcomes);
+    yield fork(fetchOnce.saga!);
+  },
+};

@@ -1,7 +1,8 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
-import { LeftBackButtonCircle } from "@/navigation/header/headerButtons";
 import { screenFromRightTransparent } from "@/navigation/header/screenOptions";
+import { BackButton } from "./BackButton";
 
+/** The phone stays upright by itself: only games turn it. */
 export const loginScreenOptions = (): StackNavigationOptions => ({
   ...screenFromRightTransparent(),
   headerLeft: undefined,
@@ -9,5 +10,5 @@ export const loginScreenOptions = (): StackNavigationOptions => ({
 
 export const linkScreenOptions = (): StackNavigationOptions => ({
   ...loginScreenOptions(),
-  headerLeft: LeftBackButtonCircle,
+  headerLeft: BackButton,
 });

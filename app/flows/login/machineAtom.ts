@@ -35,6 +35,8 @@ export const machineAtom = <Machine extends AnyStateMachine>(
   );
 };
 
+type Stored = { _loadingState: "loading" | "initial" };
+
 const isSame = (a: object, b: object) => {
   const fields = Object.entries(a);
   return (
@@ -43,32 +45,31 @@ const isSame = (a: object, b: object) => {
   );
 };
 
-type Stored = { _loadingState: "loading" | "initial" };
-
 type Keeping<Machine extends AnyStateMachine> = Pick<ActorOptions<Machine>, "id" | "inspect"> & {
-  defaults: ContextFrom<Machine>;
+  defaults: ContextFrom<Machine> & Stored;
   /** Gives the defaults when nothing is stored; never fails. */
-  read: () => Promise<ContextFrom<Machine>>;
+  read: () => Promise<ContextFrom<Machine> & Stored>;
   write: (context: ContextFrom<Machine>) => void;
 };
 
 /**
- * For a machine whose context outlives the app. It waits in the state "loading" until the device has told what it
+ * For a machine whose context outlives the app. It waits with the state "loading" until the device has told what it
  * remembers, starts again with that, and from then on every change is written.
  */
 export const keptMachineAtom = <Machine extends AnyStateMachine>(
-  machine: Machine & { __context?: Stored },
+  machine: Machine,
   { defaults, read, write, ...options }: Keeping<Machine>,
 ) => {
-  let input: ContextFrom<Machine> = { ...defaults, _loadingState: "loading" };
+  let input: Stored = { ...(defaults as Stored), _loadingState: "loading" };
   let isReading = false;
 
   const restore = async () => {
-    input = { ...(await read()), _loadingState: "initial" };
-    let kept = input;
+    const stored: Stored = await read();
+    input = { ...stored, _loadingState: "initial" };
+    let kept: object = input;
     store.set(keptAtom, RESTART);
     const keep = () => {
-      const { context } = store.get(keptAtom);
+      const { context } = store.get(keptAtom) as { context: ContextFrom<Machine> & object };
       if (isSame(context, kept)) return;
       kept = context;
       write(context);
@@ -82,7 +83,7 @@ export const keptMachineAtom = <Machine extends AnyStateMachine>(
       isReading = true;
       void restore();
     }
-    return { ...options, input } as ActorOptions<Machine>;
+    return { ...options, input } as unknown as ActorOptions<Machine>;
   });
   return keptAtom;
 };

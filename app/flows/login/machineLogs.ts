@@ -46,10 +46,9 @@ type LogEntry = { category?: LogCategory; name: string; info: Fields; err?: unkn
 const describe = (inspected: InspectionEvent): LogEntry | null => {
   if (inspected.type === "@xstate.action") {
     const { type, params } = inspected.action;
-    return {
-      name: type,
-      info: { action: { type, params: params && typeof params === "object" ? withoutSecrets(params) : params } },
-    };
+    // The library's own actions carry the whole input of a step.
+    if (type.startsWith("xstate.")) return null;
+    return { name: type, info: { action: { type, params: withoutSecrets(Object(params)) } } };
   }
   if (inspected.type !== "@xstate.event" && inspected.type !== "@xstate.snapshot") return null;
 

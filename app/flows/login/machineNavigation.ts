@@ -11,7 +11,6 @@ const listeners = new Set<() => void>();
 const tellListeners = () => [...listeners].forEach((listener) => listener());
 // Listeners given before there is a navigator stay when it is built anew.
 navigationRef.addListener("state", tellListeners);
-navigationRef.addListener("ready", tellListeners);
 
 /** Opens a screen of the sign-in unless it shows already; without a navigator nothing happens. */
 export const navigate = (routeName: LoginRouteName) => {
@@ -33,7 +32,7 @@ export const popToTop = () => {
  */
 export const routeOpener = fromCallback<{ type: string }, LoginRouteName>(({ input: routeName }) => {
   const open = () => {
-    if (!navigationRef.isReady() || !navigationRef.getRootState().routeNames.includes(routeName)) return;
+    if (!navigationRef.isReady() || !navigationRef.getRootState()?.routeNames.includes(routeName)) return;
     listeners.delete(open);
     navigate(routeName);
   };

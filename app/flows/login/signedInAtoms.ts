@@ -1,13 +1,65 @@
-/** Whether somebody is signed in. Until the sign-in machines are there, the router alone moves it. */
+/** What the rest of the app may know of the sign-in, and how the store moves it. */
 import { atom } from "jotai/vanilla";
+import { fromFeatures } from "@/ducks/fromFeatures";
 import { store } from "@/store/atomStore";
+import { getState } from "@/store/liveStore";
+import { authServiceMachineAtom } from "./auth/authService";
+import { loginFlowMachineAtom, sendOnDeviceDeactivated as tellLoginFlow } from "./loginFlow/loginFlow";
 
-export const isSignedInAtom = atom(false);
-export const shouldRenderCoreIfSignedInAtom = atom(true);
-
+export const isSignedInAtom = atom((get) => get(authServiceMachineAtom).matches("SIGNED_IN"));
+export const authorizedUserIdAtom = atom((get) => get(authServiceMachineAtom).context.userId);
 /** Empty when the account has no e-mail address. */
-export const authorizedUserEmailAtom = atom("");
+export const authorizedUserEmailAtom = atom((get) => get(authServiceMachineAtom).context.email);
+
+export const loginMachineInInitialStateAtom = atom((get) => get(loginFlowMachineAtom).matches("INITIAL"));
+export const onboardingInProgressAtom = atom((get) => get(loginFlowMachineAtom).matches("ONBOARDING"));
+
+/** Until then a signed-in user stays among the screens of the sign-in. */
+export const shouldRenderCoreIfSignedInAtom = atom((get) => {
+  const login = get(loginFlowMachineAtom);
+  return (
+    login.matches("INITIAL") ||
+    login.matches({ ONBOARDING: "COMPLETE" }) ||
+    login.matches({ ONBOARDING: "EXITING" })
+  );
+});
+
+export const loggedInAndOnboardedAtom = atom(
+  (get) => get(isSignedInAtom) && get(loginMachineInInitialStateAtom),
+);
+
+/** For links and notifications that need an app which can be used. */
+export const waitForLoggedInAndOnboarded = () =>
+  new Promise<void>((resolve) => {
+    const isReady = () => store.get(loggedInAndOnboardedAtom);
+    if (isReady()) {
+      resolve();
+      return;
+    }
+    const stop = store.sub(loggedInAndOnboardedAtom, () => {
+      if (!isReady()) return;
+      stop();
+      resolve();
+    });
+  });
+
+/** Confetti for somebody who has just arrived. */
 export const showNewLoginSuccessAtom = atom(false);
 
-export const sendOnSignedIn = () => store.set(isSignedInAtom, true);
-export const sendOnSignedOut = () => store.set(isSignedInAtom, false);
+/** The store holds a signed-in user. */
+export const sendOnSignedIn = () =>
+  store.set(authServiceMachineAtom, {
+    type: "onSignedIn",
+    userToken: getState().persistedAcrossUpdates.userToken ?? "",
+  });
+
+/** The store has signed the user out. */
+export const sendOnSignedOut = () => store.set(authServiceMachineAtom, { type: "onSignedOut" });
+
+/** The server has said that another device is the account's active one. */
+export const sendOnDeviceDeactivated = () => {
+  store.set(authServiceMachineAtom, { type: "onDeviceDeactivated" });
+  tellLoginFlow();
+};
+
+fromFeatures.sendOnDeviceDeactivated = sendOnDeviceDeactivated;

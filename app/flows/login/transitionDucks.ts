@@ -1,3 +1,32 @@
-import type { Duck } from "@/ducks/duck";
+/** Timed pictures above the whole app. */
+import { delay } from "redux-saga/effects";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import type { CompletedAction, Duck, RunAction, Saga } from "@/ducks/duck";
+import type { State } from "@/store/initialState";
 
-export const transitionDucks: Duck[] = [];
+const actionRootName = "transition/createTransition";
+
+type Transition = { transition: string; duration: number };
+type Shown = Pick<Transition, "transition">;
+
+const end = (state: State, { transition }: Shown) => {
+  if (state.transition === transition) state.transition = null;
+};
+
+export const createTransition = basicSagaAction({
+  actionRootName,
+  *sagaFunction({ transition, duration }: RunAction<Transition>): Saga<CompletedAction & Shown> {
+    yield delay(duration);
+    return { type: actionRootName, status: "COMPLETED", transition };
+  },
+  reducer: {
+    STARTED: (state, { transition }) => {
+      state.transition ??= transition;
+    },
+    COMPLETED: end,
+    ERROR: end,
+  },
+  options: {},
+});
+
+export const transitionDucks: Duck[] = [createTransition];

@@ -1,2 +1,7 @@
-/** Keeps the sign-in service running. There is none yet: nobody can sign in. */
-export const useAuthService = (): void => undefined;
+import { useAtom } from "jotai";
+import { authServiceMachineAtom } from "./auth/authService";
+
+export const useAuthService = () => {
+  const [machine, send] = useAtom(authServiceMachineAtom);
+  return { machine, send };
+};

@@ -1,2 +1,22 @@
-/** Keeps the login flow running. There is none yet. */
-export const useLoginFlow = (): void => undefined;
+import { useAtom, useAtomValue } from "jotai";
+import { authServiceMachineAtom } from "./auth/authService";
+import { useLocalUserService } from "./localUsers/localUserService";
+import { loginFlowMachineAtom } from "./loginFlow/loginFlow";
+import { readCodeTags } from "./verification/readCodeTags";
+
+/** Everything that the screens of the sign-in show. */
+export const useLoginFlow = () => {
+  const [machine, send] = useAtom(loginFlowMachineAtom);
+  const auth = useAtomValue(authServiceMachineAtom);
+  const { canAddUsers, machine: accounts } = useLocalUserService();
+  return {
+    canAddUsers,
+    localUsers: accounts.context.localUsers,
+    loginLoading: machine.hasTag("loading"),
+    ...readCodeTags(machine.children),
+    /** A sign-in can begin afresh. */
+    isReady: auth.matches("READY"),
+    machine,
+    send,
+  };
+};

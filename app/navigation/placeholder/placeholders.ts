@@ -31,16 +31,6 @@ export const placeholders = {
     picture: "artHelloMsg",
     line: msg("Here you will choose what to do with a comment."),
   },
-  REPORT_USER_ACTION_SHEET: {
-    picture: "artSadUsers",
-    line: msg("Here you will tell us what went wrong."),
-    hasNoHeader: true,
-  },
-  REPORT_USER: {
-    picture: "artSadUsers",
-    line: msg("Here you will tell us what went wrong."),
-    hasNoHeader: true,
-  },
   GAME_SHARE: {
     picture: "artPopupImagesInviteYourFriends",
     line: msg("Here you will share this game with your friends."),

@@ -2,6 +2,7 @@ import { useAtomValue } from "jotai";
 import { useCallback, useEffect, useState } from "react";
 import { Animated, StyleSheet } from "react-native";
 import { currentTabLoadedAtom } from "@/navigation/currentTabAtom";
+import { animatesNatively } from "@/platform/platform";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { isAppReadySelector } from "../isAppReadySelector";
@@ -28,7 +29,7 @@ export const VisibleAnimatedSplashScreen = ({ isApplyingOtaUpdate, onAnimationEn
     } else if (isApplyingOtaUpdate) {
       opacity.setValue(1);
     } else if (isAllReady) {
-      const fade = Animated.timing(opacity, { toValue: 0, duration: 250, useNativeDriver: true });
+      const fade = Animated.timing(opacity, { toValue: 0, duration: 250, useNativeDriver: animatesNatively });
       fade.start(({ finished }) => finished && onAnimationEnd());
       return () => fade.stop();
     }

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import type { PressableProps, StyleProp, TextStyle, ViewStyle } from "react-native";
 import { TouchableOpacity } from "@/components/touch/touchables";
 
-export type ButtonProps = {
+type ButtonProps = {
   /** Called with `id`. */
   onPress: (id: number) => void;
   id?: number;

@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
     width: "100%",
     flexDirection: "row",
     alignItems: "center",
+    justifyContent: "center",
     paddingVertical: hp(2),
     borderBottomWidth: 1,
     borderBottomColor: theme.colors.subtleBorder,

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from "react";
 import { Animated, Easing, type StyleProp, type ViewStyle } from "react-native";
 import { Pressable } from "@/components/touch/touchables";
+import { animatesNatively } from "@/platform/platform";
 
 type PlioPressInButtonProps = {
   onPress?: (id: number) => void;
@@ -24,7 +25,7 @@ export const PlioPressInButton = ({
       toValue,
       duration: 300,
       easing: Easing.out(Easing.quad),
-      useNativeDriver: true,
+      useNativeDriver: animatesNatively,
     }).start();
   const scale = pressed.interpolate({ inputRange: [0, 1], outputRange: [1, 0.95] });
 

@@ -3,7 +3,7 @@ import { AcceptFriendRequestDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
-import { celebrateFriendship, type OtherUser } from "./becameFriends";
+import { celebrateFriendship, type OtherUser } from "./celebrateFriendship";
 
 export const useAcceptFriendRequestMutation = () => {
   const userId = useTypedSelector(({ appUser }) => appUser.id);

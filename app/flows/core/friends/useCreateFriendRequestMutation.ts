@@ -6,7 +6,7 @@ import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQ
 import { navigate } from "@/navigation/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
-import { celebrateFriendship, type OtherUser } from "./becameFriends";
+import { celebrateFriendship, type OtherUser } from "./celebrateFriendship";
 
 type FriendRequest = OtherUser & {
   /** Where the two met. */

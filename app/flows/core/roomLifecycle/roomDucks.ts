@@ -1,3 +1,4 @@
 import type { Duck } from "@/ducks/duck";
+import { forgetInviteScreen } from "./forgetInviteScreen";
 
-export const roomDucks: Duck[] = [];
+export const roomDucks: Duck[] = [forgetInviteScreen];

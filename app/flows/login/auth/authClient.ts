@@ -104,8 +104,7 @@ export const requestVerificationGuest = ({
   deviceLanguageCode,
   pushToken,
   authInitialLinkParams,
-}: DeviceAccess &
-  DeviceRegion & { pushToken: string; authInitialLinkParams?: InitialLink | null }): Promise<{
+}: DeviceAccess & DeviceRegion & { pushToken: string; authInitialLinkParams?: InitialLink | null }): Promise<{
   token?: string;
 }> =>
   call("POST", "/public-client/verify-guest-user", deviceToken, {

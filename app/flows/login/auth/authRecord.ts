@@ -27,9 +27,7 @@ const writeSecret = (field: SecretField, value: string) => {
   if (value === (stored[field] ?? "")) return;
   stored[field] = value;
   writing = writing
-    .then(() =>
-      value ? secureStorage.setItem(keyOf(field), value) : secureStorage.removeItem(keyOf(field)),
-    )
+    .then(() => (value ? secureStorage.setItem(keyOf(field), value) : secureStorage.removeItem(keyOf(field))))
     .catch(logProblem(field, "A token was not kept"));
 };
 

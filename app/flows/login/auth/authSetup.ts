@@ -1,11 +1,10 @@
 /** The words in which the auth machine is written. */
 import { assign, fromPromise, setup } from "xstate";
-import { store } from "@/store/atomStore";
 import { getState } from "@/store/liveStore";
 import { getDeviceId } from "@/utils/getDeviceId";
 import { sendOnDeleteLocalUser } from "../localUsers/localUserService";
 import { logMachineError } from "../machineLogs";
-import { firstLoginAtAtom, saveFirstLoginAt } from "../rememberedOnDevice";
+import { saveFirstLoginAt } from "../rememberedOnDevice";
 import { getUserIdOfToken, isValidToken } from "../userToken";
 import * as client from "./authClient";
 import type { AuthContext, AuthEvent, AuthTokens } from "./authContext";
@@ -74,14 +73,13 @@ export const authSetup = setup({
     isDeviceTokenRefused: (_, { err }: Failure) =>
       client.getServerText(err).includes("[DEVICE_TOKEN_INVALID]"),
     isValidToken: (_, { token }: Token) => isValidToken(token),
-    hasFirstLoginAt: () => store.get(firstLoginAtAtom) !== undefined,
     isStoreInactive: () => getState().appUser.loginStatus === "INACTIVE_DEVICE",
   },
 
   actions: {
     setPushTokens: assign((_, { userToken, deviceToken }: AuthTokens) => ({
       ...(userToken && { userToken }),
-      deviceToken: deviceToken ?? "",
+      ...(deviceToken && { deviceToken }),
     })),
     setUserToken: assign((_, { token }: Token) => ({ userToken: token ?? "" })),
     setSignInData: assign(({ context }) => ({ userId: getUserIdOfToken(context.userToken) ?? undefined })),

@@ -30,7 +30,8 @@ export const getDeviceInfo = () => ({
 
 /** What the store knows by now about the link that brought the user here. */
 export const getInitialLink = (): InitialLink => {
-  const { initialLinkUrl, initialLinkInstall, initialLinkInstallReferrer } = getState().persistedAcrossUpdates;
+  const { initialLinkUrl, initialLinkInstall, initialLinkInstallReferrer } =
+    getState().persistedAcrossUpdates;
   return { url: initialLinkUrl, install: initialLinkInstall, installReferrer: initialLinkInstallReferrer };
 };
 

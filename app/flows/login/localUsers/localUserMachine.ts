@@ -36,7 +36,9 @@ const add = (context: LocalUserContext, user: LocalUser): Partial<LocalUserConte
 
 const update = (context: LocalUserContext, changes: Changes): Partial<LocalUserContext> => {
   const known = find(context, changes.userId);
-  const isChanged = Object.entries(changes).some(([name, value]) => known?.[name as keyof LocalUser] !== value);
+  const isChanged = Object.entries(changes).some(
+    ([name, value]) => known?.[name as keyof LocalUser] !== value,
+  );
   if (!known || !isChanged) return {};
   const changed = { ...known, ...changes };
   return {

@@ -18,7 +18,7 @@ export const localUserServiceMachineAtom = keptMachineAtom(localUserMachine, {
 });
 
 export const useLocalUserService = () => {
-  const [machine, send] = useAtom(localUserServiceMachineAtom, { store });
+  const [machine, send] = useAtom(localUserServiceMachineAtom);
   return { canAddUsers: machine.context.localUsers.length < maxLocalUsers, machine, send };
 };
 

@@ -1,0 +1,28 @@
+/** Draws components without the rest of the app, for whoever photographs or measures them. */
+import "@/start/polyfills";
+import "@expo/metro-runtime";
+import { Provider as AtomProvider } from "jotai";
+import type { ReactNode } from "react";
+import { AppRegistry } from "react-native";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { Provider as StoreProvider } from "react-redux";
+import { legacy_createStore } from "redux";
+import { loadFonts } from "@/components/tokens/loadFonts";
+import { store as atomStore } from "@/store/atomStore";
+import { initialState } from "@/store/initialState";
+import { setLiveStore } from "@/store/liveStore";
+
+export const showComponents = (components: ReactNode) => {
+  const store = legacy_createStore(() => initialState);
+  setLiveStore(store);
+  AppRegistry.registerComponent("components", () => () => (
+    <AtomProvider store={atomStore}>
+      <StoreProvider store={store}>
+        <SafeAreaProvider>{components}</SafeAreaProvider>
+      </StoreProvider>
+    </AtomProvider>
+  ));
+  void loadFonts().then(() =>
+    AppRegistry.runApplication("components", { rootTag: document.getElementById("root") }),
+  );
+};

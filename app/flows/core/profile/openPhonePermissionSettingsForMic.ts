@@ -1,0 +1,5 @@
+import { openAppSettings } from "@/platform/links";
+
+export const openPhonePermissionSettingsForMic = () => {
+  openAppSettings().catch(() => undefined);
+};

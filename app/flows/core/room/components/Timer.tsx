@@ -1,0 +1,41 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { PlioText } from "@/components/PlioText";
+import { rel } from "@/components/tokens/sizes";
+import { CoreAnimatedLiveBackground } from "@/componentsCore/CoreAnimatedLiveBackground";
+import { skipTr } from "@/translation/tr";
+import { secondsToClock } from "@/utils/clocks";
+
+/** A room that began a moment after the phone's own time has just begun. */
+const secondsSince = (start: number) => Math.max(0, Math.floor((Date.now() - start) / 1000));
+
+const useTimerString = (since: string) => {
+  const start = Date.parse(since);
+  const [, setTick] = useState(0);
+  useEffect(() => {
+    const ticking = setInterval(() => setTick((tick) => tick + 1), 1000);
+    return () => clearInterval(ticking);
+  }, [start]);
+  return secondsToClock(secondsSince(start));
+};
+
+/** How long a room has been going on. */
+export const Timer = ({ since }: { since: string }) => (
+  <View style={styles.pill}>
+    <CoreAnimatedLiveBackground semiTransparent />
+    <PlioText type="microMono" colorType="light">
+      {skipTr(useTimerString(since))}
+    </PlioText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  pill: {
+    height: rel(26),
+    paddingHorizontal: rel(12),
+    borderRadius: rel(13),
+    alignItems: "center",
+    justifyContent: "center",
+    overflow: "hidden",
+  },
+});

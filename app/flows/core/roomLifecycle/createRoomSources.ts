@@ -1,0 +1,10 @@
+/** What the server is told of a room that was started on the "Start a Room" card, by where that was opened. */
+export const createRoomSources = {
+  STORIES_CTA: { friends: "CREATE_ROOM_STORIES_FRIEND", solo: "CREATE_ROOM_STORIES_SOLO" },
+  NAV_BAR: { friends: "CREATE_ROOM_CORE_NAV_FRIEND", solo: "CREATE_ROOM_CORE_NAV_SOLO" },
+  GAME: { friends: "CREATE_ROOM_GAME_CARD_FRIEND", solo: "CREATE_ROOM_GAME_CARD_SOLO" },
+  ROOMS: { friends: "CREATE_ROOM_ROOMS_TAB_FRIEND", solo: "CREATE_ROOM_ROOMS_TAB_SOLO" },
+  GAME_LIST: { friends: "CREATE_ROOM_GAME_LIST_FRIEND", solo: "CREATE_ROOM_GAME_LIST_SOLO" },
+} as const;
+
+export type CreateRoomPlace = keyof typeof createRoomSources;

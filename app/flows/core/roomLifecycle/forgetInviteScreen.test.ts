@@ -1,0 +1,22 @@
+import { openInviteScreenAtRoomStartAtom } from "@/navigation/openInviteScreenAtRoomStartAtom";
+import { store as atoms } from "@/store/atomStore";
+import { buildStore } from "@/store/buildStore";
+import { forgetInviteScreen } from "./forgetInviteScreen";
+
+const withFriends = { type: "room/createRoomAndInvite", source: "CREATE_ROOM_ROOMS_TAB_FRIEND" };
+const solo = { type: "room/createRoomAndInvite", source: "CREATE_ROOM_ROOMS_TAB_SOLO" };
+const join = { type: "room/joinRoom", source: "FRIENDS_ROW" };
+
+it.each([
+  ["stays while the room with friends starts", true, { ...withFriends, status: "STARTED" }],
+  ["goes when that room does not start", false, { ...withFriends, status: "ERROR" }],
+  ["goes when the user starts another room", false, { ...solo, status: "STARTED" }],
+  ["goes when the user joins another room", false, { ...join, status: "STARTED" }],
+  ["stays when another room did not start", true, { ...solo, status: "ERROR" }],
+])("the wish to invite friends %s", (_, remains, action) => {
+  const { store, startWorkers } = buildStore({ reducers: [], workers: [forgetInviteScreen.saga!] });
+  startWorkers();
+  atoms.set(openInviteScreenAtRoomStartAtom, true);
+  store.dispatch(action);
+  expect(atoms.get(openInviteScreenAtRoomStartAtom)).toBe(remains);
+});

@@ -1,0 +1,133 @@
+import { alertsAtom } from "@/alerts/alertsAtom";
+import { runDucks } from "@/ducks/runDucks";
+import { setLiveClients } from "@/graphql/liveClient";
+import { navigate } from "@/navigation/navigationService";
+import { store as atoms } from "@/store/atomStore";
+import { initialState, type State } from "@/store/initialState";
+import { appUserDucks } from "./appUserDucks";
+import { serverLogout } from "./serverLogout";
+import { transitionDucks } from "./transitionDucks";
+
+jest.mock("@/navigation/navigationService", () => ({ navigate: jest.fn() }));
+
+const userToken = `x.${btoa('{"user_id":7}')}.x`;
+const mutate = jest.fn();
+const clearStore = jest.fn();
+const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+const start = (prepare?: (state: State) => void) =>
+  runDucks([...appUserDucks, ...transitionDucks, serverLogout], (state) => {
+    state.persistedAcrossUpdates.userToken = userToken;
+    state.appUser.loginStatus = "LOGGED_IN";
+    prepare?.(state);
+  });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  atoms.set(alertsAtom, []);
+  mutate.mockResolvedValue({ data: {} });
+  clearStore.mockResolvedValue([]);
+  setLiveClients({ client: { clearStore }, gqlSagaClient: { mutate } } as never);
+});
+afterEach(() => jest.useRealTimers());
+
+it.each<[string, string | undefined, string | null, { id: number | null; loginStatus: string }]>([
+  ["the token that it holds", undefined, userToken, { id: 7, loginStatus: "LOGGED_IN" }],
+  ["a new token", userToken, null, { id: 7, loginStatus: "LOGGED_IN" }],
+  ["a token that it cannot read", undefined, "nonsense", { id: null, loginStatus: "LOGGED_IN" }],
+  ["no token", undefined, null, { id: null, loginStatus: "LOGGED_OUT" }],
+])("the store takes the user from %s", (_, newUserToken, held, user) => {
+  const { store } = start((state) => {
+    state.persistedAcrossUpdates.userToken = held;
+    state.appUser.loginStatus = "INACTIVE_DEVICE";
+  });
+  store.dispatch({ type: "appUser/checkUserToken", newUserToken });
+  expect(store.getState().appUser).toMatchObject(user);
+});
+
+it("logging out leaves the phone's own things and nothing of the user", async () => {
+  const kept = {
+    deviceToken: "d",
+    pushToken: "p",
+    appUserGuestDisplayName: "Ada",
+    gamesUserPrefersMuted: true,
+  };
+  const { store } = start((state) => {
+    Object.assign(state.persistedAcrossUpdates, kept, {
+      chosenPrimaryLanguage: 17,
+      processedPushNotificationIds: ["1"],
+    });
+    state.appUser.email = "a@b.c";
+    state.device.timeZone = "Europe/Berlin";
+  });
+  store.dispatch({ type: "authentication/serverLogout", status: "RUN" });
+  await pass();
+  expect([mutate, clearStore].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  const state = store.getState();
+  expect(state.persistedAcrossUpdates).toEqual({ ...initialState.persistedAcrossUpdates, ...kept });
+  expect([state.appUser, state.device.timeZone]).toEqual([initialState.appUser, "Europe/Berlin"]);
+  expect(state.login).toEqual(initialState.login);
+});
+
+it.each([
+  ["the server", () => mutate.mockRejectedValue(new Error("no"))],
+  ["the phone", () => clearStore.mockRejectedValue(new Error("full"))],
+])("a log-out that fails at %s says so and leaves the user signed in", async (_, fail) => {
+  fail();
+  const { store } = start();
+  store.dispatch({ type: "authentication/serverLogout", status: "RUN" });
+  await pass();
+  const { appUser, login, persistedAcrossUpdates } = store.getState();
+  expect([appUser.loginStatus, persistedAcrossUpdates.userToken]).toEqual(["LOGGED_IN", userToken]);
+  expect([login.isClientLoggingOut, login.isServerLoggingOut]).toEqual([false, false]);
+  expect(atoms.get(alertsAtom).map(({ payload }) => payload.body)).toEqual([
+    "Log out failed. Please try again!",
+  ]);
+});
+
+it("an account with a phone number alone goes back to the sign-in for an address", async () => {
+  const { store, logs } = start();
+  const verify = () => store.dispatch({ type: "appUser/verifyAccount", status: "RUN" });
+  verify();
+  expect(navigate).toHaveBeenCalledWith("CORE");
+  expect(store.getState().appUser.loginStatus).toBe("VERIFYING_ACCOUNT_WHILE_LOGGED_IN");
+  expect(store.getState().login.chosenLoginMethod).toBe("LINK_EMAIL");
+  verify();
+  expect(logs()).toMatchObject([{ msg: "UNEXPECTED_LOGIN_STATUS" }]);
+  store.dispatch({ type: "appUser/abandonAccountVerificationWhileLoggedIn" });
+  expect(store.getState().appUser.loginStatus).toBe("LOGGED_IN");
+});
+
+it("a new name is kept for a guest who comes back, not for others", () => {
+  const rename = (email: string | null) => {
+    const { store } = start(({ appUser }) => {
+      appUser.email = email;
+    });
+    store.dispatch({ type: "appUser/updateDisplayName", displayName: "Ada" });
+    const { appUser, persistedAcrossUpdates } = store.getState();
+    return [appUser.displayName, persistedAcrossUpdates.appUserGuestDisplayName];
+  };
+  expect([rename(null), rename("a@b.c")]).toEqual([
+    ["Ada", "Ada"],
+    ["Ada", null],
+  ]);
+});
+
+it("a celebration ends when the first request for it is over", async () => {
+  const { store } = start();
+  const celebrate = () =>
+    store.dispatch({
+      type: "transition/createTransition",
+      status: "RUN",
+      transition: "LOGIN_SUCCESS",
+      duration: 2500,
+    });
+  celebrate();
+  await pass(1000);
+  celebrate();
+  await pass(1499);
+  expect(store.getState().transition).toBe("LOGIN_SUCCESS");
+  await pass(1);
+  expect(store.getState().transition).toBeNull();
+});

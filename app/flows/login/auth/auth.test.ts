@@ -1,0 +1,343 @@
+import { makeMemoryStorage } from "@/platform/memoryStorage";
+import {
+  CHECK_CODE,
+  DEVICE_TOKEN,
+  makeAnswers,
+  refusal,
+  SEND_CODE,
+  userToken,
+  type Answers,
+} from "../testing/answers";
+import { startSignIn } from "../testing/startSignIn";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+type Phone = Awaited<ReturnType<typeof startSignIn>>;
+
+const prepare = async (answers = makeAnswers()) => {
+  const phone = await startSignIn({ answers });
+  phone.auth.sendOnStartPrepareForAuth();
+  await phone.pass();
+  return phone;
+};
+
+it("a first start asks the server for nothing until somebody wants in", async () => {
+  const { auth, calls, read, pass } = await startSignIn({ answers: makeAnswers() });
+  await pass(10_000);
+  expect([read().value, calls]).toEqual(["READY", []]);
+
+  auth.sendOnStartPrepareForAuth();
+  await pass();
+  expect(read().value).toBe("READY_FOR_VERIFY");
+  expect(calls).toEqual([
+    {
+      method: "POST",
+      path: "/public/request-auth-token-with-app-check",
+      token: null,
+      body: {
+        appCheckToken: "attestation-secret",
+        deviceId: "PLIO-ANDROID-1",
+        pushToken: "push-secret",
+        appStage: "LIVE",
+        deviceCountry: "US",
+        deviceLanguageCode: "en",
+      },
+    },
+  ]);
+});
+
+describe("a device token that does not come with the answer", () => {
+  const wait = () => prepare({ [DEVICE_TOKEN]: () => ({}) });
+
+  it("may come by push", async () => {
+    const { auth, read, pass } = await wait();
+    await pass(3000);
+    expect(read().value).toEqual({ REQUESTING_AUTH_TOKEN: "WAITING_FOR_PUSH" });
+    auth.sendOnPushTokenReceived({ deviceToken: "pushed", userToken: null });
+    expect([read().value, read().context.deviceToken]).toEqual(["READY_FOR_VERIFY", "pushed"]);
+  });
+
+  it("is asked for again when somebody needs it", async () => {
+    const { answers, read, pass, tasks } = await wait();
+    const failed = expect(tasks.sendOnRequestAuthPromise()).rejects.toThrow(
+      'Requesting device token failed - "REQUESTING_AUTH_TOKEN_FAILED"',
+    );
+    await pass(5000);
+    await failed;
+    answers[DEVICE_TOKEN] = () => ({ deviceToken: "late" });
+    const done = tasks.sendOnRequestAuthPromise();
+    await pass();
+    await done;
+    expect(read().value).toBe("READY_FOR_VERIFY");
+  });
+});
+
+it("a lost connection has one name on every phone", async () => {
+  const { read } = await prepare({});
+  expect([read().value, read().context.requestAuthError]).toEqual([
+    "REQUESTING_AUTH_TOKEN_FAILED",
+    "TypeError: Network request failed",
+  ]);
+});
+
+it("a code lets the user in, at the second try too, and the store hears of it", async () => {
+  const { calls, getRequests, pass, read, store, tasks } = await prepare();
+  const request = tasks.requestCodePromise({ email: "ada@example.org" });
+  await pass();
+  await request;
+  const wrong = expect(tasks.submitCodePromise({ code: "0000" })).rejects.toThrow(
+    "Submitting code failed - SUBMITTING_CODE_FAILED",
+  );
+  await pass();
+  await wrong;
+  const right = tasks.submitCodePromise({ code: "1234" });
+  await pass();
+  await right;
+
+  expect(read().context).toMatchObject({ userId: 7, email: "ada@example.org" });
+  expect(store.getState().appUser).toMatchObject({ id: 7, loginStatus: "LOGGED_IN" });
+  expect(getRequests()).toEqual([{ type: "appLoading/initializeApp", status: "RUN" }]);
+  expect(calls.at(-1)).toMatchObject({
+    token: "device-secret",
+    body: { code: "1234", useNewOnboarding: true },
+  });
+});
+
+it("a device token that the server refuses is replaced, for the code and for its answer", async () => {
+  const answers = makeAnswers();
+  let tokens = 0;
+  answers[DEVICE_TOKEN] = () => ({ deviceToken: `device-${++tokens}` });
+  const refuseFirst: Answers[string] = ({ token }) => {
+    if (token === "device-1") throw refusal("[halvo][DEVICE_TOKEN_INVALID]", 401);
+    return {};
+  };
+  answers[SEND_CODE] = refuseFirst;
+  const { pass, read, tasks } = await prepare(answers);
+  const refused = expect(tasks.requestCodePromise({ email: "a@b.c" })).rejects.toThrow(
+    "[DEVICE_TOKEN_INVALID]",
+  );
+  await pass();
+  await refused;
+  expect([read().value, read().context.deviceToken]).toEqual(["READY_FOR_VERIFY", "device-2"]);
+  const again = tasks.requestCodePromise({ email: "a@b.c" });
+  await pass();
+  await again;
+
+  answers[CHECK_CODE] = () => {
+    throw refusal("[halvo][DEVICE_TOKEN_INVALID]", 401);
+  };
+  const submitted = expect(tasks.submitCodePromise({ code: "1234" })).rejects.toThrow(
+    "Submitting code failed",
+  );
+  await pass();
+  await submitted;
+  expect(read().context.deviceToken).toBe("device-3");
+});
+
+it("a guest keeps nothing of an address that was given up, and brings the link of the first start along", async () => {
+  const { calls, pass, read, store, tasks } = await prepare();
+  const request = tasks.requestCodePromise({ email: "ada@example.org" });
+  await pass();
+  await request;
+  Object.assign(store.getState().persistedAcrossUpdates, { initialLinkUrl: "https://x.y/z" });
+  const done = tasks.sendVerifyGuestPromise();
+  await pass();
+  await done;
+  expect([read().value, read().context.email]).toEqual([{ SIGNED_IN: "WAITING" }, ""]);
+  expect(calls.at(-1)?.body).toEqual({
+    deviceId: "PLIO-ANDROID-1",
+    deviceCountry: "US",
+    deviceLanguageCode: "en",
+    pushToken: "push-secret",
+    appStage: "LIVE",
+    initialLinkUrl: "https://x.y/z",
+    initialLinkInstallReferrer: null,
+    initialLinkInstall: false,
+    useNewOnboarding: true,
+  });
+});
+
+const signIn = async (phone: Phone) => {
+  phone.auth.sendOnVerifyGuest();
+  await phone.pass();
+  expect(phone.read().value).toEqual({ SIGNED_IN: "WAITING" });
+};
+
+it("who is quicker than the renewal of the device token gets in all the same", async () => {
+  const phone = await prepare();
+  await signIn(phone);
+  phone.atoms.set(phone.auth.authServiceMachineAtom, { type: "onSignedOut" });
+  phone.auth.sendOnStartPrepareForAuth();
+  expect(phone.read().matches("PREPARE_FOR_AUTH")).toBe(true);
+  const done = phone.tasks.sendVerifyGuestPromise();
+  await phone.pass();
+  await done;
+  expect(phone.read().value).toEqual({ SIGNED_IN: "WAITING" });
+});
+
+it("without a device token nobody gets in, and is told so at once", async () => {
+  const { tasks } = await prepare({ [DEVICE_TOKEN]: () => new Promise(() => {}) });
+  const state = '{"REQUESTING_AUTH_TOKEN":"REQUEST_AUTH_WITH_APP_CHECK"}';
+  const refusals = {
+    [`Error: Cannot request code from state - ${state}`]: tasks.requestCodePromise({ email: "a@b.c" }),
+    [`Error: Cannot submit code from state - ${state}`]: tasks.submitCodePromise({ code: "1234" }),
+    [`Error: Cannot verify guest from state - ${state}}`]: tasks.sendVerifyGuestPromise(),
+    [`Error: Cannot request link email code from state - ${state}`]: tasks.requestLinkEmailCodePromise({
+      email: "a@b.c",
+    }),
+    [`Error: Cannot submit link email code from state - ${state}`]: tasks.submitLinkEmailCodePromise({
+      code: "1234",
+    }),
+    [`Error: Cannot activate device from state - ${state}`]: tasks.activateDevicePromise(),
+    [`Error: Unexpected sign out from state ${state}`]: tasks.sendOnSignOutPromise(),
+  };
+  const outcomes = await Promise.allSettled(Object.values(refusals));
+  expect(outcomes.map((outcome) => outcome.status === "rejected" && String(outcome.reason))).toEqual(
+    Object.keys(refusals),
+  );
+});
+
+describe("a device that another one has displaced", () => {
+  const displace = async () => {
+    const phone = await prepare();
+    await signIn(phone);
+    phone.store.dispatch({ type: "appUser/deactivateDevice" });
+    phone.atoms.set(phone.auth.authServiceMachineAtom, { type: "onDeviceDeactivated" });
+    return phone;
+  };
+
+  it("takes the account back when the server lets it", async () => {
+    const { answers, pass, read, store, tasks } = await displace();
+    const activate = answers["POST /client/update-active-device"]!;
+    delete answers["POST /client/update-active-device"];
+    const failed = expect(tasks.activateDevicePromise()).rejects.toThrow("Activating device failed");
+    await pass();
+    await failed;
+    expect(read().value).toBe("DEVICE_DEACTIVATED");
+    answers["POST /client/update-active-device"] = activate;
+    const done = tasks.activateDevicePromise();
+    await pass();
+    await done;
+    expect(store.getState().appUser.loginStatus).toBe("LOGGED_IN");
+  });
+
+  it("signs out at the second try when the first one failed", async () => {
+    const { clearStore, pass, read, store, tasks } = await displace();
+    clearStore.mockRejectedValueOnce(new Error("full"));
+    const failed = expect(tasks.sendOnSignOutPromise()).rejects.toThrow(
+      'Unexpected state reached while signing out "DEVICE_DEACTIVATED"',
+    );
+    await pass();
+    await failed;
+    expect(store.getState().persistedAcrossUpdates.userToken).toBe(userToken);
+
+    const done = tasks.sendOnSignOutPromise();
+    await pass();
+    await done;
+    expect([read().value, read().context.userToken, read().context.deviceToken]).toEqual([
+      "READY",
+      "",
+      "device-secret",
+    ]);
+    expect(store.getState().persistedAcrossUpdates.userToken).toBeNull();
+  });
+});
+
+describe("what the device remembers", () => {
+  it("signs the user in without a call, and no token lies open", async () => {
+    const [plain, secure] = [makeMemoryStorage(), makeMemoryStorage()];
+    const first = await startSignIn({ answers: makeAnswers(), plain, secure });
+    first.auth.sendOnStartPrepareForAuth();
+    await first.pass();
+    const code = first.tasks.requestCodePromise({ email: "a@b.c" });
+    await first.pass();
+    await code;
+    first.auth.sendSubmitCode("1234");
+    await first.pass();
+    const record = await plain.getItem("authService");
+    expect(JSON.parse(record!)).toMatchObject({ email: "a@b.c", userId: 7, _loadingState: "initial" });
+    expect(record).not.toMatch(/secret|1234/);
+
+    const second = await startSignIn({ plain, secure });
+    expect([second.read().value, second.calls]).toEqual([{ SIGNED_IN: "WAITING" }, []]);
+    expect(second.read().context).toMatchObject({ userToken, deviceToken: "device-secret" });
+  });
+
+  it("may be a record of an earlier version, whose tokens then move to a safe place", async () => {
+    const plain = makeMemoryStorage({
+      authService: JSON.stringify({
+        userToken,
+        deviceToken: "old-secret",
+        deviceId: "another",
+        email: "a@b.c",
+      }),
+    });
+    const secure = makeMemoryStorage();
+    const { pass, read } = await startSignIn({ plain, secure });
+    expect(read().context).toMatchObject({ deviceId: "PLIO-ANDROID-1", email: "a@b.c", userId: 7 });
+    await pass();
+    expect(await plain.getItem("authService")).not.toContain("secret");
+    expect(await secure.getItem("authService.deviceToken")).toBe("old-secret");
+  });
+
+  it("is waited for when the store is quicker", async () => {
+    const plain = makeMemoryStorage({ authService: JSON.stringify({ userToken, email: "a@b.c" }) });
+    const { getItem } = plain;
+    let answer = () => {};
+    const reading = new Promise<void>((resolve) => (answer = resolve));
+    plain.getItem = (key) => reading.then(() => getItem(key));
+    const { atoms, pass, read, signedIn, store } = await startSignIn({ plain });
+    store.dispatch({ type: "appUser/checkUserToken", newUserToken: userToken });
+    signedIn.sendOnSignedIn();
+    const seen: boolean[] = [];
+    atoms.sub(signedIn.isSignedInAtom, () => seen.push(atoms.get(signedIn.isSignedInAtom)));
+    answer();
+    await pass();
+    expect([seen, read().context.email]).toEqual([[true], "a@b.c"]);
+  });
+
+  it("may be in the store alone, whose empty fields leave the machine's own", async () => {
+    const secure = makeMemoryStorage({
+      "authService.deviceToken": "own-secret",
+      "authService.firebaseMessagingToken": "own-push",
+    });
+    const { read } = await startSignIn({
+      secure,
+      prepare: ({ persistedAcrossUpdates }) => {
+        persistedAcrossUpdates.userToken = userToken;
+      },
+    });
+    expect(read().context).toMatchObject({
+      userToken,
+      userId: 7,
+      deviceToken: "own-secret",
+      firebaseMessagingToken: "own-push",
+    });
+  });
+});
+
+it("the logs tell the whole road without a token or a code", async () => {
+  const phone = await prepare();
+  const request = phone.tasks.requestCodePromise({ email: "a@b.c" });
+  await phone.pass();
+  await request;
+  phone.auth.sendSubmitCode("ab12");
+  await phone.pass();
+  phone.auth.sendSubmitCode("1234");
+  await phone.pass();
+  const records = phone.logs() as { msg: string; action: string; err?: unknown }[];
+  expect(records.map(({ msg }) => msg)).toEqual(
+    expect.arrayContaining([
+      "auth.onPrepareForAuth",
+      "auth.onPrepareForAuth.snapshot",
+      "auth.submitCode",
+      "auth.logError",
+    ]),
+  );
+  expect(records.filter(({ err }) => err).map(({ msg }) => msg)).toEqual([
+    expect.stringMatching(/^auth\.xstate\.error\.actor/),
+    expect.stringMatching(/^auth\.xstate\.error\.actor/),
+  ]);
+  expect(JSON.stringify(records)).not.toMatch(/secret|ab12|1234/);
+});

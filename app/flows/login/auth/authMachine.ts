@@ -1,0 +1,281 @@
+/**
+ * Holds the tokens of the device and of its user, and gets them: a device token first, then a user token by an
+ * e-mailed code or as the guest of the device.
+ */
+import { authSetup, startContext } from "./authSetup";
+
+const readFailure = ({ event }: { event: { error: unknown } }) => ({ err: event.error });
+
+const readyForAuth = authSetup.createStateConfig({ always: "REQUESTING_AUTH_TOKEN" });
+
+const checkingStorage = authSetup.createStateConfig({
+  always: [
+    { guard: "hasValidUserToken", target: "SIGNING_IN" },
+    { guard: "hasValidStoreUserToken", actions: "setTokensFromStore", target: "SIGNING_IN" },
+    { guard: "isReadyForVerify", target: "READY_FOR_VERIFY" },
+    { target: "READY" },
+  ],
+});
+
+const prepareForAuth = authSetup.createStateConfig({
+  type: "parallel",
+  onDone: "READY_FOR_AUTH",
+  states: {
+    GETTING_DEVICE_INFO: { type: "final", entry: "setDeviceInfo" },
+    GETTING_FIREBASE_TOKEN: {
+      initial: "GETTING",
+      states: {
+        GETTING: {
+          invoke: {
+            src: "getFirebaseMessagingToken",
+            onDone: {
+              actions: { type: "setFirebaseToken", params: ({ event }) => event.output },
+              target: "DONE",
+            },
+            onError: { actions: "logError", target: "FAILED" },
+          },
+        },
+        DONE: { type: "final" },
+        FAILED: { type: "final" },
+      },
+    },
+  },
+});
+
+const requestingAuthToken = authSetup.createStateConfig({
+  entry: "resetRequestAuthError",
+  initial: "REQUESTING_APP_CHECK",
+  // An earlier device token serves as well.
+  onDone: [
+    { guard: "hasDeviceToken", target: "READY_FOR_VERIFY" },
+    { target: "REQUESTING_AUTH_TOKEN_FAILED" },
+  ],
+  on: {
+    onPushTokenReceived: {
+      actions: { type: "setPushTokens", params: ({ event }) => event },
+      target: "READY_FOR_VERIFY",
+    },
+  },
+  states: {
+    REQUESTING_APP_CHECK: {
+      invoke: {
+        src: "getAppCheckToken",
+        onDone: {
+          actions: { type: "setAppCheckToken", params: ({ event }) => event.output },
+          target: "REQUEST_AUTH_WITH_APP_CHECK",
+        },
+        onError: { actions: "logError", target: "REQUEST_AUTH_WITH_APP_CHECK" },
+      },
+    },
+    REQUEST_AUTH_WITH_APP_CHECK: {
+      invoke: {
+        src: "requestAuthTokenWithAppCheck",
+        input: ({ context }) => context,
+        onDone: [
+          {
+            guard: { type: "isDeviceToken", params: ({ event }) => event.output },
+            actions: { type: "setPushTokens", params: ({ event }) => event.output },
+            target: "DONE",
+          },
+          { target: "WAITING_FOR_PUSH" },
+        ],
+        onError: {
+          actions: ["logError", { type: "setRequestAuthError", params: readFailure }],
+          target: "FAILED",
+        },
+      },
+    },
+    WAITING_FOR_PUSH: { after: { 5000: "TIMEDOUT" } },
+    DONE: { type: "final" },
+    FAILED: { type: "final" },
+    TIMEDOUT: { type: "final" },
+  },
+});
+
+const isDeviceTokenRefused = { type: "isDeviceTokenRefused", params: readFailure } as const;
+
+const requestingVerification = authSetup.createStateConfig({
+  entry: "resetRequestVerificationError",
+  invoke: {
+    src: "requestVerificationEmail",
+    input: ({ context }) => context,
+    onDone: "AWAITING_CODE",
+    onError: [
+      {
+        guard: isDeviceTokenRefused,
+        actions: ["logError", { type: "setRequestVerificationError", params: readFailure }],
+        target: "READY_FOR_AUTH",
+      },
+      {
+        actions: ["logError", { type: "setRequestVerificationError", params: readFailure }],
+        target: "ERROR_REQUESTING_CODE",
+      },
+    ],
+  },
+});
+
+const readOutput = ({ event }: { event: { output: { token?: string } } }) => event.output;
+
+const takeToken = [
+  {
+    guard: { type: "isValidToken", params: readOutput },
+    actions: { type: "setUserToken", params: readOutput },
+    target: "SIGNING_IN",
+  },
+  { target: "TOKEN_INVALID" },
+] as const;
+
+const submittingVerificationCode = authSetup.createStateConfig({
+  invoke: {
+    src: "submitVerificationCode",
+    input: ({ context }) => context,
+    onDone: takeToken,
+    onError: [
+      {
+        guard: isDeviceTokenRefused,
+        actions: "logError",
+        target: "READY_FOR_AUTH",
+      },
+      { actions: "logError", target: "SUBMITTING_CODE_FAILED" },
+    ],
+  },
+});
+
+const verifyingGuest = authSetup.createStateConfig({
+  invoke: {
+    src: "requestVerificationGuest",
+    input: ({ context }) => context,
+    onDone: takeToken,
+    onError: { actions: "logError", target: "VERIFYING_GUEST_FAILED" },
+  },
+});
+
+const submitCode = {
+  actions: { type: "setVerificationCode", params: ({ event }: { event: { code: string } }) => event },
+  target: "SUBMITTING_VERIFICATION_CODE",
+} as const;
+
+const signedIn = authSetup.createStateConfig({
+  entry: ["setSignInData", "saveFirstLoginAt"],
+  initial: "WAITING",
+  on: {
+    onRequestLinkEmailCode: {
+      actions: { type: "setEmailToLink", params: ({ event }) => event },
+      target: ".REQUESTING_LINK_EMAIL_CODE",
+    },
+    onSubmitLinkEmailCode: {
+      actions: { type: "setVerificationCode", params: ({ event }) => event },
+      target: ".SUBMITTING_LINK_EMAIL_CODE",
+    },
+    onAccountDeleted: { actions: "removeLocalUser", target: "SIGNING_OUT" },
+  },
+  states: {
+    WAITING: {},
+    REQUESTING_LINK_EMAIL_CODE: {
+      tags: "loading",
+      entry: "resetRequestLinkEmailCodeError",
+      invoke: {
+        src: "requestLinkEmailCode",
+        input: ({ context }) => context,
+        onDone: "AWAITING_LINK_EMAIL_CODE",
+        onError: {
+          actions: ["logError", { type: "setRequestLinkEmailCodeError", params: readFailure }],
+          target: "REQUESTING_LINK_EMAIL_CODE_FAILED",
+        },
+      },
+    },
+    REQUESTING_LINK_EMAIL_CODE_FAILED: { tags: "failed" },
+    AWAITING_LINK_EMAIL_CODE: { entry: "resetVerificationCode" },
+    SUBMITTING_LINK_EMAIL_CODE: {
+      tags: "loading",
+      invoke: {
+        src: "submitLinkEmailCode",
+        input: ({ context }) => context,
+        onDone: "SUBMITTING_LINK_EMAIL_CODE_DONE",
+        onError: { actions: "logError", target: "SUBMITTING_LINK_EMAIL_CODE_FAILED" },
+      },
+    },
+    SUBMITTING_LINK_EMAIL_CODE_FAILED: { tags: "failed" },
+    SUBMITTING_LINK_EMAIL_CODE_DONE: { entry: ["setEmailLinked", "setLegacyLoggedIn"] },
+  },
+});
+
+export const authMachine = authSetup.createMachine({
+  id: "auth",
+  context: startContext,
+  initial: "INITIALIZING",
+  on: {
+    onSignedIn: {
+      guard: {
+        type: "isValidToken",
+        params: ({ context, event }) => ({ token: event.userToken || context.userToken }),
+      },
+      actions: {
+        type: "setUserToken",
+        params: ({ context, event }) => ({ token: event.userToken || context.userToken }),
+      },
+      target: ".SIGNED_IN",
+    },
+    onSignedOut: ".SIGNED_OUT",
+    onDeviceDeactivated: ".DEVICE_DEACTIVATED",
+    onRequestEmailVerificationCode: {
+      actions: { type: "setEmail", params: ({ event }) => event },
+      target: ".REQUESTING_VERIFICATION",
+    },
+    // The address of a request that was given up is not the guest's.
+    onVerifyGuest: { actions: { type: "setEmail", params: { email: "" } }, target: ".VERIFYING_GUEST" },
+    onPushTokenReceived: { actions: { type: "setPushTokens", params: ({ event }) => event } },
+  },
+  states: {
+    INITIALIZING: {
+      always: { guard: "isInitialized", target: "CHECKING_STORAGE" },
+      // The store's token is looked at when the device has told what it remembers.
+      on: { onSignedIn: {} },
+    },
+    CHECKING_STORAGE: checkingStorage,
+    READY: { on: { onPrepareForAuth: "PREPARE_FOR_AUTH" } },
+    PREPARE_FOR_AUTH: prepareForAuth,
+    READY_FOR_AUTH: readyForAuth,
+    REQUESTING_AUTH_TOKEN: requestingAuthToken,
+    REQUESTING_AUTH_TOKEN_FAILED: { tags: "failed", on: { onRequestAuth: "REQUESTING_AUTH_TOKEN" } },
+    READY_FOR_VERIFY: {},
+    REQUESTING_VERIFICATION: requestingVerification,
+    ERROR_REQUESTING_CODE: { always: "READY_FOR_VERIFY" },
+    AWAITING_CODE: { entry: "resetVerificationCode", on: { submitCode } },
+    SUBMITTING_VERIFICATION_CODE: submittingVerificationCode,
+    SUBMITTING_CODE_FAILED: { on: { submitCode } },
+    VERIFYING_GUEST: verifyingGuest,
+    VERIFYING_GUEST_FAILED: { always: "READY_FOR_AUTH" },
+    TOKEN_INVALID: { entry: "logInvalidToken", always: "READY_FOR_AUTH" },
+    SIGNING_IN: {
+      invoke: {
+        src: "legacySigningIn",
+        input: ({ context }) => context,
+        onDone: "SIGNED_IN",
+        onError: { actions: "logError" },
+      },
+    },
+    SIGNED_IN: signedIn,
+    SIGNING_OUT: {
+      invoke: {
+        src: "legacySigningOut",
+        onDone: "SIGNED_OUT",
+        // The user is still signed in, here or elsewhere, and may try again.
+        onError: [
+          { guard: "isStoreInactive", actions: "logError", target: "DEVICE_DEACTIVATED" },
+          { actions: "logError", target: "SIGNED_IN" },
+        ],
+      },
+    },
+    SIGNED_OUT: { entry: "clearUserData", always: "READY" },
+    DEVICE_DEACTIVATED: { on: { onActivateDevice: "ACTIVATING_DEVICE", onSignOut: "SIGNING_OUT" } },
+    ACTIVATING_DEVICE: {
+      invoke: {
+        src: "updateActiveDevice",
+        input: ({ context }) => context,
+        onDone: "SIGNING_IN",
+        onError: "DEVICE_DEACTIVATED",
+      },
+    },
+  },
+});

@@ -1,0 +1,79 @@
+import { runDucks } from "@/ducks/runDucks";
+import "@/graphql/client";
+import { startTestServer } from "@/graphql/testServer";
+import { appUserDucks } from "./appUserDucks";
+import { fetchAppsAndUserDetails } from "./fetchAppsAndUserDetails";
+
+jest.mock("@/utils/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
+
+const ACTION = "FETCH_APPS_AND_USER_DETAILS";
+const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const start = () => {
+  const server = startTestServer();
+  const { store, steps } = runDucks([fetchAppsAndUserDetails, ...appUserDucks], (state) => {
+    state.persistedAcrossUpdates.userToken = "token";
+    Object.assign(state.appUser, { id: 7, loginStatus: "LOGGED_IN" });
+  });
+  const run = async () => {
+    store.dispatch({ type: ACTION, status: "RUN" });
+    await pass();
+  };
+  return { server, store, steps, run, getStatus: () => store.getState().appUser.loginStatus };
+};
+
+const refuse = (text: string, status = 200) =>
+  status === 200
+    ? Response.json({ data: null, errors: [{ message: text }] })
+    : Response.json({ err: { code: status, err: text, msg: text } }, { status });
+
+it.each([
+  [
+    "a lost connection",
+    () => {
+      throw new TypeError("Failed to fetch");
+    },
+  ],
+  ["a page of somebody else", () => new Response("<html>", { status: 502 })],
+  ["maintenance", () => refuse("[halvo][HALVO_SERVER_UNDER_MAINTENANCE]")],
+])("%s signs nobody out: the server is asked until it answers, ever more rarely", async (_, answer) => {
+  const { getStatus, run, server, store } = start();
+  server.answer = answer;
+  await run();
+  const askedAfter: number[] = [];
+  for (let second = 1; second <= 200; second++) {
+    const before = server.requests.length;
+    await pass(1000);
+    if (server.requests.length > before) askedAfter.push(second);
+  }
+  expect([askedAfter, getStatus()]).toEqual([[2, 6, 14, 30, 62, 122, 182], "LOGGED_IN"]);
+
+  server.answer = null;
+  await pass(60_000);
+  expect([store.getState().appUser.displayName, getStatus()]).toEqual(["text", "LOGGED_IN"]);
+  const asked = server.requests.length;
+  await pass(600_000);
+  expect(server.requests.length).toBe(asked);
+});
+
+it("a refusal of the server shows the sign-in, and is not repeated", async () => {
+  const { getStatus, run, server } = start();
+  server.answer = () => refuse("[halvo][UNKNOWN_ERR]");
+  await run();
+  await pass(600_000);
+  expect([getStatus(), server.requests.length]).toEqual(["USER_DETAILS_FAILED", 1]);
+});
+
+it("nobody is asked for somebody who has left", async () => {
+  const { run, server, store } = start();
+  server.answer = () => {
+    throw new TypeError("Failed to fetch");
+  };
+  await run();
+  store.dispatch({ type: "appUser/clientLogout", status: "RUN" });
+  await pass(600_000);
+  expect(server.requests.length).toBe(1);
+});

@@ -1,0 +1,94 @@
+import { makeAnswers, refusal } from "../testing/answers";
+import { startSignIn } from "../testing/startSignIn";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const REQUEST = "POST /client/link-email-to-account";
+
+const signInAsGuest = async () => {
+  const phone = await startSignIn({ answers: makeAnswers() });
+  const readLink = () => phone.atoms.get(phone.link.linkEmailFlowMachineAtom);
+  readLink();
+  const enter = async () => {
+    phone.auth.sendOnStartPrepareForAuth();
+    await phone.pass();
+    phone.auth.sendOnVerifyGuest();
+    await phone.pass();
+  };
+  await enter();
+  return { ...phone, readLink, enter };
+};
+
+it("an address is added to the account, with a celebration on the way back to the app", async () => {
+  const { atoms, calls, getRequests, link, navigator, pass, readLink, signedIn } = await signInAsGuest();
+  navigator.open("ENTER_EMAIL");
+  await pass();
+  const before = calls.length;
+  link.sendOnEnteredEmail("ada@b.c");
+  await pass();
+  expect(calls.slice(before)).toMatchObject([
+    { body: { email: "ada@b.c", deviceToken: "device-secret", deviceLanguageCode: "en" } },
+  ]);
+  link.sendOnCodeEntered("1234");
+  await pass();
+  expect([readLink().hasTag("done"), atoms.get(signedIn.authorizedUserEmailAtom)]).toEqual([true, "ada@b.c"]);
+
+  const transition = { type: "transition/createTransition", transition: "LOGIN_SUCCESS", duration: 2500 };
+  navigator.open("NO_WIFI");
+  expect(getRequests()).not.toContainEqual(expect.objectContaining(transition));
+  navigator.open("SETTINGS_TAB");
+  navigator.open("FRIENDS_TAB");
+  expect(getRequests().filter(({ type }) => type === transition.type)).toEqual([
+    { ...transition, status: "RUN" },
+  ]);
+});
+
+it.each([
+  ["[LINKING_EMAIL_EMAIL_ALREADY_LINKED]", "ENTER_EMAIL", "Your account already has an email linked."],
+  [
+    "[LINKING_EMAIL_EMAIL_ALREADY_USED]",
+    "ENTER_EMAIL",
+    "This email is already linked to another Plio account. Enter a different email.",
+  ],
+  ["[VERIFY_BANNED]", "NO_WIFI", undefined],
+])("an address refused for %s can be changed", async (code, screen, alert) => {
+  const { answers, getAlert, link, navigator, pass, readLink } = await signInAsGuest();
+  answers[REQUEST] = () => {
+    throw refusal(`[halvo]${code}`);
+  };
+  navigator.open("ENTER_EMAIL");
+  link.sendOnEnteredEmail("ada@b.c");
+  await pass();
+  expect([navigator.getRoutes().at(-1), getAlert()]).toEqual([screen, alert]);
+  expect(readLink().context.requestLinkEmailCodeError).toContain(code);
+  link.sendOnResetEmail();
+  expect(readLink().context).toMatchObject({ enteredEmail: "", requestLinkEmailCodeError: "" });
+});
+
+it("the next account starts with an empty form, and no code goes to the address of the one before", async () => {
+  const { calls, enter, link, navigator, pass, readLink, signedIn } = await signInAsGuest();
+  const getLinkCalls = () => calls.filter(({ path }) => path === "/client/link-email-to-account").length;
+  const linkAnother = async () => {
+    navigator.open("ENTER_EMAIL");
+    await pass();
+    expect([readLink().context.enteredEmail, getLinkCalls()]).toEqual(["", 0]);
+    link.sendOnEnteredEmail("ada@b.c");
+    await pass();
+    expect(getLinkCalls()).toBe(1);
+    calls.length = 0;
+  };
+  await linkAnother();
+  link.sendOnCodeEntered("1234");
+  await pass();
+  navigator.open("SETTINGS_TAB");
+  signedIn.sendOnSignedOut();
+  await enter();
+  calls.length = 0;
+  await linkAnother();
+
+  // This one leaves in the middle.
+  signedIn.sendOnSignedOut();
+  await enter();
+  await linkAnother();
+});

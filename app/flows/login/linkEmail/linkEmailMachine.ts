@@ -1,0 +1,102 @@
+/** Adds an e-mail address to the account of a signed-in guest. It begins when the user arrives at the screen for it. */
+import { assign, fromPromise, raise, setup } from "xstate";
+import { dispatch } from "@/store/liveStore";
+import { waitForSignedIn } from "../auth/authPromises";
+import { isLoginRoute } from "../loginRouteNames";
+import { navigationSubscriber, type NavigationFinished } from "../machineNavigation";
+import { readCodeFields, type CodeEvent, type CodeFields } from "../verification/verificationContext";
+import { verificationWithCodeMachine } from "../verification/verificationWithCodeMachine";
+
+export type LinkEmailContext = CodeFields & {
+  routeName: string;
+  requestLinkEmailCodeError: string;
+  submitLinkEmailCodeError: string;
+};
+
+export type LinkEmailEvent = CodeEvent | NavigationFinished | { type: "onLinkFlowStarted" };
+
+export const getInitialState = (): LinkEmailContext => ({
+  routeName: "ENTER_CODE",
+  enteredEmail: "",
+  enteredCode: "",
+  invalidEmail: false,
+  nextCodeAvailableAtTimestamp: undefined,
+  requestLinkEmailCodeError: "",
+  submitLinkEmailCodeError: "",
+});
+
+const { createMachine } = setup({
+  types: {} as {
+    context: LinkEmailContext;
+    events: LinkEmailEvent;
+    tags: "done";
+    children: { verificationWithCode: "verificationWithCode" };
+  },
+  actors: {
+    navigationSubscriber,
+    verificationWithCode: verificationWithCodeMachine,
+    waitForSignOut: fromPromise(({ signal }) => waitForSignedIn({ isSignedIn: false, signal })),
+  },
+  guards: {
+    isStartingRoute: (_, { routeName }: { routeName: string }) => routeName === "ENTER_EMAIL",
+    navigatedToCore: (_, { routeName }: { routeName: string }) => !isLoginRoute(routeName),
+  },
+  actions: {
+    // The next account starts with an empty form.
+    resetContext: assign(getInitialState),
+    forwardToCode: ({ self, event }) => self.getSnapshot().children.verificationWithCode?.send(event),
+    celebrate: () =>
+      void dispatch({
+        type: "transition/createTransition",
+        status: "RUN",
+        duration: 2500,
+        transition: "LOGIN_SUCCESS",
+      }),
+  },
+});
+
+export const linkEmailMachine = createMachine({
+  id: "login",
+  context: getInitialState,
+  initial: "INITIAL",
+  invoke: { src: "navigationSubscriber", input: { isListening: () => true } },
+  on: {
+    onNavigationFinished: {
+      guard: { type: "isStartingRoute", params: ({ event }) => event },
+      actions: raise({ type: "onLinkFlowStarted" }),
+    },
+    onStartEnterEmail: ".VERIFICATION_WITH_CODE",
+  },
+  states: {
+    INITIAL: { on: { onLinkFlowStarted: "VERIFICATION_WITH_CODE" } },
+    VERIFICATION_WITH_CODE: {
+      invoke: [
+        {
+          src: "verificationWithCode",
+          id: "verificationWithCode",
+          input: ({ context }) => ({ ...context, verificationType: "linkEmail" }),
+          onSnapshot: {
+            actions: assign(({ event: { snapshot } }) => ({
+              ...readCodeFields(snapshot.context),
+              requestLinkEmailCodeError: snapshot.context.requestLinkEmailCodeError,
+              submitLinkEmailCodeError: snapshot.context.submitLinkEmailCodeError,
+            })),
+          },
+          onDone: "VERIFIED",
+        },
+        { src: "waitForSignOut", onDone: { actions: "resetContext", target: "INITIAL" } },
+      ],
+      on: { "*": { actions: "forwardToCode" } },
+    },
+    VERIFIED: {
+      tags: "done",
+      on: {
+        onNavigationFinished: {
+          guard: { type: "navigatedToCore", params: ({ event }) => event },
+          actions: ["celebrate", "resetContext"],
+          target: "INITIAL",
+        },
+      },
+    },
+  },
+});

@@ -1,0 +1,54 @@
+import { makeMemoryStorage } from "@/platform/memoryStorage";
+import type * as AtomStoreModule from "@/store/atomStore";
+import type * as LiveStoreModule from "@/store/liveStore";
+import type { LocalUser } from "./localUserMachine";
+import type * as ServiceModule from "./localUserService";
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+const start = async (plain = makeMemoryStorage()) => {
+  jest.resetModules();
+  jest.doMock("@/platform/keyValueStorage", () => ({ keyValueStorage: plain }));
+  const { setLiveStore } = require("@/store/liveStore") as typeof LiveStoreModule;
+  setLiveStore({ dispatch: () => undefined } as never);
+  const service = require("./localUserService") as typeof ServiceModule;
+  const { store } = require("@/store/atomStore") as typeof AtomStoreModule;
+  const read = () => store.get(service.localUserServiceMachineAtom).context;
+  read();
+  await settle();
+  return { ...service, read, names: () => read().localUsers.map(({ displayName }) => displayName), plain };
+};
+
+const user = (userId: number, displayName: string, more: Partial<LocalUser> = {}) => ({
+  userId,
+  displayName,
+  ...more,
+});
+
+it("the last three accounts are remembered, each in its place, also after a restart", async () => {
+  const { names, plain, read, ...accounts } = await start();
+  for (const [index, name] of ["Ada", "Bob", "Cy", "Di"].entries())
+    accounts.sendOnSetCurrentUser(user(index, name));
+  expect(names()).toEqual(["Bob", "Cy", "Di"]);
+  accounts.sendOnSetCurrentUser(user(1, "Bobby", { email: "b@c.d" }));
+  expect([names(), read().currentUser]).toEqual([
+    ["Bobby", "Cy", "Di"],
+    user(1, "Bobby", { email: "b@c.d" }),
+  ]);
+  await settle();
+
+  const second = await start(plain);
+  expect(second.names()).toEqual(["Bobby", "Cy", "Di"]);
+  second.sendOnDeleteLocalUser(1);
+  expect([second.names(), second.read().currentUser?.userId]).toEqual([["Cy", "Di"], 1]);
+});
+
+it("a new name or avatar reaches the account where it is remembered", async () => {
+  const { names, read, sendOnSetCurrentUser, sendOnUpdateLocalUser } = await start();
+  sendOnSetCurrentUser(user(1, "Ada", { email: "a@b.c" }));
+  sendOnUpdateLocalUser({ userId: 1, displayName: "Ada L" });
+  sendOnUpdateLocalUser({ userId: 2, displayName: "Nobody" });
+  expect([names(), read().currentUser]).toEqual([["Ada L"], user(1, "Ada L", { email: "a@b.c" })]);
+  sendOnSetCurrentUser();
+  expect([names(), read().currentUser]).toEqual([["Ada L"], undefined]);
+});

@@ -1,0 +1,54 @@
+import { store } from "@/store/atomStore";
+import type { NavigationFinished } from "../machineNavigation";
+import { confirmedAgeAtom, firstLoginAtAtom } from "../rememberedOnDevice";
+import type { CodeEvent, CodeFields } from "../verification/verificationContext";
+
+export type LoginContext = CodeFields & {
+  /** As last typed. */
+  age: number;
+  confirmedAge?: number;
+  /** Where the user is, as far as the navigator has told. */
+  routeName: string;
+  requestCodeError: string;
+  submitCodeError: string;
+  /** On this device. */
+  firstLoginAt?: Date;
+  /** What follows the question for the age. */
+  nextFlow?: "newUser" | "enterEmail";
+};
+
+export const getInitialState = (): LoginContext => ({
+  age: 0,
+  confirmedAge: store.get(confirmedAgeAtom),
+  routeName: "LOGIN_V2",
+  enteredEmail: "",
+  enteredCode: "",
+  invalidEmail: false,
+  nextCodeAvailableAtTimestamp: undefined,
+  requestCodeError: "",
+  submitCodeError: "",
+  firstLoginAt: store.get(firstLoginAtAtom),
+  nextFlow: undefined,
+});
+
+export type OnboardingEvent = {
+  type: "onOnboardingName" | "onOnboardingAvatar" | "onOnboardingNotifications" | "onOnboardingComplete";
+};
+
+export type LoginEvent =
+  | CodeEvent
+  | OnboardingEvent
+  | NavigationFinished
+  | { type: "loginFlowStarted" }
+  | { type: "startNewUser" }
+  | { type: "onStartVerifyGuest" }
+  | { type: "onManageAccounts" }
+  | { type: "ageEntered"; age: number }
+  | { type: "onConfirmYoungAge"; age: number }
+  | { type: "onCancelAgeConfirmation"; age: number }
+  | { type: "onActivateDevice" }
+  | { type: "onSignOut" }
+  | { type: "onDeviceDeactivated" }
+  | { type: "onClientNeedsUpdate"; [reason: string]: unknown }
+  | { type: "onHelpClosed" }
+  | { type: "onSignedOut" };

@@ -1,0 +1,250 @@
+import type { PrimitiveAtom } from "jotai/vanilla";
+import { makeMemoryStorage } from "@/platform/memoryStorage";
+import type * as UpdateModule from "../clientNeedsUpdate";
+import { DEVICE_TOKEN, GUEST, makeAnswers, refusal } from "../testing/answers";
+import { startSignIn } from "../testing/startSignIn";
+
+type Phone = Awaited<ReturnType<typeof startSignIn>>;
+
+beforeEach(() => jest.useFakeTimers({ now: new Date("2026-05-31T12:00:00Z") }));
+afterEach(() => jest.useRealTimers());
+
+/** On the welcome screen, with an adult. */
+const welcome = async (stored: Record<string, string> = { confirmedAge: "30" }, answers = makeAnswers()) => {
+  const phone = await startSignIn({ answers, plain: makeMemoryStorage(stored) });
+  phone.login.sendOnLoginFlowStarted();
+  await phone.pass();
+  return phone;
+};
+
+const send = ({ atoms, login }: Phone, type: "onOnboardingName" | "onOnboardingComplete") =>
+  atoms.set(login.loginFlowMachineAtom, { type });
+
+const signIn = async (phone: Phone) => {
+  phone.login.sendOnStartNewUser();
+  await phone.pass();
+  expect(phone.readLogin().value).toEqual({ ONBOARDING: "CHECKING" });
+};
+
+describe("the question for the age", () => {
+  it("is asked once, and lets nobody below 13 in", async () => {
+    const { login, navigator, pass, readLogin } = await welcome({});
+    login.sendOnStartNewUser();
+    await pass();
+    expect(navigator.getRoutes()).toEqual(["LOGIN_V2", "ENTER_AGE"]);
+    login.sendOnAgeEntered(12);
+    expect(readLogin().value).toEqual({ START_FIRST_DEVICE_USER: "CONFIRMING_YOUNG_AGE" });
+    login.sendOnCancelAgeConfirmation(12);
+    expect(readLogin().value).toEqual({ START_FIRST_DEVICE_USER: "ENTERING_AGE" });
+    login.sendOnAgeEntered(12);
+    login.sendOnConfirmYoungAge(12);
+    expect(navigator.getRoutes()).toEqual(["LOGIN_V2", "TOO_YOUNG"]);
+
+    for (const start of [
+      login.sendOnStartNewUser,
+      login.sendOnStartEnterEmail,
+      () => login.sendOnStartVerificationWithCode("a@b.c"),
+    ]) {
+      navigator.service.navigationRef.goBack();
+      start();
+      expect(navigator.getRoutes()).toEqual(["LOGIN_V2", "TOO_YOUNG"]);
+    }
+  });
+
+  it("leads on to what the user wanted from 13 years on", async () => {
+    const { login, navigator, pass, readLogin } = await welcome({});
+    login.sendOnStartEnterEmail();
+    await pass();
+    login.sendOnAgeEntered(13);
+    await pass();
+    expect(navigator.getRoutes()).toEqual(["LOGIN_V2", "ENTER_EMAIL"]);
+    expect(readLogin().context.confirmedAge).toBe(13);
+  });
+
+  it.each([
+    ["2013-06-01", "TOO_YOUNG"],
+    ["2013-05-01", { ONBOARDING: "CHECKING" }],
+  ])("is answered by a birth date of %s that the device knows", async (conservativeBirthDate, state) => {
+    const { login, pass, readLogin } = await welcome({ conservativeBirthDate });
+    login.sendOnStartNewUser();
+    await pass();
+    expect(readLogin().value).toEqual(state);
+  });
+});
+
+describe("a sign-in that does not succeed", () => {
+  it.each([
+    ["without a connection", undefined, "NO_WIFI"],
+    ["when the server refuses the device", "[halvo][VERIFY_ATTEMPTED_TOO_MANY_TIMES]", "TOO_MANY_ATTEMPTS"],
+  ])("%s can be tried again", async (_, text, screen) => {
+    const answers = makeAnswers();
+    const giveToken = answers[DEVICE_TOKEN]!;
+    if (text)
+      answers[DEVICE_TOKEN] = () => {
+        throw refusal(text);
+      };
+    else delete answers[DEVICE_TOKEN];
+    const phone = await welcome(undefined, answers);
+    phone.login.sendOnStartNewUser();
+    await phone.pass();
+    expect(phone.navigator.getRoutes()).toEqual(["LOGIN_V2", screen]);
+    phone.navigator.service.navigationRef.goBack();
+    answers[DEVICE_TOKEN] = giveToken;
+    await signIn(phone);
+  });
+
+  it("as a guest goes on with an address", async () => {
+    const answers = makeAnswers();
+    delete answers[GUEST];
+    const { login, navigator, pass, readLogin } = await welcome(undefined, answers);
+    login.sendOnStartVerifyGuest();
+    await pass();
+    expect(navigator.getRoutes()).toEqual(["LOGIN_V2", "ENTER_EMAIL"]);
+    login.sendOnEnteredEmail("a@b");
+    expect(readLogin().context).toMatchObject({ invalidEmail: true, enteredEmail: "a@b" });
+    login.sendOnResetEmail();
+    login.sendOnEnteredEmail("a@b.c");
+    await pass();
+    expect(navigator.getRoutes().at(-1)).toBe("ENTER_CODE");
+    login.sendOnCodeEntered("1111");
+    await pass();
+    expect(readLogin().context).toMatchObject({
+      enteredCode: "1111",
+      submitCodeError: "Error: Submitting code failed - SUBMITTING_CODE_FAILED",
+    });
+    login.sendOnCodeEntered("1234");
+    await pass();
+    expect(readLogin().value).toEqual({ ONBOARDING: "CHECKING" });
+  });
+});
+
+describe("the first steps of a new user", () => {
+  it("end in the app", async () => {
+    const phone = await welcome();
+    const { atoms, navigator, pass, readLogin, signedIn } = phone;
+    await signIn(phone);
+    let isUsable = false;
+    void signedIn.waitForLoggedInAndOnboarded().then(() => (isUsable = true));
+    send(phone, "onOnboardingName");
+    expect(atoms.get(signedIn.shouldRenderCoreIfSignedInAtom)).toBe(false);
+    send(phone, "onOnboardingComplete");
+    expect(atoms.get(signedIn.shouldRenderCoreIfSignedInAtom)).toBe(true);
+    navigator.open("NO_WIFI");
+    expect(readLogin().value).toEqual({ ONBOARDING: "COMPLETE" });
+    navigator.open("FRIENDS_TAB");
+    expect([navigator.getRoutes().at(-1), readLogin().value]).toEqual(["CORE", "INITIAL"]);
+    await pass();
+    expect(isUsable).toBe(true);
+  });
+
+  it("end after half a second when no screen of the app shows up", async () => {
+    const phone = await welcome();
+    await signIn(phone);
+    send(phone, "onOnboardingComplete");
+    await phone.pass(300);
+    // Said twice, it is no reason to wait longer.
+    send(phone, "onOnboardingComplete");
+    await phone.pass(200);
+    expect(phone.readLogin().value).toBe("INITIAL");
+  });
+
+  it("end when the user is signed out in the middle of them", async () => {
+    const phone = await welcome();
+    await signIn(phone);
+    send(phone, "onOnboardingName");
+    phone.signedIn.sendOnSignedOut();
+    await phone.pass();
+    expect(phone.readLogin().value).toBe("INITIAL");
+  });
+});
+
+it("the welcome screen makes way when the store finds its token good again", async () => {
+  const phone = await welcome();
+  phone.store.dispatch({ type: "appUser/checkUserToken", newUserToken: "x." + btoa('{"user_id":7}') });
+  phone.signedIn.sendOnSignedIn();
+  await phone.pass();
+  expect(phone.atoms.get(phone.signedIn.loggedInAndOnboardedAtom)).toBe(true);
+});
+
+describe("a device that another one has displaced", () => {
+  const displace = async () => {
+    const phone = await welcome();
+    await signIn(phone);
+    send(phone, "onOnboardingComplete");
+    await phone.pass(500);
+    phone.store.dispatch({ type: "appUser/deactivateDevice" });
+    phone.signedIn.sendOnDeviceDeactivated();
+    expect(phone.navigator.getRoutes()).toEqual(["LOGIN_V2", "SIGNED_IN_ELSEWHERE"]);
+    return phone;
+  };
+
+  it("can take the account back", async () => {
+    const { login, navigator, pass, readLogin } = await displace();
+    login.sendOnActivateDevice();
+    await pass();
+    expect([navigator.getRoutes(), readLogin().value]).toEqual([["LOGIN_V2"], { ONBOARDING: "CHECKING" }]);
+  });
+
+  it("can sign out, also when that failed at first", async () => {
+    const { clearStore, login, navigator, pass, readLogin } = await displace();
+    clearStore.mockRejectedValueOnce(new Error("full"));
+    login.sendOnSignOut();
+    await pass();
+    expect(navigator.getRoutes()).toEqual(["LOGIN_V2", "SIGNED_IN_ELSEWHERE"]);
+    login.sendOnSignOut();
+    await pass();
+    expect([navigator.getRoutes(), readLogin().value]).toEqual([["LOGIN_V2"], "INITIAL"]);
+  });
+});
+
+it("an outdated app says so, but not in a room", async () => {
+  const { atoms, navigator } = await welcome();
+  const { isInRoomAtom } = require("@/roomEngine/isInRoomAtom") as { isInRoomAtom: PrimitiveAtom<boolean> };
+  const { sendOnClientNeedsUpdate } = require("../clientNeedsUpdate") as typeof UpdateModule;
+  const tell = () => sendOnClientNeedsUpdate({ outdatedVersionType: "MAJOR", source: "locks/pollServer" });
+  atoms.set(isInRoomAtom, true);
+  tell();
+  expect(navigator.getRoutes()).toEqual(["LOGIN_V2"]);
+  atoms.set(isInRoomAtom, false);
+  tell();
+  expect(navigator.getRoutes()).toEqual(["LOGIN_V2", "UPDATE_REQUIRED"]);
+});
+
+it("the first sign-in on the device keeps its date", async () => {
+  const firstLoginAt = "2025-01-01T00:00:00.000Z";
+  const phone = await welcome({ confirmedAge: "30", firstLoginAt: JSON.stringify(firstLoginAt) });
+  await signIn(phone);
+  expect(phone.readLogin().context.firstLoginAt?.toISOString()).toBe(firstLoginAt);
+
+  const fresh = await welcome();
+  await signIn(fresh);
+  expect(fresh.readLogin().context.firstLoginAt?.toISOString()).toMatch(/^2026-05-31/);
+});
+
+it("each attempt to sign in leaves a trail of its states, without the code", async () => {
+  const { login, logs, pass } = await welcome();
+  login.sendOnStartVerificationWithCode("a@b.c");
+  await pass(1000);
+  login.sendOnCodeEntered("ab12");
+  await pass();
+  login.sendOnCodeEntered("1234");
+  await pass();
+  type Summary = {
+    msg: string;
+    info: { monitorId: string; visits: Record<string, number>; duration: number };
+  };
+  const records = logs() as Summary[];
+  const trail = records.filter(({ msg }) => msg === "login.stateMonitorSummary");
+  const { info } = trail.at(-1)!;
+  expect(info).toMatchObject({
+    monitorId: expect.stringMatching(/^[a-zA-Z]{10}$/),
+    isFirstLogin: true,
+    visits: {
+      START: 1,
+      "VERIFICATION_WITH_CODE-REQUESTING_CODE": 1,
+      "VERIFICATION_WITH_CODE-VERIFYING_CODE": 2,
+      '{"ONBOARDING":"CHECKING"}': 1,
+    },
+  });
+  expect(JSON.stringify(records)).not.toMatch(/secret|ab12|1234/);
+});

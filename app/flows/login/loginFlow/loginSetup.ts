@@ -1,0 +1,109 @@
+/** The words in which the login flow is written. */
+import { assign, fromPromise, setup } from "xstate";
+import { logAnything } from "@/logging/logAnything";
+import { navigate as openInApp } from "@/navigation/navigationService";
+import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { store } from "@/store/atomStore";
+import { dispatch } from "@/store/liveStore";
+import * as authTasks from "../auth/authPromises";
+import { authServiceMachineAtom, sendOnStartPrepareForAuth } from "../auth/authService";
+import {
+  getConservativeAge,
+  getConservativeBirthDate,
+  loadConservativeAge,
+  MINIMUM_AGE,
+} from "../conservativeAge";
+import { isLoginRoute, type LoginRouteName } from "../loginRouteNames";
+import { logMachineError } from "../machineLogs";
+import { navigate, navigateBack, navigationSubscriber, popToTop, routeOpener } from "../machineNavigation";
+import { confirmedAgeAtom, firstLoginAtAtom, saveFirstLoginAt } from "../rememberedOnDevice";
+import { verificationWithCodeMachine } from "../verification/verificationWithCodeMachine";
+import type { LoginContext, LoginEvent } from "./loginContext";
+import { pollForUpdates } from "./pollForUpdates";
+
+const getAuth = () => store.get(authServiceMachineAtom);
+
+/** The device may have told its age only after the machine began. */
+const getConfirmedAge = ({ confirmedAge }: LoginContext) => confirmedAge ?? store.get(confirmedAgeAtom);
+
+const isConfirmedTooYoung = ({ context }: { context: LoginContext }) => {
+  const age = getConfirmedAge(context);
+  return age !== undefined && age < MINIMUM_AGE;
+};
+
+export const loginSetup = setup({
+  types: {} as {
+    context: LoginContext;
+    events: LoginEvent;
+    input: LoginContext;
+    tags: "loading";
+    children: { verificationWithCode: "verificationWithCode" };
+  },
+
+  actors: {
+    navigationSubscriber,
+    routeOpener,
+    pollForUpdates,
+    verificationWithCode: verificationWithCodeMachine,
+    getReadyForAuth: fromPromise(authTasks.sendOnGetReadyForAuthPromise),
+    requestAuth: fromPromise(authTasks.sendOnRequestAuthPromise),
+    verifyGuest: fromPromise(authTasks.sendVerifyGuestPromise),
+    activateDevice: fromPromise(authTasks.activateDevicePromise),
+    signOut: fromPromise(authTasks.sendOnSignOutPromise),
+    waitForSignedIn: fromPromise<void, { isSignedIn: boolean }>(({ input, signal }) =>
+      authTasks.waitForSignedIn({ ...input, signal }),
+    ),
+    loadConservativeAge: fromPromise(async () => {
+      await loadConservativeAge();
+      const birthDate = getConservativeBirthDate();
+      return { conservativeAge: birthDate ? getConservativeAge(birthDate) : undefined };
+    }),
+  },
+
+  guards: {
+    isDeviceDeactivated: () => getAuth().matches("DEVICE_DEACTIVATED"),
+    hasDeviceToken: () => getAuth().context.deviceToken !== "",
+    isInRoom: () => store.get(isInRoomAtom),
+    isConfirmedTooYoung,
+    hasConfirmedAge: ({ context }) => getConfirmedAge(context) !== undefined,
+    isAgeNewlyKnown: ({ context }, { conservativeAge }: { conservativeAge?: number }) =>
+      Boolean(conservativeAge) && getConfirmedAge(context) === undefined,
+    oldEnough: ({ context }) => context.age >= MINIMUM_AGE,
+    isNextFlowNewUser: ({ context }) => context.nextFlow === "newUser",
+    navigatedToCore: (_, { routeName }: { routeName: string }) => !isLoginRoute(routeName),
+  },
+
+  actions: {
+    navigate: (_, { routeName }: { routeName: LoginRouteName }) => navigate(routeName),
+    navigateBack: () => navigateBack(),
+    popToTop: () => popToTop(),
+    forwardToCode: ({ self, event }) => self.getSnapshot().children.verificationWithCode?.send(event),
+    openGames: () => openInApp("CORE", { screen: "GAMES_TAB" }),
+    explainMissingToken: () =>
+      navigate(
+        getAuth().context.requestAuthError.includes("Network request failed")
+          ? "NO_WIFI"
+          : "TOO_MANY_ATTEMPTS",
+      ),
+    prepareForAuth: () => sendOnStartPrepareForAuth(),
+    updatePushToken: () =>
+      void dispatch({ type: "push/getAndUpdatePushToken", status: "RUN", source: "loginMachine" }),
+
+    setRouteName: assign((_, { routeName }: { routeName: string }) => ({ routeName })),
+    setEmail: assign((_, { email }: { email: string }) => ({ enteredEmail: email })),
+    setAge: assign((_, { age }: { age: number }) => ({ age })),
+    loadConfirmedAgeFromStorage: assign(({ context }) => ({ confirmedAge: getConfirmedAge(context) })),
+    setConfirmedAge: assign((_, { age }: { age: number }) => ({ confirmedAge: age })),
+    saveConfirmedAgeToStorage: ({ context: { confirmedAge } }) => {
+      if (confirmedAge !== undefined) void store.set(confirmedAgeAtom, confirmedAge).catch(() => undefined);
+    },
+    setFirstLoginAt: assign(({ context }) => ({
+      firstLoginAt: context.firstLoginAt ?? store.get(firstLoginAtAtom) ?? new Date(),
+    })),
+    saveFirstLoginAt: () => void saveFirstLoginAt().catch(() => undefined),
+
+    logError: (failed) => logMachineError("login", failed),
+    logMessage: (_, { msg }: { msg: string }) =>
+      logAnything("INFO", { action: "login", msg: `login.${msg}` }),
+  },
+});

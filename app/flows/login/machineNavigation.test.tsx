@@ -1,0 +1,94 @@
+import "react-native-gesture-handler/jestSetup";
+import { NavigationContainer } from "@react-navigation/native";
+import { act, render } from "@testing-library/react-native";
+import { createActor, setup } from "xstate";
+import { navigationRef } from "@/navigation/navigationService";
+import { OuterRootStack } from "@/navigation/outerRootStack";
+import { LoginRouteNames } from "./loginRouteNames";
+import {
+  navigate,
+  navigateBack,
+  navigationSubscriber,
+  popToTop,
+  routeOpener,
+  type NavigationFinished,
+} from "./machineNavigation";
+
+const Nothing = () => null;
+
+const App = ({ isSignedIn = false }) => (
+  <NavigationContainer ref={navigationRef}>
+    <OuterRootStack.Navigator id="OUTER_ROOT_STACK" screenOptions={{ animation: "none" }}>
+      {isSignedIn ? (
+        <OuterRootStack.Screen name="TOP_LEVEL" component={Nothing} />
+      ) : (
+        LoginRouteNames.map((name) => <OuterRootStack.Screen key={name} name={name} component={Nothing} />)
+      )}
+    </OuterRootStack.Navigator>
+  </NavigationContainer>
+);
+
+const getRoutes = () => navigationRef.getRootState()!.routes.map(({ name }) => name);
+
+it("several steps in a row lead where the machines want the user", async () => {
+  navigate("ENTER_AGE");
+  render(<App />);
+  expect(getRoutes()).toEqual(["LOGIN_V2"]);
+  await act(async () => navigate("ENTER_AGE"));
+  await act(async () => {
+    navigateBack();
+    navigate("ENTER_EMAIL");
+  });
+  expect(getRoutes()).toEqual(["LOGIN_V2", "ENTER_EMAIL"]);
+
+  await act(async () => navigate("ENTER_CODE"));
+  await act(async () => navigate("ENTER_CODE_HELP"));
+  await act(async () => {
+    navigateBack();
+    navigateBack();
+    navigate("ENTER_EMAIL");
+  });
+  expect(getRoutes()).toEqual(["LOGIN_V2", "ENTER_EMAIL"]);
+
+  await act(async () => popToTop());
+  await act(async () => navigateBack());
+  expect(getRoutes()).toEqual(["LOGIN_V2"]);
+});
+
+it("a screen that has no place yet opens when it gets one, if it is still wanted", async () => {
+  const { rerender } = render(<App isSignedIn />);
+  const open = (input: "BANNED_USER" | "SIGNED_IN_ELSEWHERE") => createActor(routeOpener, { input }).start();
+  const unwanted = open("BANNED_USER");
+  const wanted = open("SIGNED_IN_ELSEWHERE");
+  unwanted.stop();
+  await act(async () => rerender(<App />));
+  expect(getRoutes()).toEqual(["LOGIN_V2", "SIGNED_IN_ELSEWHERE"]);
+  await act(async () => navigateBack());
+  expect(getRoutes()).toEqual(["LOGIN_V2"]);
+  wanted.stop();
+});
+
+it("a machine hears where the user is, also from a navigator that was built anew", async () => {
+  let isListening = true;
+  const heard: string[] = [];
+  const machine = setup({
+    types: {} as { events: NavigationFinished },
+    actors: { navigationSubscriber },
+  }).createMachine({
+    invoke: { src: "navigationSubscriber", input: { isListening: () => isListening } },
+    on: { onNavigationFinished: { actions: ({ event }) => void heard.push(event.routeName) } },
+  });
+  const actor = createActor(machine).start();
+
+  const { unmount } = render(<App />);
+  await act(async () => navigate("ENTER_EMAIL"));
+  unmount();
+  render(<App />);
+  await act(async () => navigate("ENTER_AGE"));
+  isListening = false;
+  await act(async () => navigate("ENTER_CODE"));
+  isListening = true;
+  actor.stop();
+  await act(async () => navigateBack());
+  expect(heard).toEqual(["LOGIN_V2", "ENTER_EMAIL", "LOGIN_V2", "ENTER_AGE"]);
+});

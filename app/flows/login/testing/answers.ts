@@ -1,0 +1,34 @@
+/** For tests: a backend made of answers. */
+export const userToken = `user.${btoa(JSON.stringify({ user_id: 7 }))}.secret`;
+
+/** As the REST API refuses. */
+export const refusal = (text: string, code = 400) => ({
+  msg: "Response was not 200",
+  err: { err: { code, err: text, msg: text } },
+});
+
+export type Call = { path: string; token: string | null; method: string; body: Record<string, unknown> };
+/** By method and path. What is thrown is how the call fails; a missing answer is a lost connection. */
+export type Answers = Record<string, (call: Call) => unknown>;
+
+export const DEVICE_TOKEN = "POST /public/request-auth-token-with-app-check";
+export const SEND_CODE = "POST /public-client/verify-email";
+export const CHECK_CODE = "PUT /public-client/verify-email";
+export const GUEST = "POST /public-client/verify-guest-user";
+
+/** The right code is 1234. */
+export const makeAnswers = (): Answers => {
+  const checkCode: Answers[string] = ({ body }) => {
+    if (body.code !== "1234") throw refusal("[halvo][VERIFY_INVALID_CODE]");
+    return { token: userToken };
+  };
+  return {
+    [DEVICE_TOKEN]: () => ({ deviceToken: "device-secret" }),
+    [SEND_CODE]: () => ({}),
+    [CHECK_CODE]: checkCode,
+    [GUEST]: () => ({ token: userToken }),
+    "POST /client/update-active-device": () => ({}),
+    "POST /client/link-email-to-account": () => ({}),
+    "PUT /client/link-email-to-account": checkCode,
+  };
+};

@@ -1,0 +1,124 @@
+/** For tests: a phone of its own with the app's store and its sign-in, but without a screen, at a real backend. */
+import type { startTestBackend } from "../../../../backend/testing/client";
+import type { HostName } from "../../../../backend/server/hosts";
+import type * as AlertsModule from "@/alerts/alertsAtom";
+import { makeMemoryStorage } from "@/platform/memoryStorage";
+import type * as AtomStoreModule from "@/store/atomStore";
+import type * as StoreModule from "@/store/store";
+import type * as AuthModule from "../auth/authService";
+import type * as LinkModule from "../linkEmail/linkEmailFlow";
+import type * as LoginModule from "../loginFlow/loginFlow";
+import type * as SignedInModule from "../signedInAtoms";
+
+type Backend = Awaited<ReturnType<typeof startTestBackend>>;
+
+const services = ["api", "functions"] as const;
+
+/** Node resolves no "*.localhost". */
+const fetchFrom =
+  (backend: Backend) =>
+  async (address: unknown, init: RequestInit = {}) => {
+    const { hostname, pathname, search } = new URL(String(address));
+    const answer = await backend.call(hostname.split(".")[0] as HostName, pathname + search, {
+      method: init.method,
+      body: init.body ?? undefined,
+      headers: Object.fromEntries(new Headers(init.headers)),
+    });
+    const headers = { "content-type": String(answer.headers["content-type"]) };
+    return new Response(answer.bytes.toString(), { status: answer.status, headers });
+  };
+
+const makeDevice = (id: string) => ({ id, plain: makeMemoryStorage(), secure: makeMemoryStorage() });
+
+const load = () => ({
+  ...(require("@/store/store") as typeof StoreModule),
+  atoms: (require("@/store/atomStore") as typeof AtomStoreModule).store,
+  auth: require("../auth/authService") as typeof AuthModule,
+  login: require("../loginFlow/loginFlow") as typeof LoginModule,
+  link: require("../linkEmail/linkEmailFlow") as typeof LinkModule,
+  signedIn: require("../signedInAtoms") as typeof SignedInModule,
+  alerts: require("@/alerts/alertsAtom") as typeof AlertsModule,
+});
+
+type App = ReturnType<typeof load>;
+
+/** Starts the app as a new process would. */
+const startApp = (backend: Backend, device: ReturnType<typeof makeDevice>): App => {
+  jest.doMock("@/platform/keyValueStorage", () => ({ keyValueStorage: device.plain }));
+  jest.doMock("@/platform/secureStorage", () => ({ secureStorage: device.secure }));
+  jest.doMock("@/platform/pushMessaging", () => ({ getPushToken: async () => `push-${device.id}` }));
+  jest.doMock("@/platform/attestation", () => ({ getAttestationToken: async () => ({ token: "genuine" }) }));
+  jest.doMock("@/utils/getDeviceId", () => ({ getDeviceId: () => `PLIO-ANDROID-${device.id}` }));
+  jest.doMock("@/store/developmentLogger", () => ({ developmentLogger: () => (next: unknown) => next }));
+  jest.doMock("@/platform/buildConfig", () => ({
+    buildConfig: {
+      hosts: { production: Object.fromEntries(services.map((name) => [name, backend.http(name)])) },
+    },
+  }));
+  let app: App | undefined;
+  jest.isolateModules(() => {
+    app = load();
+  });
+  return app!;
+};
+
+const pass = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+export const launchPhone = async (backend: Backend, id: string, device = makeDevice(id)) => {
+  const app = startApp(backend, device);
+  // Packages of the app bring their own one along.
+  globalThis.fetch = fetchFrom(backend) as typeof fetch;
+  const { atoms, auth, login, signedIn, store } = app;
+
+  const until = async (name: string, holds: () => unknown) => {
+    for (let waited = 0; !holds(); waited += 5) {
+      if (waited > 5000)
+        throw new Error(
+          `${name} did not come: ${JSON.stringify([
+            atoms.get(auth.authServiceMachineAtom).value,
+            atoms.get(login.loginFlowMachineAtom).value,
+            store.getState().appUser.loginStatus,
+          ])}`,
+        );
+      await pass(5);
+    }
+  };
+  await until("The stored state", () => store.getState().isStateRehydrated);
+
+  // As the router does it after each drawing.
+  const syncWithStore = () => {
+    const isSignedIn = atoms.get(signedIn.isSignedInAtom);
+    const { loginStatus } = store.getState().appUser;
+    if (isSignedIn && loginStatus !== "LOGGED_IN" && loginStatus !== "INACTIVE_DEVICE")
+      signedIn.sendOnSignedOut();
+    if (!isSignedIn && loginStatus === "LOGGED_IN") signedIn.sendOnSignedIn();
+  };
+  atoms.sub(signedIn.isSignedInAtom, () => setTimeout(syncWithStore, 0));
+  let known = store.getState().appUser.loginStatus;
+  store.subscribe(() => {
+    const { loginStatus } = store.getState().appUser;
+    if (loginStatus === known) return;
+    known = loginStatus;
+    setTimeout(syncWithStore, 0);
+  });
+
+  const readAuth = () => atoms.get(auth.authServiceMachineAtom);
+  const readLogin = () => atoms.get(login.loginFlowMachineAtom);
+  return {
+    ...app,
+    readAuth,
+    readLogin,
+    until,
+    isAuth: (state: Parameters<ReturnType<typeof readAuth>["matches"]>[0]) =>
+      until(`The auth machine's ${JSON.stringify(state)}`, () => readAuth().matches(state)),
+    isLogin: (state: Parameters<ReturnType<typeof readLogin>["matches"]>[0]) =>
+      until(`The login flow's ${JSON.stringify(state)}`, () => readLogin().matches(state)),
+    /** Texts of the messages that the user sees. */
+    getAlerts: () => atoms.get(app.alerts.alertsAtom).map(({ payload }) => payload.body),
+    /** Ends what would go on after the test, and starts the app again when asked to. */
+    quit: () => {
+      atoms.set(app.alerts.alertsAtom, []);
+      return { launchAgain: () => launchPhone(backend, id, device) };
+    },
+  };
+};

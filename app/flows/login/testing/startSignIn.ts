@@ -1,0 +1,115 @@
+/** For tests: the sign-in as a new process finds it, over the central state's own ducks. */
+import type * as AlertsModule from "@/alerts/alertsAtom";
+import type * as RunDucksModule from "@/ducks/runDucks";
+import type * as ClientModule from "@/graphql/liveClient";
+import { makeMemoryStorage } from "@/platform/memoryStorage";
+import type { PhoneStorage } from "@/platform/storage.types";
+import type * as AtomStoreModule from "@/store/atomStore";
+import type { State } from "@/store/initialState";
+import type * as DucksModule from "../appUserDucks";
+import type * as TasksModule from "../auth/authPromises";
+import type * as AuthModule from "../auth/authService";
+import type * as LinkModule from "../linkEmail/linkEmailFlow";
+import type * as LoginModule from "../loginFlow/loginFlow";
+import { LoginRouteNames } from "../loginRouteNames";
+import type * as SignedInModule from "../signedInAtoms";
+import type { Answers, Call } from "./answers";
+
+/** A navigator without screens, on the welcome screen. */
+const makeNavigator = () => {
+  let routes = ["LOGIN_V2"];
+  const listeners = new Set<() => void>();
+  const show = (next: string[]) => {
+    routes = next;
+    listeners.forEach((listener) => listener());
+  };
+  const open = (name: string) => show([...routes, name]);
+  const navigationRef = {
+    isReady: () => true,
+    getCurrentRoute: () => ({ name: routes.at(-1) }),
+    getRootState: () => ({ routeNames: LoginRouteNames }),
+    canGoBack: () => routes.length > 1,
+    goBack: () => show(routes.slice(0, -1)),
+    dispatch: ({ type, payload }: { type: string; payload?: { name?: string } }) =>
+      type === "POP_TO_TOP" ? show(routes.slice(0, 1)) : open(payload?.name ?? type),
+    addListener: (_event: string, listener: () => void) => listeners.add(listener),
+  };
+  return { getRoutes: () => routes, open, service: { navigationRef, navigate: open } };
+};
+
+type Options = {
+  answers?: Answers;
+  plain?: PhoneStorage;
+  secure?: PhoneStorage;
+  prepare?: (state: State) => void;
+};
+
+export const startSignIn = async ({
+  answers = {},
+  plain = makeMemoryStorage(),
+  secure = makeMemoryStorage(),
+  prepare,
+}: Options = {}) => {
+  jest.resetModules();
+  const calls: Call[] = [];
+  const restApi = async (path: string, token: string | null, method: string, body: Call["body"]) => {
+    const call = { path, token, method, body: JSON.parse(JSON.stringify(body)) };
+    calls.push(call);
+    const answer = answers[`${method} ${path}`];
+    if (!answer) throw new TypeError("Failed to fetch");
+    return answer(call);
+  };
+  jest.doMock("@/ducks/rest/restApi", () => ({ restApi }));
+  jest.doMock("@/platform/keyValueStorage", () => ({ keyValueStorage: plain }));
+  jest.doMock("@/platform/secureStorage", () => ({ secureStorage: secure }));
+  jest.doMock("@/platform/pushMessaging", () => ({ getPushToken: async () => "push-secret" }));
+  jest.doMock("@/platform/attestation", () => ({
+    getAttestationToken: async () => ({ token: "attestation-secret" }),
+  }));
+  const navigator = makeNavigator();
+  jest.doMock("@/navigation/navigationService", () => navigator.service);
+  jest.doMock("@/roomEngine/isInRoomAtom", () => ({ isInRoomAtom: require("jotai").atom(false) }));
+  jest.doMock("@/utils/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
+
+  const { runDucks } = require("@/ducks/runDucks") as typeof RunDucksModule;
+  const { appUserDucks } = require("../appUserDucks") as typeof DucksModule;
+  const { setLiveClients } = require("@/graphql/liveClient") as typeof ClientModule;
+  const clearStore = jest.fn(async () => []);
+  setLiveClients({ client: { clearStore }, gqlSagaClient: {} } as never);
+  const { store, actions, logs } = runDucks(appUserDucks, prepare);
+
+  const { store: atoms } = require("@/store/atomStore") as typeof AtomStoreModule;
+  const auth = require("../auth/authService") as typeof AuthModule;
+  const tasks = require("../auth/authPromises") as typeof TasksModule;
+  const login = require("../loginFlow/loginFlow") as typeof LoginModule;
+  const link = require("../linkEmail/linkEmailFlow") as typeof LinkModule;
+  const signedIn = require("../signedInAtoms") as typeof SignedInModule;
+  const { alertsAtom } = require("@/alerts/alertsAtom") as typeof AlertsModule;
+  const read = () => atoms.get(auth.authServiceMachineAtom);
+
+  const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+  read();
+  atoms.get(login.loginFlowMachineAtom);
+  await pass();
+  return {
+    answers,
+    calls,
+    store,
+    clearStore,
+    logs,
+    atoms,
+    auth,
+    tasks,
+    read,
+    login,
+    readLogin: () => atoms.get(login.loginFlowMachineAtom),
+    link,
+    signedIn,
+    navigator,
+    /** The newest message for the user. */
+    getAlert: () => atoms.get(alertsAtom).at(-1)?.payload.body,
+    pass,
+    /** The requests that other parts of the app got. */
+    getRequests: () => actions.filter(({ type }) => !/^(LOG_ANYTHING|appUser)/.test(type)),
+  };
+};

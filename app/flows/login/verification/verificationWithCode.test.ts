@@ -1,0 +1,61 @@
+import { makeMemoryStorage } from "@/platform/memoryStorage";
+import { makeAnswers, refusal, SEND_CODE } from "../testing/answers";
+import { startSignIn } from "../testing/startSignIn";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const welcome = async () => {
+  const plain = makeMemoryStorage({ confirmedAge: "30" });
+  const phone = await startSignIn({ answers: makeAnswers(), plain });
+  phone.login.sendOnLoginFlowStarted();
+  await phone.pass();
+  return phone;
+};
+
+it.each([
+  ["[VERIFY_ATTEMPTED_TOO_MANY_TIMES][VERIFY_BANNED]", "TOO_MANY_ATTEMPTS", undefined],
+  ["[VERIFY_BANNED]", "BANNED_USER", undefined],
+  ["[VERIFY_BANNED_DEVICE]", "BANNED_USER", undefined],
+  ["[VERIFY_BLOCKED_EMAIL]", "BANNED_USER", undefined],
+  ["[UNKNOWN_ERR]", "LOGIN_V2", "An unknown error was encountered."],
+  ["[SOMETHING_NEW]", "NO_WIFI", undefined],
+  [null, "NO_WIFI", undefined],
+])("a code refused for %s is explained by %s", async (code, screen, alert) => {
+  const { answers, getAlert, login, navigator, pass, readLogin } = await welcome();
+  const sendCode = answers[SEND_CODE]!;
+  if (code)
+    answers[SEND_CODE] = () => {
+      throw refusal(`[halvo]${code}`);
+    };
+  else delete answers[SEND_CODE];
+  login.sendOnStartVerificationWithCode("a@b.c");
+  await pass();
+  expect([navigator.getRoutes().at(-1), getAlert()]).toEqual([screen, alert]);
+  expect(readLogin().context.enteredEmail).toBe("a@b.c");
+
+  // And there is a way on.
+  answers[SEND_CODE] = sendCode;
+  login.sendOnCodeRequested("a@b.c");
+  await pass();
+  expect([navigator.getRoutes().at(-1), getAlert()]).toEqual([
+    "ENTER_CODE",
+    "A code was sent to your email!",
+  ]);
+});
+
+it("the help leads to another address, or to another code", async () => {
+  const { calls, login, navigator, pass, readLogin } = await welcome();
+  login.sendOnStartEnterEmail();
+  login.sendOnEnteredEmail("ada@b.c");
+  await pass();
+  login.sendOnHelpOpened();
+  expect(navigator.getRoutes()).toEqual(["LOGIN_V2", "ENTER_EMAIL", "ENTER_CODE", "ENTER_CODE_HELP"]);
+  login.sendOnSetCodeNextAvailableAt(1234);
+  login.sendOnStartChangeEmail();
+  expect(navigator.getRoutes()).toEqual(["LOGIN_V2", "ENTER_EMAIL"]);
+  expect(readLogin().context).toMatchObject({ enteredEmail: "ada@b.c", nextCodeAvailableAtTimestamp: 1234 });
+  login.sendOnEnteredEmail("bob@b.c");
+  await pass();
+  expect(calls.slice(-2).map(({ body }) => body.email)).toEqual(["ada@b.c", "bob@b.c"]);
+});

@@ -1,0 +1,210 @@
+/** Has a code e-mailed and checks what the user types. The parent forwards the events of the screens. */
+import { assign, fromPromise, not, setup } from "xstate";
+import {
+  requestCodePromise,
+  requestLinkEmailCodePromise,
+  submitCodePromise,
+  submitLinkEmailCodePromise,
+} from "../auth/authPromises";
+import type { LoginRouteName } from "../loginRouteNames";
+import { logMachineError } from "../machineLogs";
+import { navigate, navigateBack } from "../machineNavigation";
+import * as alerts from "./codeAlerts";
+import type { VerificationContext, VerificationEvent, VerificationInput } from "./verificationContext";
+
+const isEmail = (text: string) =>
+  /^[^\s@"(),:;<>[\]\\]+@[^\s@"(),:;<>[\]\\]+\.[^\s@"(),:;<>[\]\\.]+$/.test(text);
+
+/** One answer to each refusal. The order decides where a text names several. */
+const explainRefusal = ({ requestCodeError, requestLinkEmailCodeError }: VerificationContext) => {
+  const isRefusedFor = (...reasons: string[]) => reasons.some((reason) => requestCodeError.includes(reason));
+  const isLinkRefusedFor = (reason: string) => requestLinkEmailCodeError.includes(reason);
+
+  if (isLinkRefusedFor("[LINKING_EMAIL_EMAIL_ALREADY_LINKED]")) alerts.showEmailAlreadyLinked();
+  else if (isRefusedFor("[VERIFY_ATTEMPTED_TOO_MANY_TIMES]")) navigate("TOO_MANY_ATTEMPTS");
+  else if (isRefusedFor("[VERIFY_BANNED_DEVICE]", "[VERIFY_BANNED]", "[VERIFY_BLOCKED_EMAIL]"))
+    navigate("BANNED_USER");
+  else if (isRefusedFor("[UNKNOWN_ERR]")) alerts.showUnknownError();
+  // The device has no token yet, or got none.
+  else if (isRefusedFor("REQUESTING_AUTH_TOKEN")) navigate("TOO_MANY_ATTEMPTS");
+  else if (isLinkRefusedFor("[LINKING_EMAIL_EMAIL_ALREADY_USED]")) alerts.showEmailInUse();
+  else navigate("NO_WIFI");
+};
+
+type Email = { email: string };
+type Code = { code: string };
+type Failure = { err: unknown };
+
+const verificationSetup = setup({
+  types: {} as {
+    context: VerificationContext;
+    events: VerificationEvent;
+    input: VerificationInput;
+    tags: "loading" | "failed";
+  },
+  actors: {
+    requestCode: fromPromise<void, Email>(({ input, signal }) => requestCodePromise({ ...input, signal })),
+    submitEnteredCode: fromPromise<void, Code>(({ input, signal }) =>
+      submitCodePromise({ ...input, signal }),
+    ),
+    requestLinkEmailCode: fromPromise<void, Email>(({ input, signal }) =>
+      requestLinkEmailCodePromise({ ...input, signal }),
+    ),
+    submitLinkEmailCode: fromPromise<void, Code>(({ input, signal }) =>
+      submitLinkEmailCodePromise({ ...input, signal }),
+    ),
+  },
+  guards: {
+    isLinkingEmail: ({ context }) => context.verificationType === "linkEmail",
+    hasEmail: ({ context }) => context.enteredEmail !== "",
+    isInvalidEmail: (_, { email }: Email) => !isEmail(email),
+  },
+  actions: {
+    navigate: (_, { routeName }: { routeName: LoginRouteName }) => navigate(routeName),
+    navigateBack: () => navigateBack(),
+    setEmail: assign((_, { email }: Email) => ({ enteredEmail: email })),
+    setRequestCodeError: assign((_, { err }: Failure) => ({ requestCodeError: String(err) })),
+    setRequestLinkEmailCodeError: assign((_, { err }: Failure) => ({
+      requestLinkEmailCodeError: String(err),
+    })),
+    setSubmitCodeError: assign((_, { err }: Failure) => ({ submitCodeError: String(err) })),
+    resetSubmitCodeError: assign({ submitCodeError: "" }),
+    showRequestCodeSucceeded: alerts.showRequestCodeSucceeded,
+    showSubmitCodeFailed: alerts.showSubmitCodeFailed,
+    explainRefusal: ({ context }) => explainRefusal(context),
+    logError: (failed) => logMachineError("verificationWithCode", failed),
+  },
+});
+
+const setEmail = { type: "setEmail", params: ({ event }: { event: Email }) => event } as const;
+
+/** Asks for a code in the way that suits what it is for. */
+const requestCode = [
+  { guard: "isLinkingEmail", actions: setEmail, target: ".REQUESTING_LINK_EMAIL_CODE" },
+  { actions: setEmail, target: ".REQUESTING_CODE" },
+] as const;
+
+export const verificationWithCodeMachine = verificationSetup.createMachine({
+  id: "verificationWithCode",
+  context: ({ input }) => ({
+    ...input,
+    invalidEmail: false,
+    requestCodeError: "",
+    submitCodeError: "",
+    requestLinkEmailCodeError: "",
+    submitLinkEmailCodeError: "",
+  }),
+  initial: "INITIAL",
+  on: {
+    onNavigationFinished: { actions: assign({ routeName: ({ event }) => event.routeName }) },
+    onStartEnterEmail: {
+      actions: { type: "setEmail", params: { email: "" } },
+      target: ".ENTERING_EMAIL",
+    },
+    onStartVerificationWithCode: requestCode,
+    onCodeRequested: requestCode,
+    onEnteredEmail: [
+      {
+        guard: { type: "isInvalidEmail", params: ({ event }) => event },
+        actions: [setEmail, assign({ invalidEmail: true })],
+      },
+      ...requestCode,
+    ],
+    onCodeEntered: [
+      {
+        guard: "isLinkingEmail",
+        actions: assign({ enteredCode: ({ event }) => event.code }),
+        target: ".VERIFYING_LINK_EMAIL_CODE",
+      },
+      { actions: assign({ enteredCode: ({ event }) => event.code }), target: ".VERIFYING_CODE" },
+    ],
+    onHelpOpened: { actions: { type: "navigate", params: { routeName: "ENTER_CODE_HELP" } } },
+    // Over the help and the code screen.
+    onStartChangeEmail: { actions: ["navigateBack", "navigateBack"], target: ".ENTERING_EMAIL" },
+    onResetEmail: {
+      actions: assign({
+        enteredEmail: "",
+        invalidEmail: false,
+        requestCodeError: "",
+        requestLinkEmailCodeError: "",
+      }),
+      target: ".ENTERING_EMAIL",
+    },
+    onResetCode: { actions: assign({ enteredCode: "", requestCodeError: "", submitCodeError: "" }) },
+    onSetCodeNextAvailableAt: {
+      actions: assign({ nextCodeAvailableAtTimestamp: ({ event }) => event.timestamp }),
+    },
+  },
+  states: {
+    INITIAL: {
+      always: [
+        { guard: not("hasEmail"), target: "ENTERING_EMAIL" },
+        { guard: "isLinkingEmail", target: "REQUESTING_LINK_EMAIL_CODE" },
+        { target: "REQUESTING_CODE" },
+      ],
+    },
+    ENTERING_EMAIL: { entry: { type: "navigate", params: { routeName: "ENTER_EMAIL" } } },
+    REQUESTING_CODE: {
+      tags: "loading",
+      invoke: {
+        src: "requestCode",
+        input: ({ context }) => ({ email: context.enteredEmail }),
+        onDone: "REQUESTING_CODE_SUCCEEDED",
+        onError: {
+          actions: [
+            "logError",
+            { type: "setRequestCodeError", params: ({ event }) => ({ err: event.error }) },
+          ],
+          target: "REQUESTING_CODE_FAILED",
+        },
+      },
+    },
+    REQUESTING_LINK_EMAIL_CODE: {
+      tags: "loading",
+      invoke: {
+        src: "requestLinkEmailCode",
+        input: ({ context }) => ({ email: context.enteredEmail }),
+        onDone: "REQUESTING_CODE_SUCCEEDED",
+        onError: {
+          actions: [
+            "logError",
+            { type: "setRequestLinkEmailCodeError", params: ({ event }) => ({ err: event.error }) },
+          ],
+          target: "REQUESTING_CODE_FAILED",
+        },
+      },
+    },
+    REQUESTING_CODE_SUCCEEDED: {
+      entry: ["showRequestCodeSucceeded", { type: "navigate", params: { routeName: "ENTER_CODE" } }],
+    },
+    REQUESTING_CODE_FAILED: { tags: "failed", entry: "explainRefusal" },
+    VERIFYING_CODE: {
+      tags: "loading",
+      invoke: {
+        src: "submitEnteredCode",
+        input: ({ context }) => ({ code: context.enteredCode }),
+        onDone: "VERIFIED",
+        onError: {
+          actions: { type: "setSubmitCodeError", params: ({ event }) => ({ err: event.error }) },
+          target: "VERIFYING_CODE_FAILED",
+        },
+      },
+    },
+    VERIFYING_CODE_FAILED: {
+      tags: "failed",
+      entry: "showSubmitCodeFailed",
+      exit: "resetSubmitCodeError",
+    },
+    VERIFYING_LINK_EMAIL_CODE: {
+      tags: "loading",
+      invoke: {
+        src: "submitLinkEmailCode",
+        input: ({ context }) => ({ code: context.enteredCode }),
+        onDone: "VERIFIED",
+        onError: { actions: "logError", target: "VERIFYING_LINK_EMAIL_CODE_FAILED" },
+      },
+    },
+    VERIFYING_LINK_EMAIL_CODE_FAILED: { tags: "failed", entry: "showSubmitCodeFailed" },
+    VERIFIED: { type: "final" },
+  },
+});

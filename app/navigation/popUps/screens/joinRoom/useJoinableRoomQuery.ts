@@ -1,0 +1,12 @@
+import { createQueryHook } from "@/graphql/createQueryHook";
+import { JoinableRoomDocument, type JoinableRoomQuery } from "@/graphql/documents.generated";
+import type { JoinTarget } from "@/store/slices";
+
+export type JoinableRoom = NonNullable<JoinableRoomQuery["currentUserJoinableRoom"]>;
+
+/** Whether the user may enter somebody's room, and who is there. */
+export const useJoinableRoomQuery = createQueryHook(JoinableRoomDocument, {
+  variables: ({ linkKey, friendId, roomId }: Partial<JoinTarget>) =>
+    linkKey || friendId || roomId ? { linkKey, friendId, roomId } : "SKIP",
+  data: (answer) => ({ joinableRoom: answer?.currentUserJoinableRoom ?? undefined }),
+});
