@@ -27,6 +27,7 @@ import { createWorld } from "./state/createWorld";
 import { openStore } from "./state/store";
 import { createTokens } from "./state/tokens";
 import { createUpdates } from "./updates/updates";
+import { createWebApp } from "./webApp/webApp";
 
 const project = resolve(__dirname, "..");
 const avatarFolder = join(project, "assets/avatars");
@@ -86,6 +87,7 @@ export const startBackend = async ({
     const app = createApp(appSource);
     const page = serveFolder({ folder: join(project, "phones") });
     const controlPanel = createControlPanel(parts);
+    const avatarPictures = loadAvatarPictures(avatarFolder);
     return {
       page: {
         request: (request, response, url) =>
@@ -97,9 +99,10 @@ export const startBackend = async ({
       functions: createFunctions(parts),
       ...createPictureHosts(parts, {
         gallery: createGallery(join(dataFolder, "pictures")),
-        avatarPictures: loadAvatarPictures(avatarFolder),
+        avatarPictures,
         mediaFolder: join(project, "assets/media"),
       }),
+      app: createWebApp(avatarPictures),
       games: { request: serveFolder({ folder: join(project, "games") }) },
       rooms: createRoomHost(parts),
       socket: createSocketHost(parts),

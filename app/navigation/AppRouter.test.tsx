@@ -1,7 +1,7 @@
 import "react-native-gesture-handler/jestSetup";
 import { act, render, screen } from "@testing-library/react-native";
 import { Provider as AtomProvider } from "jotai";
-import type { PrimitiveAtom } from "jotai/vanilla";
+import type { Atom, PrimitiveAtom } from "jotai/vanilla";
 import { Provider as StoreProvider } from "react-redux";
 import { createStore } from "redux";
 import { isSignedInAtom } from "@/flows/login/signedInAtoms";
@@ -13,7 +13,7 @@ import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import { supportedTranslatedLanguages } from "@/translation/languageChoice";
 import { setLanguage } from "@/translation/setLanguage";
 import { AppRouter } from "./AppRouter";
-import { navigate, navigationRef, onNavigationStateChange } from "./navigationService";
+import { goBack, navigate, navigationRef, onNavigationStateChange } from "./navigationService";
 
 jest.mock(
   "react-native-safe-area-context",
@@ -60,6 +60,19 @@ jest.mock("@/roomEngine/isInRoomAtom", () => {
   const { store } = require("@/store/atomStore");
   const isInRoomAtom = atom(false);
   return { isInRoomAtom, useIsInRoom: () => useAtomValue(isInRoomAtom, { store }) };
+});
+jest.mock("@/flows/login/signedInAtoms", () => {
+  const { atom } = require("jotai");
+  const { store } = require("@/store/atomStore");
+  const isSignedInAtom = atom(false);
+  return {
+    isSignedInAtom,
+    shouldRenderCoreIfSignedInAtom: atom(true),
+    authorizedUserEmailAtom: atom(""),
+    showNewLoginSuccessAtom: atom(false),
+    sendOnSignedIn: () => store.set(isSignedInAtom, true),
+    sendOnSignedOut: () => store.set(isSignedInAtom, false),
+  };
 });
 jest.mock("@/flows/core/gems/AlertStack", () => ({ AlertStack: () => null }));
 jest.mock("@/flows/core/room/RoomStack", () => {
@@ -141,8 +154,9 @@ const start = async (...changes: Change[]) => {
   return { change, unmount };
 };
 
-const setInRoom = (isInRoom: boolean) =>
-  act(async () => atoms.set(isInRoomAtom as unknown as PrimitiveAtom<boolean>, isInRoom));
+/** Both follow machines in the app, and are plain here. */
+const setPlain = (plain: Atom<boolean>, value: boolean) => atoms.set(plain as PrimitiveAtom<boolean>, value);
+const setInRoom = (isInRoom: boolean) => act(async () => setPlain(isInRoomAtom, isInRoom));
 
 type Routes = { name: string; state?: { routes: Routes } }[];
 const describeRoutes = (routes: Routes): string =>
@@ -266,6 +280,11 @@ describe("a room", () => {
     await act(async () => navigate("SETTINGS", {}));
     await act(async () => navigate("ABOUT_POP_UP", {}));
     await setInRoom(true);
+    expect(whereabouts()).toBe("TOP_LEVEL(CORE > SETTINGS) > ROOM");
+    const complain = jest.spyOn(console, "error").mockReturnValue();
+    await act(async () => navigate("CORE", {}));
+    complain.mockRestore();
+    await act(async () => goBack());
     expect(whereabouts()).toBe("TOP_LEVEL(CORE > SETTINGS) > ROOM");
     await act(async () => navigate("UPDATE_REQUIRED", {}));
     await setInRoom(false);

@@ -48,7 +48,7 @@ export const AppRouter = () => {
   const isSignedIn = useAtomValue(isSignedInAtom);
   const isSignedInWorld = useAtomValue(shouldRenderCoreIfSignedInAtom) && isSignedIn;
   const isNewLogin = useAtomValue(showNewLoginSuccessAtom);
-  useRoomNavigation(isSignedInWorld);
+  useRoomNavigation();
 
   const storedTab = useAtomValue(currentTabAtom);
   const isInRoom = useIsInRoom();
@@ -79,6 +79,7 @@ export const AppRouter = () => {
               onStateChange={(state) => {
                 trackScreen();
                 onNavigationStateChange(state);
+                syncRoomRoute();
               }}
             >
               <OuterRoutes isSignedInWorld={isSignedInWorld} />

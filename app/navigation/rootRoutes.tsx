@@ -1,7 +1,7 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { loginScreenOptions } from "@/flows/login/loginScreenOptions";
-import { skipTr, staticTr, t } from "@/translation/tr";
+import { staticTr, t } from "@/translation/tr";
 import { CrossBackButton } from "./header/headerButtons";
 import {
   screenActionSheet,
@@ -90,7 +90,7 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
     later("IN_QUEUE", { ...screenMatching(""), ...withoutHeader }),
     {
       name: "FLAGS",
-      options: { ...screenFromRight(skipTr("Flags")), ...belowHeader },
+      options: { ...screenFromRight(staticTr(t("Flags"))), ...belowHeader },
       getComponent: () => require("@/config/flags/FlagsScreen").FlagsScreen,
     },
     later("GEM_CENTER", screenFromBottomTransparent()),

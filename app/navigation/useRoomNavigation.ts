@@ -32,8 +32,11 @@ export const syncRoomRoute = () => {
   navigationRef.resetRoot({ ...state, routes: routes as Route[], index: routes.length - 1 } as never);
 };
 
-/** The router calls `syncRoomRoute` too, whenever the navigator has been built anew. */
-export const useRoomNavigation = (isSignedInWorld: boolean) => {
+/**
+ * The router calls `syncRoomRoute` too, after every move and whenever the navigator has been built anew: nobody must
+ * be heard in a room that does not show.
+ */
+export const useRoomNavigation = () => {
   const isInRoom = useAtomValue(isInRoomAtom);
-  useEffect(syncRoomRoute, [isInRoom, isSignedInWorld]);
+  useEffect(syncRoomRoute, [isInRoom]);
 };

@@ -1,6 +1,5 @@
 /** The running update machine, and what the rest of the app may ask of it. */
 import { atom, useAtomValue } from "jotai";
-import { createActor } from "xstate";
 import type { InspectionEvent, SnapshotFrom } from "xstate";
 import { WENDLE_CONFIG } from "@/config/stage";
 import { logAnything } from "@/logging/logAnything";
@@ -8,10 +7,10 @@ import { getAppState } from "@/platform/appState";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { store } from "@/store/atomStore";
 import { getDeviceId } from "@/utils/getDeviceId";
+import { atomWithMachine } from "./atomWithMachine";
 import { otaUpdateMachine } from "./otaUpdateMachine";
-import type { OtaUpdateEvent } from "./otaUpdateMachine";
 import { knownUpdateGroupAtom } from "./updateGroup";
-import type { UpdateLog } from "./updateSteps";
+import type { UpdateLog, UpdatesLogLevel } from "./updateSteps";
 
 type Snapshot = SnapshotFrom<typeof otaUpdateMachine>;
 
@@ -36,33 +35,19 @@ const logStateChange = (inspected: InspectionEvent) => {
   });
 };
 
-const snapshotAtom = atom<Snapshot | null>(null);
+const updatesLogLevel: UpdatesLogLevel = WENDLE_CONFIG.APP_STAGE === "BETA" ? "info" : "warn";
 
-const startMachine = () => {
-  const actor = createActor(otaUpdateMachine, {
-    input: {
-      updateGroup: store.get(knownUpdateGroupAtom) ?? "",
-      deviceId: getDeviceId(),
-      isDev: __DEV__,
-      isInRoom: () => store.get(isInRoomAtom),
-      updatesLogLevel: WENDLE_CONFIG.APP_STAGE === "BETA" ? "info" : "warn",
-      log,
-    },
-    inspect: logStateChange,
-  });
-  actor.start();
-  actor.subscribe((snapshot) => store.set(snapshotAtom, snapshot));
-  return actor;
-};
-
-let machine: ReturnType<typeof startMachine> | undefined;
-/** Runs from the first question or event until the scripts end. */
-const getMachine = () => (machine ??= startMachine());
-
-export const otaUpdateActorAtom = atom(
-  (get) => get(snapshotAtom) ?? getMachine().getSnapshot(),
-  (_get, _set, event: OtaUpdateEvent) => getMachine().send(event),
-);
+export const otaUpdateActorAtom = atomWithMachine(otaUpdateMachine, () => ({
+  input: {
+    updateGroup: store.get(knownUpdateGroupAtom) ?? "",
+    deviceId: getDeviceId(),
+    isDev: __DEV__,
+    isInRoom: () => store.get(isInRoomAtom),
+    updatesLogLevel,
+    log,
+  },
+  inspect: logStateChange,
+}));
 
 export const otaForceUpdateErrorAtom = atom((get) => get(otaUpdateActorAtom).context.forceUpdateError);
 

@@ -3,10 +3,10 @@ import type { User } from "../state/model";
 
 /** Takes the account away with everything that was only about it; messages stay, without a name. */
 export const deleteAccount = ({ store, rooms }: Parts, { id }: User) => {
-  const room = rooms.getCurrent(id);
-  if (room) rooms.leave(room.id, id);
-
   const { state } = store;
+  // Out of every invitation too: a roommate without a profile keeps others from entering.
+  for (const { roomId, userId } of state.roomUserStatuses) if (userId === id) rooms.leave(roomId, id);
+
   const isOthers = (row: { userId: number }) => row.userId !== id;
   state.users = state.users.filter((user) => user.id !== id);
   state.friendships = state.friendships.filter((row) => isOthers(row) && row.aboutUserId !== id);

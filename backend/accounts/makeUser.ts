@@ -1,8 +1,8 @@
 import { randomBytes, randomInt, randomUUID } from "node:crypto";
 import type { User } from "../state/model";
 
-/** Without letters and digits that people mix up when they read them to each other. */
-const TAG_LETTERS = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+/** The characters that phones let people type as a tag. */
+const TAG_LETTERS = "02689BCDGJLOPQRUVYZ";
 
 export const createTag = () =>
   Array.from({ length: 8 }, () => TAG_LETTERS[randomInt(TAG_LETTERS.length)]).join("");

@@ -1,7 +1,7 @@
 /** The switches behind the phones' page, at "/control/…": for this machine only. */
 import type { IncomingMessage } from "node:http";
 import type { Parts } from "../parts";
-import { notFound, readRecord, sendJson, type JsonRecord } from "../server/answers";
+import { isRecord, notFound, readRecord, sendJson, type JsonRecord } from "../server/answers";
 import { findHost } from "../server/hosts";
 import { Refusal } from "../server/refusal";
 import type { Service } from "../server/service";
@@ -19,24 +19,35 @@ const checkCaller = ({ socket, headers }: IncomingMessage, { addresses }: Parts)
     throw new Refusal("CONTROL_NOT_ALLOWED", { status: 403 });
 };
 
+const isBoolean = (value: unknown) => typeof value === "boolean";
+
 const invalid = (text: string) => new Refusal("INVALID_REQUEST", { text });
 
-const readSettings = (body: JsonRecord, { controls }: Parts): Partial<Settings> => {
+const checks: Record<keyof Settings, (value: unknown) => boolean> = {
+  isUnderMaintenance: isBoolean,
+  locks: isRecord,
+  outdatedType: (value) => value === null || typeof value === "string",
+  flags: isRecord,
+  isDeviceTokenPushed: isBoolean,
+  shouldUpdatePushToken: isBoolean,
+  shouldUpdateDeviceInfo: isBoolean,
+  rules: (value) => Array.isArray(value) && value.every((rule) => isRecord(rule) && rule.call),
+};
+
+/** A slip of the hand must not stop the backend for everybody. */
+const readSettings = (body: JsonRecord): Partial<Settings> => {
   for (const [name, value] of Object.entries(body)) {
-    const known: unknown = controls.settings[name as keyof Settings];
-    if (known === undefined) throw invalid(`There is no setting "${name}"`);
-    const isFitting =
-      known === null
-        ? value === null || typeof value === "string"
-        : Array.isArray(known) === Array.isArray(value);
-    if (!isFitting) throw invalid(`"${name}" cannot be ${JSON.stringify(value)}`);
+    if (!Object.hasOwn(checks, name)) throw invalid(`There is no setting "${name}"`);
+    if (!checks[name as keyof Settings](value)) throw invalid(`"${name}" cannot be ${JSON.stringify(value)}`);
   }
   return body;
 };
 
-const readActions = (body: JsonRecord): PushAction[] => {
-  const { actions } = body;
-  if (Array.isArray(actions) && actions.length) return actions as PushAction[];
+const isAction = (value: unknown): value is PushAction =>
+  isRecord(value) && typeof value.pushActionName === "string" && isRecord(value.payload);
+
+const readActions = ({ actions }: JsonRecord): PushAction[] => {
+  if (Array.isArray(actions) && actions.length && actions.every(isAction)) return actions;
   throw invalid(`"actions" must be a list of {"pushActionName", "payload"}`);
 };
 
@@ -46,7 +57,7 @@ const handlers: Record<string, Handler> = {
   "GET mailbox": ({ mailbox }) => mailbox.letters(),
   "GET settings": ({ controls }) => controls.settings,
   "POST settings": (parts, body) => {
-    parts.controls.change(readSettings(body, parts));
+    parts.controls.change(readSettings(body));
     return parts.controls.settings;
   },
   "DELETE settings": ({ controls }) => {

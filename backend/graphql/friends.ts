@@ -3,7 +3,8 @@ import type { Friendship } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
-import { findFriendship, getFriends, getListed, makeFriends, setFriendship } from "./friendships";
+import { findFriendship, getFriends, getListed, isBlocked, makeFriends, setFriendship } from "./friendships";
+import { findSharedGroup, showGroup } from "./groupMembers";
 import { findJoinableRoom } from "./joinableRooms";
 import { findUser } from "./users";
 
@@ -14,7 +15,8 @@ const requestTypes = /^REQUEST_[A-Z_]+$/;
 
 const needUser = (context: Context, userId: number) => {
   const user = findUser(context, userId);
-  if (!user || user === context.me) throw new Refusal("USER_ADD_FRIEND_NOT_FOUND");
+  if (!user || user === context.me || isBlocked(context, userId))
+    throw new Refusal("USER_ADD_FRIEND_NOT_FOUND");
   return user;
 };
 
@@ -43,7 +45,7 @@ const requestFriendship = (
     throw new Refusal("USER_CREATE_FRIEND_REQUEST_TOO_MANY_REQUESTS_TODAY");
   setFriendship(context, other, ["REQUEST_INITIATOR", "REQUEST_RECEIVER"], {
     type: pRequestSource,
-    requestGroupId: pRequestGroupId ?? null,
+    requestGroupId: findSharedGroup(context, pRequestGroupId, other.id)?.id ?? null,
   });
 };
 
@@ -98,9 +100,10 @@ export const friendResolvers: Resolvers = {
     group: field<Friendship>(({ groupId }, { parts }) =>
       parts.store.state.groups.find(({ id }) => id === groupId),
     ),
-    requestGroup: field<Friendship>(({ requestGroupId }, { parts }) =>
-      parts.store.state.groups.find(({ id }) => id === requestGroupId),
-    ),
+    requestGroup: field<Friendship>(({ requestGroupId }, context) => {
+      const group = context.parts.store.state.groups.find(({ id }) => id === requestGroupId);
+      return group && showGroup(context, group);
+    }),
     joinableRoom: field<Friendship>(({ aboutUserId, status }, context) =>
       status === "FRIEND" ? findJoinableRoom(context, aboutUserId) : null,
     ),
@@ -125,8 +128,8 @@ export const friendResolvers: Resolvers = {
       const other = context.parts.store.state.users.find((user) =>
         tag ? user.userTag === tag : user.linkKey === pLinkKey,
       );
-      if (!other) throw new Refusal("USER_ADD_FRIEND_NOT_FOUND");
       if (other === context.me) throw new Refusal("USER_ADD_FRIEND_CANNOT_ADD_SELF");
+      if (!other || isBlocked(context, other.id)) throw new Refusal("USER_ADD_FRIEND_NOT_FOUND");
       const known = findFriendship(context, context.me.id, other.id);
       return {
         userUserFriend:

@@ -14,6 +14,15 @@ export const getListed = ({ parts }: Context, userId: number) =>
 export const getFriends = (context: Context, userId: number) =>
   context.parts.store.state.friendships.filter((row) => row.userId === userId && row.status === "FRIEND");
 
+/** Whoever reports somebody is promised to be rid of them, and that for good. */
+export const isBlocked = ({ parts, me }: Context, userId: number) =>
+  parts.store.state.notes.some(
+    ({ kind, userId: reporterId, content }) =>
+      kind === "REPORT" &&
+      ((reporterId === me.id && content.pAboutUserId === userId) ||
+        (reporterId === userId && content.pAboutUserId === me.id)),
+  );
+
 const setSide = (
   context: Context,
   userId: number,

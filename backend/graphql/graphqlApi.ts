@@ -34,9 +34,9 @@ const features: Resolvers[] = [
 
 /** Every error of an answer carries the marked text that phones read. */
 const markError = (err: GraphQLError): GraphQLError => {
-  const original = err.originalError;
-  if (original instanceof Refusal) return new GraphQLError(original.message);
-  if (!original) return new GraphQLError(`[halvo][INVALID_REQUEST] ${err.message}`);
+  if (err.originalError instanceof Refusal) return new GraphQLError(err.originalError.message);
+  // No field was reached: the request itself is at fault.
+  if (!err.path) return new GraphQLError(`[halvo][INVALID_REQUEST] ${err.message}`);
   console.error("The backend failed:", err);
   return new GraphQLError(unknownError);
 };

@@ -21,6 +21,9 @@ export const findOwnGroup = (context: Context, groupId: number): Group | undefin
   return membership && isMember(membership) ? findGroup(context, groupId) : undefined;
 };
 
+export const getOwnGroups = (context: Context) =>
+  context.parts.store.state.groups.filter(({ id, type }) => type !== "FRIEND" && findOwnGroup(context, id));
+
 export const needOwnGroup = (context: Context, groupId: number, code: string): Group => {
   const group = findOwnGroup(context, groupId);
   if (!group) throw new Refusal(code);
@@ -71,10 +74,24 @@ export const setMembership = (context: Context, groupId: number, userId: number,
 };
 
 /** Somebody is left to run the group. */
-export const passOnAdmin = (context: Context, groupId: number) => {
+export const leaveGroup = (context: Context, groupId: number) => {
+  setMembership(context, groupId, context.me.id, "GONE_LEFT");
   const members = getMembers(context, groupId);
   if (members[0] && !members.some(({ status }) => status === "ADMIN")) members[0].status = "ADMIN";
+  tellGroup(context, groupId, { type: "SYSTEM_LEFT_GROUP" });
 };
 
 export const isGroupMember = (context: Context, groupId: number, userId: number) =>
   getMembers(context, groupId).some((row) => row.userId === userId);
+
+/** The group, if the caller and the other one both belong to it. */
+export const findSharedGroup = (
+  context: Context,
+  groupId: number | null | undefined,
+  userId: number,
+): Group | undefined =>
+  groupId != null && isGroupMember(context, groupId, userId) ? findOwnGroup(context, groupId) : undefined;
+
+/** Outsiders may see which group it is, but not what lets them in. */
+export const showGroup = (context: Context, group: Group): Group =>
+  findOwnGroup(context, group.id) ? group : { ...group, tag: "", linkKey: "" };

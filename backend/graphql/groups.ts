@@ -10,9 +10,10 @@ import {
   findOwnGroup,
   getMembers,
   getMsgs,
+  getOwnGroups,
   isMember,
+  leaveGroup,
   needOwnGroup,
-  passOnAdmin,
   setMembership,
   tellGroup,
 } from "./groupMembers";
@@ -105,14 +106,7 @@ const groupmates = ask(({ pGroupId, ...page }: Api.QueryCurrentUserGroupmatesByG
 
 export const groupResolvers: Resolvers = {
   Query: {
-    currentUserGroups: ask((page: Page, context) =>
-      connect(
-        context.parts.store.state.groups.filter(
-          ({ id, type }) => type !== "FRIEND" && findOwnGroup(context, id),
-        ),
-        page,
-      ),
-    ),
+    currentUserGroups: ask((page: Page, context) => connect(getOwnGroups(context), page)),
     groupById: ask(({ id }: Api.QueryGroupByIdArgs, context) => findOwnGroup(context, id)),
     groupByTag: ask(({ tag }: Api.QueryGroupByTagArgs, { parts }) =>
       parts.store.state.groups.find((group) => group.tag === tag),
@@ -132,7 +126,7 @@ export const groupResolvers: Resolvers = {
 
   Group: {
     shareLink: field<Group>(({ linkKey, type }, { parts }) =>
-      type === "USER_CREATED" ? `${parts.addresses.http("app")}/group/${linkKey}` : null,
+      type === "USER_CREATED" && linkKey ? `${parts.addresses.http("app")}/group/${linkKey}` : null,
     ),
     userCount: field<Group>(({ id }, context) => getMembers(context, id).length),
     unseenMsgsCount: field<Group>(({ id }, context) => {
@@ -187,9 +181,7 @@ export const groupResolvers: Resolvers = {
     ),
     currentUserLeaveGroup: change(({ pGroupId }: Api.CurrentUserLeaveGroupInput, context) => {
       needOwnGroup(context, pGroupId, "USER_LEAVE_GROUP_NOT_MEMBER");
-      setMembership(context, pGroupId, context.me.id, "GONE_LEFT");
-      passOnAdmin(context, pGroupId);
-      tellGroup(context, pGroupId, { type: "SYSTEM_LEFT_GROUP" });
+      leaveGroup(context, pGroupId);
     }),
     currentUserKickUserFromGroup: change(kick),
     currentUserAddUsersToGroup: change(addUsers),

@@ -3,6 +3,8 @@ import { Refusal } from "../server/refusal";
 import type { Note } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { change, checkOwn, type Context, type Resolvers } from "./context";
+import { findFriendship, setFriendship } from "./friendships";
+import { findUser } from "./users";
 
 const addNote = ({ parts, me }: Context, kind: Note["kind"], content: Note["content"]): Note => {
   const note = { id: parts.store.newId(), userId: me.id, kind, createdAt: new Date().toISOString(), content };
@@ -33,7 +35,11 @@ export const noteResolvers: Resolvers = {
           content.pType === report.pType &&
           content.pRoomId === report.pRoomId;
         if (findNote(context, isSame)) throw new Refusal("USER_REPORT_USER_DUPLICATE_REPORT");
-        return { userUserFeedback: describeFeedback(addNote(context, "REPORT", report)) };
+        const userUserFeedback = describeFeedback(addNote(context, "REPORT", report));
+        const other = findUser(context, report.pAboutUserId);
+        if (other && findFriendship(context, context.me.id, other.id))
+          setFriendship(context, other, ["REMOVED", "REMOVED_INCOMING"]);
+        return { userUserFeedback };
       },
     ),
     updateUserUserFeedbackById: change(({ id, patch }: Api.UpdateUserUserFeedbackByIdInput, context) => {

@@ -2,8 +2,8 @@
 import { Refusal } from "../server/refusal";
 import type { Room, User } from "../state/model";
 import type { Context } from "./context";
-import { findFriendship } from "./friendships";
-import { isGroupMember } from "./groupMembers";
+import { findFriendship, isBlocked } from "./friendships";
+import { findSharedGroup } from "./groupMembers";
 import { findUser } from "./users";
 
 /** Versions of the protocol between app, room server and games. */
@@ -12,11 +12,25 @@ export const PROTOCOLS = { clientProtocolVersion: 3, sdkProtocolVersion: 3 };
 export const getShareLink = ({ parts }: Context, { linkKey }: Room) =>
   `${parts.addresses.http("rooms")}/${linkKey}`;
 
+/** Returns the group through which the two know each other, if the caller named one. */
+export const invite = (
+  context: Context,
+  room: Room,
+  other: User,
+  groupId: number | null | undefined,
+  source: string,
+) => {
+  const group = findSharedGroup(context, groupId, other.id);
+  const way = { invitedByUserId: context.me.id, groupId: group?.id ?? null, source };
+  context.parts.rooms.invite(room.id, other.id, way);
+  return group;
+};
+
 /** Rings at the other phone: its engine meets the room server and shows the call. */
-export const ring = async (context: Context, room: Room, other: User, groupId: number | null) => {
+export const ring = async (context: Context, room: Room, other: User, groupId?: number | null) => {
   const { parts, me } = context;
-  const { rooms, pushes, store } = parts;
-  rooms.invite(room.id, other.id, { invitedByUserId: me.id, groupId, source: "RING" });
+  const { rooms, pushes } = parts;
+  const group = invite(context, room, other, groupId, "RING");
   const people = rooms.getStays(room.id).flatMap(({ userId, status }) => {
     const user = status === "IN_ROOM" && findUser(context, userId);
     return user ? [{ userId, displayName: user.displayName, avatar: user.avatar }] : [];
@@ -37,7 +51,7 @@ export const ring = async (context: Context, room: Room, other: User, groupId: n
     callKeepId: room.callKeepId,
     callKeepUuid: room.callKeepUuid,
     addedByUserId: me.id,
-    addedUsingGroup: store.state.groups.find((group) => group.id === groupId) ?? null,
+    addedUsingGroup: group ?? null,
     shareLink: getShareLink(context, room),
     createdAt: room.createdAt,
   };
@@ -45,12 +59,11 @@ export const ring = async (context: Context, room: Room, other: User, groupId: n
 };
 
 /** A friend, or somebody from a group that both belong to. */
-export const needReachable = (context: Context, userId: number, groupId: number | null | undefined): User => {
+export const needReachable = (context: Context, userId: number, groupId?: number | null): User => {
   const other = findUser(context, userId);
-  const isGroupmate =
-    groupId != null && [userId, context.me.id].every((id) => isGroupMember(context, groupId, id));
-  if (other && (isGroupmate || findFriendship(context, context.me.id, userId)?.status === "FRIEND"))
-    return other;
+  const isFriend = findFriendship(context, context.me.id, userId)?.status === "FRIEND";
+  const isGroupmate = !!findSharedGroup(context, groupId, userId) && !isBlocked(context, userId);
+  if (other && other !== context.me && (isFriend || isGroupmate)) return other;
   throw new Refusal("USER_NOT_FRIEND", { text: "You can only call friends" });
 };
 

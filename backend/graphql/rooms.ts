@@ -5,9 +5,9 @@ import type { Room, RoomUserStatus } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
-import { isGroupMember } from "./groupMembers";
+import { needOwnGroup, showGroup } from "./groupMembers";
 import { hasStay, lookForRoom, mayEnter } from "./joinableRooms";
-import { PROTOCOLS, checkCanRing, getShareLink, needReachable, ring } from "./ringing";
+import { PROTOCOLS, checkCanRing, getShareLink, invite, needReachable, ring } from "./ringing";
 import { findUser } from "./users";
 
 const joinRefusals = {
@@ -22,10 +22,14 @@ const needCurrent = ({ parts, me }: Context, roomId: number): Room => {
   return room;
 };
 
-const inviteGroup = (context: Context, room: Room, groupId: number) => {
-  if (!isGroupMember(context, groupId, context.me.id)) throw new Refusal("USER_NOT_IN_GROUP");
-  if (!room.invitedGroupIds.includes(groupId))
-    context.parts.rooms.change(room.id, { invitedGroupIds: [...room.invitedGroupIds, groupId] });
+const inviteGroup = (
+  { pRoomId, pGroupId }: Api.CurrentUserInviteGroupToRoomInput,
+  context: Context,
+): void => {
+  const { id, invitedGroupIds } = needCurrent(context, pRoomId);
+  needOwnGroup(context, pGroupId, "USER_NOT_IN_GROUP");
+  if (!invitedGroupIds.includes(pGroupId))
+    context.parts.rooms.change(id, { invitedGroupIds: [...invitedGroupIds, pGroupId] });
 };
 
 const createRoomAndInvite = (
@@ -35,14 +39,15 @@ const createRoomAndInvite = (
   const { parts, me } = context;
   const game = parts.store.state.games.find(({ id }) => id === pInitialGameId);
   if (pInitialGameId != null && !game) throw new Refusal("SELECT_GAME_NO_AVAILABLE_VERSION_FOUND");
-  const invited = (pInviteUserIds ?? []).map((userId) => needReachable(context, userId, null));
+  const invited = (pInviteUserIds ?? []).map((userId) => needReachable(context, userId));
+  const groups = (pInviteGroupIds ?? []).map((id) => needOwnGroup(context, id, "USER_NOT_IN_GROUP"));
+  // Nothing can be refused from here on, so nobody is left in half a room.
   const room = parts.rooms.create(me.id, {
     gameId: game?.id ?? null,
     gameVersionId: game?.gameVersionId ?? null,
+    invitedGroupIds: [...new Set(groups.map(({ id }) => id))],
   });
-  for (const other of invited)
-    parts.rooms.invite(room.id, other.id, { invitedByUserId: me.id, source: pSource });
-  for (const groupId of pInviteGroupIds ?? []) inviteGroup(context, room, groupId);
+  for (const other of invited) invite(context, room, other, null, pSource);
 };
 
 const stayUser = field<RoomUserStatus>(({ userId }, context) => findUser(context, userId));
@@ -86,12 +91,13 @@ export const roomResolvers: Resolvers = {
       return findUser(context, stay?.invitedByUserId ?? room.createdByUserId);
     }),
     users: field<Room>(({ id }, { parts }, page) => connect(parts.rooms.getStays(id), page)),
-    groups: field<Room>(({ invitedGroupIds }, { parts }, page) =>
-      connect(
-        parts.store.state.groups.filter(({ id }) => invitedGroupIds.includes(id)),
+    groups: field<Room>(({ invitedGroupIds }, context, page) => {
+      const groups = context.parts.store.state.groups.filter(({ id }) => invitedGroupIds.includes(id));
+      return connect(
+        groups.map((group) => showGroup(context, group)),
         page,
-      ),
-    ),
+      );
+    }),
   },
 
   RoomUserStatus: {
@@ -107,7 +113,7 @@ export const roomResolvers: Resolvers = {
       async ({ pAboutUserId, pGroupId }: Api.CurrentUserCreateRoomAndRingInput, context) => {
         const other = needReachable(context, pAboutUserId, pGroupId);
         checkCanRing(context, other, "USER_CREATE_ROOM");
-        await ring(context, context.parts.rooms.create(context.me.id), other, pGroupId ?? null);
+        await ring(context, context.parts.rooms.create(context.me.id), other, pGroupId);
       },
     ),
     currentUserJoinRoom: change((input: Api.CurrentUserJoinRoomInput, context) => {
@@ -123,7 +129,7 @@ export const roomResolvers: Resolvers = {
           throw new Refusal("USER_ADD_USER_TO_ROOM_RECEIVER_ALREADY_ADDED");
         if (context.parts.rooms.isFull(room.id)) throw new Refusal("USER_ADD_USER_TO_ROOM_TOO_MANY_USERS");
         checkCanRing(context, other, "USER_ADD_USER_TO_ROOM");
-        await ring(context, room, other, pGroupId ?? null);
+        await ring(context, room, other, pGroupId);
       },
     ),
     currentUserUpdateUserLeaveRoom: change(
@@ -137,17 +143,10 @@ export const roomResolvers: Resolvers = {
         const other = needReachable(context, pAboutUserId, pGroupId);
         if (context.parts.rooms.getStays(room.id).some(({ userId }) => userId === other.id))
           throw new Refusal("USER_INVITE_ROOMMATE_ABOUT_USER_HAS_STATUS_IN_ROOM");
-        context.parts.rooms.invite(room.id, other.id, {
-          invitedByUserId: context.me.id,
-          groupId: pGroupId ?? null,
-          source: "INVITE",
-        });
+        invite(context, room, other, pGroupId, "INVITE");
       },
     ),
-    currentUserInviteGroupToRoom: change(
-      ({ pRoomId, pGroupId }: Api.CurrentUserInviteGroupToRoomInput, context) =>
-        inviteGroup(context, needCurrent(context, pRoomId), pGroupId),
-    ),
+    currentUserInviteGroupToRoom: change(inviteGroup),
     // Kept with the log records: they tell the makers how a call went.
     createRoomUserEvent: change(({ roomUserEvent }: Api.CreateRoomUserEventInput, context) => {
       checkOwn(context, roomUserEvent.userId);

@@ -3,9 +3,11 @@ import { languageData } from "../../app/referenceData/spokenLanguages";
 import { signOut } from "../accounts/accounts";
 import { deleteAccount } from "../accounts/deleteAccount";
 import { Refusal } from "../server/refusal";
+import type { Game } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { ask, change, checkOwn, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
+import { getOwnGroups, leaveGroup } from "./groupMembers";
 import { countRooms } from "./joinableRooms";
 
 const findDeviceUserInfo = ({ parts, me, deviceId }: Context) =>
@@ -21,6 +23,14 @@ const languages = Object.values(languageData)
   .toSorted(
     (a, b) => (a.alwaysShownPriority ?? Infinity) - (b.alwaysShownPriority ?? Infinity) || a.id - b.id,
   );
+
+/** A group can stand for a game, whose title and logo phones look up here. */
+const describeApp = ({ id, title, folder }: Game) => ({
+  id,
+  title,
+  friendActive: true,
+  imageFolderSlug: folder,
+});
 
 export const startUpResolvers: Resolvers = {
   Query: {
@@ -40,9 +50,9 @@ export const startUpResolvers: Resolvers = {
       );
       return connect(rows, page);
     }),
-    // Phrases, stickers and partner apps come with the conversations.
+    // Phrases and stickers come with the conversations.
     cannedMsgs: () => connect([]),
-    apps: () => connect([]),
+    apps: ask((page: Page, { parts }) => connect(parts.store.state.games.map(describeApp), page)),
   },
 
   Mutation: {
@@ -82,6 +92,9 @@ export const startUpResolvers: Resolvers = {
       signOut(parts, me, deviceId);
       return { boolean: true };
     }),
-    currentUserDeviceSignOutAndDeleteAccount: change((_input, { parts, me }) => deleteAccount(parts, me)),
+    currentUserDeviceSignOutAndDeleteAccount: change((_input, context) => {
+      for (const { id } of getOwnGroups(context)) leaveGroup(context, id);
+      deleteAccount(context.parts, context.me);
+    }),
   },
 };

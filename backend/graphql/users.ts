@@ -25,30 +25,32 @@ const LIMITS = { aboutMe: 140, interestIds: 500 };
 
 const tooLong = () => new Refusal("INVALID_REQUEST", { text: "That is too long" });
 
-const changeDisplayName = (name: string, me: User) => {
+const rename = (name: string, me: User): Partial<User> => {
   const displayName = cleanDisplayName(name);
   const cost = me.displayNameUpdatedAt ? NAME_CHANGE_COST : 0;
   if (me.gems < cost) throw new Refusal("USER_CHANGE_DISPLAY_NAME_INSUFFICIENT_GEMS");
-  Object.assign(me, { displayName, displayNameUpdatedAt: new Date().toISOString(), gems: me.gems - cost });
+  return { displayName, displayNameUpdatedAt: new Date().toISOString(), gems: me.gems - cost };
 };
 
-const changeAvatar = (avatar: number[], { me, parts }: Context) => {
+const dress = (avatar: number[], { me, parts }: Context): Partial<User> => {
   const purchases = parts.store.state.userPurchases.filter((row) => row.userId === me.id);
   parts.avatars.checkAvatar(
     avatar,
     purchases.map((row) => row.avatarItemId),
   );
-  Object.assign(me, { avatar, avatarUpdatedAt: new Date().toISOString(), onboardingAvatarSet: true });
+  return { avatar, avatarUpdatedAt: new Date().toISOString(), onboardingAvatarSet: true };
 };
 
-/** Each change sends only its own fields, so nothing overwrites anything else. */
+/** Each change sends only its own fields, so nothing overwrites anything else. A refused one changes nothing. */
 const changeProfile = (patch: Api.UserProfileEditablePatch, context: Context) => {
   const { displayName, avatar, ...rest } = patch;
   if ((rest.aboutMe?.length ?? 0) > LIMITS.aboutMe) throw tooLong();
   if ((rest.interestIds?.length ?? 0) > LIMITS.interestIds) throw tooLong();
-  if (displayName != null) changeDisplayName(displayName, context.me);
-  if (avatar) changeAvatar(avatar, context);
-  Object.assign(context.me, rest);
+  Object.assign(context.me, {
+    ...rest,
+    ...(displayName != null && rename(displayName, context.me)),
+    ...(avatar && dress(avatar, context)),
+  });
 };
 
 export const userResolvers: Resolvers = {

@@ -1,23 +1,14 @@
-/** The hosts that pictures come from: media, assets, and the web app with the layers of avatars. */
-import type { ServerResponse } from "node:http";
+/** The hosts that pictures come from. */
 import type { Parts } from "../parts";
-import { notFound } from "../server/answers";
+import { notFound, sendPng } from "../server/answers";
 import { findFile, isFile, sendFile } from "../server/files";
 import type { Service } from "../server/service";
+import type { Game } from "../state/model";
 import type { AvatarPictures } from "./avatarPictures";
 import { drawBackground, drawPng, readEmojiVector, type Gallery } from "./drawing";
 import { drawGamePicture, isGamePicture } from "./gamePictures";
 
 const EMOJI_SIZES = [72, 120, 360];
-
-const sendPng = (response: ServerResponse, picture: Buffer) => {
-  response.writeHead(200, {
-    "content-type": "image/png",
-    "content-length": picture.length,
-    "cache-control": "public, max-age=3600",
-  });
-  response.end(picture);
-};
 
 /** Raster pictures may stand there in one density only; phones ask for the one that suits their screen. */
 const findPicture = (folder: string, pathname: string) =>
@@ -30,7 +21,7 @@ type Sources = { gallery: Gallery; avatarPictures: AvatarPictures; mediaFolder: 
 export const createPictureHosts = (
   { store, avatars }: Parts,
   { gallery, avatarPictures, mediaFolder }: Sources,
-): Record<"media" | "assets" | "app", Service> => {
+): Record<"media" | "assets", Service> => {
   const knownItems = new Set(avatars.items.map(({ id }) => id));
 
   /** What the path of the asset host names; null for nothing. */
@@ -48,13 +39,20 @@ export const createPictureHosts = (
     return from && to ? drawBackground(from, to) : null;
   };
 
+  /** The game that the path of the media host names, and which picture of it. */
+  const findGamePicture = (pathname: string): { game?: Game; picture?: string } => {
+    const [, folder] = /^\/img\/apps\/([\w-]+)\/logo_color(?:\.[23]x)?\.png$/.exec(pathname) ?? [];
+    if (folder) return { game: store.state.games.find((game) => game.folder === folder), picture: "logo" };
+    const [, id, picture] = /^\/games\/(\d+)\/(\w+)\.png$/.exec(pathname) ?? [];
+    return { game: store.state.games.find((game) => String(game.id) === id), picture };
+  };
+
   return {
     media: {
       request: async (request, response, { pathname }) => {
         const file = findPicture(mediaFolder, pathname);
         if (file) return sendFile(request, response, file);
-        const [, id, picture] = /^\/games\/(\d+)\/(\w+)\.png$/.exec(pathname) ?? [];
-        const game = store.state.games.find((candidate) => String(candidate.id) === id);
+        const { game, picture } = findGamePicture(pathname);
         if (!game || !isGamePicture(picture)) throw notFound(pathname);
         const name = `games/${game.emoji}-${picture}.png`;
         sendPng(response, await gallery.get(name, () => drawGamePicture(game, picture)));
@@ -63,14 +61,6 @@ export const createPictureHosts = (
     assets: {
       request: async (_request, response, { pathname }) => {
         const picture = await drawAsset(pathname);
-        if (!picture) throw notFound(pathname);
-        sendPng(response, picture);
-      },
-    },
-    app: {
-      request: async (_request, response, { pathname }) => {
-        const [, file] = /^\/avatar\/([\w-]+\.(?:png|jpg))$/.exec(pathname) ?? [];
-        const picture = file && (await avatarPictures.layer(file));
         if (!picture) throw notFound(pathname);
         sendPng(response, picture);
       },

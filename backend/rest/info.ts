@@ -2,16 +2,13 @@
 import { readOptionalText, type Call, type Handler } from "./call";
 import { readDeviceId } from "./devices";
 
-/** The path of a share link: "/group/KEY", "/KEY-EXTRA"; the key ends at the first "-". */
-const readLinkKey = (link: string): string | null => {
-  const path = URL.canParse(link) ? new URL(link).pathname : "";
-  return /\/([^/]+?)(?:-[^/]*)?\/?$/.exec(path)?.[1] ?? null;
-};
-
 const findLink = ({ store: { state } }: Call["parts"], link: string) => {
-  const key = readLinkKey(link);
+  if (!URL.canParse(link)) return null;
+  const { pathname, searchParams } = new URL(link);
+  // "/group/KEY", "/KEY-EXTRA": the key ends at the first "-".
+  const key = /\/([^/]+?)(?:-[^/]*)?\/?$/.exec(pathname)?.[1];
   const has = (thing: { linkKey: string }) => thing.linkKey === key;
-  const common = { key, deprecated: false, queryParams: {} };
+  const common = { key, deprecated: false, queryParams: Object.fromEntries(searchParams) };
   if (state.users.some(has)) return { type: "FRIEND_INVITE", ...common };
   if (state.groups.some(has)) return { type: "JOIN_INVITED_GROUP", ...common };
   if (state.rooms.some(has)) return { type: "ROOM_SHARE", ...common };

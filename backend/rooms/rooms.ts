@@ -16,7 +16,10 @@ const TOKEN_LIFETIME = "12h";
 type Way = Partial<Pick<RoomUserStatus, "source" | "invitedByUserId" | "groupId">>;
 
 export type Rooms = {
-  create: (userId: number, settings?: Partial<Pick<Room, "type" | "gameId" | "gameVersionId">>) => Room;
+  create: (
+    userId: number,
+    settings?: Partial<Pick<Room, "type" | "gameId" | "gameVersionId" | "invitedGroupIds">>,
+  ) => Room;
   find: (roomId: number) => Room | undefined;
   /** Everybody whom the room has had or has invited. */
   getStays: (roomId: number) => RoomUserStatus[];

@@ -9,16 +9,28 @@ export const sendJson = (response: ServerResponse, status: number, body: unknown
   response.end(JSON.stringify(body));
 };
 
+export const sendPng = (response: ServerResponse, picture: Buffer) => {
+  response.writeHead(200, {
+    "content-type": "image/png",
+    "content-length": picture.length,
+    "cache-control": "public, max-age=3600",
+  });
+  response.end(picture);
+};
+
+/** What the caller hears of a failure. One that nobody meant is told here, and only here, in full. */
+export const describeFailure = (err: unknown) => {
+  if (err instanceof Refusal) return { status: err.status, body: errorBody(err.status, err.message) };
+  console.error("The backend failed:", err);
+  return { status: 500, body: errorBody(500, unknownError) };
+};
+
 export const sendFailure = (response: ServerResponse, err: unknown) => {
   // Whoever hung up needs no answer, and nothing failed here.
   if (response.destroyed) return;
-  if (!(err instanceof Refusal)) console.error("The backend failed:", err);
-  if (response.headersSent) {
-    response.destroy();
-    return;
-  }
-  const status = err instanceof Refusal ? err.status : 500;
-  sendJson(response, status, errorBody(status, err instanceof Refusal ? err.message : unknownError));
+  const { status, body } = describeFailure(err);
+  if (response.headersSent) response.destroy();
+  else sendJson(response, status, body);
 };
 
 export const notFound = (path: string) =>
@@ -26,7 +38,7 @@ export const notFound = (path: string) =>
 
 const MEGABYTE = 1024 * 1024;
 
-export const readBody = async (request: IncomingMessage, limit = MEGABYTE): Promise<Buffer> => {
+const readBody = async (request: IncomingMessage, limit = MEGABYTE): Promise<Buffer> => {
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {

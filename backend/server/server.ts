@@ -2,7 +2,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { Duplex } from "node:stream";
-import { notFound, sendFailure } from "./answers";
+import { describeFailure, notFound, sendFailure } from "./answers";
 import { createAddresses, findHost, type Addresses, type HostName } from "./hosts";
 import { Refusal } from "./refusal";
 import type { Service } from "./service";
@@ -12,7 +12,7 @@ type Services = Record<HostName, Service>;
 const pathOf = ({ url }: IncomingMessage, addresses: Addresses, host: HostName) => {
   // Some clients send the whole address; only its path counts.
   const path = /^https?:\/\/[^/]*(.*)$/i.exec(url ?? "")?.[1] ?? url;
-  return new URL(addresses.http(host) + (path || "/"));
+  return new URL(addresses.http(host) + (path?.startsWith("/") ? path : "/"));
 };
 
 /** Pages of other origins may neither read answers nor cause changes; callers that are no pages name none. */
@@ -38,9 +38,10 @@ const answerPreflight = ({ headers }: IncomingMessage, response: ServerResponse)
 };
 
 const refuseSocket = (socket: Duplex, err: unknown) => {
-  if (!(err instanceof Refusal)) console.error("The backend failed:", err);
-  const status = err instanceof Refusal ? err.status : 500;
-  socket.end(`HTTP/1.1 ${status} Refused\r\nconnection: close\r\ncontent-length: 0\r\n\r\n`);
+  const { status, body } = describeFailure(err);
+  const text = JSON.stringify(body);
+  const headers = `content-type: application/json\r\ncontent-length: ${Buffer.byteLength(text)}`;
+  socket.end(`HTTP/1.1 ${status} Refused\r\nconnection: close\r\n${headers}\r\n\r\n${text}`);
 };
 
 /** `createServices` gets the addresses, which hold the port that was really taken. */

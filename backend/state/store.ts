@@ -30,8 +30,8 @@ const read = (file: string): State | null => {
 };
 
 export const openStore = (file: string, createState: () => State): Store => {
-  mkdirSync(dirname(file), { recursive: true });
-  let state = read(file) ?? createState();
+  // What an older backend did not keep yet begins as in a new world.
+  let state = { ...createState(), ...read(file) };
   let written = "";
   let timer: NodeJS.Timeout | undefined;
   let isClosed = false;
@@ -42,10 +42,16 @@ export const openStore = (file: string, createState: () => State): Store => {
     const text = JSON.stringify({ format: FORMAT, state });
     if (text === written) return;
     const fresh = `${file}.new`;
-    // Addresses and push tokens of people are nobody else's business on a shared machine.
-    writeFileSync(fresh, text, { mode: 0o600 });
-    renameSync(fresh, file);
-    written = text;
+    try {
+      mkdirSync(dirname(file), { recursive: true });
+      // Addresses and push tokens of people are nobody else's business on a shared machine.
+      writeFileSync(fresh, text, { mode: 0o600 });
+      renameSync(fresh, file);
+      written = text;
+    } catch (err) {
+      // The phones go on, and the next change tries again.
+      console.error("The backend's state could not be saved:", err);
+    }
   };
   const changed = () => {
     if (!isClosed) timer ??= setTimeout(write, DELAY);
@@ -59,7 +65,8 @@ export const openStore = (file: string, createState: () => State): Store => {
     changed,
     newId: () => ++state.lastId,
     reset: () => {
-      state = createState();
+      // Old room tokens and records on phones name ids: none of them may come to mean somebody new.
+      state = { ...createState(), lastId: state.lastId };
       write();
     },
     close: () => {

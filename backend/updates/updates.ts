@@ -1,5 +1,5 @@
 /** The update server: offers each phone the newest published update that it does not run yet. */
-import { existsSync, readFileSync, readdirSync } from "node:fs";
+import { readFileSync, readdirSync, statSync } from "node:fs";
 import type { IncomingMessage } from "node:http";
 import { join } from "node:path";
 import { parseDictionary } from "structured-headers";
@@ -36,9 +36,12 @@ export const createUpdates = (folder: string, addresses: Addresses): Updates => 
 
   const findNewest = ({ platform, stream }: Phone): PublishedUpdate | undefined => {
     const place = findFile(published, stream);
-    if (!place || !existsSync(place)) return undefined;
+    if (!place || !statSync(place, { throwIfNoEntry: false })?.isDirectory()) return undefined;
+    // Phones name the stream themselves: what lies there need not be updates.
     return readdirSync(place)
-      .map((id) => JSON.parse(readFileSync(join(place, id, "update.json"), "utf8")) as PublishedUpdate)
+      .map((id) => join(place, id, "update.json"))
+      .filter((file) => isFile(file))
+      .map((file) => JSON.parse(readFileSync(file, "utf8")) as PublishedUpdate)
       .filter(({ platforms }) => platforms[platform as UpdatePlatform])
       .toSorted((a, b) => b.createdAt.localeCompare(a.createdAt))[0];
   };

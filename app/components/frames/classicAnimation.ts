@@ -20,4 +20,9 @@ export const timing = (
   toValue: number,
   duration: number,
   easing: keyof typeof easings = "linear",
-): Animated.TimingAnimationConfig => ({ toValue, duration, useNativeDriver: animatesNatively, easing: easings[easing] });
+): Animated.TimingAnimationConfig => ({
+  toValue,
+  duration,
+  useNativeDriver: animatesNatively,
+  easing: easings[easing],
+});

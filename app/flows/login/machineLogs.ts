@@ -37,8 +37,8 @@ const describeState = (event: AnyEventObject, { value }: MachineSnapshot) => {
   return stateAsText(value) + (child === undefined ? "" : `-${stateAsText(child)}`);
 };
 
-/** How a step began and what it gave back: the step's own machine says so already. */
-const isRoutine = ({ type }: AnyEventObject) => /^xstate\.(init$|stop$|done\.|promise\.)/.test(type);
+/** What a step tells itself; how it ended reaches its machine as an event of its own. */
+const isRoutine = ({ type }: AnyEventObject) => /^xstate\.(init$|promise\.)/.test(type);
 const isFailure = ({ type }: AnyEventObject) => type.startsWith("xstate.error.");
 
 type LogEntry = { category?: LogCategory; name: string; info: Fields; err?: unknown };

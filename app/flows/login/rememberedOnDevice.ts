@@ -29,6 +29,3 @@ export const confirmedAgeAtom = atom(
   (get) => get(readAgeAtom) ?? undefined,
   (_get, set, age: number) => set(storedAgeAtom, age),
 );
-
-/** Also waits for the device to tell. */
-export const loadConfirmedAge = async () => (await store.get(storedAgeAtom)) ?? undefined;

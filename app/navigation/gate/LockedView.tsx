@@ -8,35 +8,24 @@ import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { openUrl } from "@/platform/links";
-import { platform } from "@/platform/platform";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { noTr, staticTr, t } from "@/translation/tr";
 import { nerroUrlFromSlug } from "@/utils/mediaUrls";
 import { hp, wp } from "@/utils/screenPercentages";
 import type { Lock } from "../heartbeat/lockSelector";
-import { getStorePage } from "./storePage";
+import { describeWayToStore, getStorePage } from "./storePage";
 
 type LockedViewProps = Lock & { lockType: string };
 type LockTime = Omit<Lock, "lockType">;
 
 const twoDigits = (value: number) => `0${value}`.slice(-2);
 
-/** An alert, since the lock has just taken away the place where pop-ups show. */
-const tellOfStore = () =>
-  createAlert({
-    body: staticTr(
-      t("Could you please head over to {0} and update the app so you have all the latest features?", {
-        0: platform.OS === "ios" ? "App Store" : "Play Store",
-      }),
-    ),
-    mode: "ERR",
-  });
-
 const openStore = async () => {
   try {
     await openUrl(getStorePage());
   } catch {
-    tellOfStore();
+    // No pop-up: the lock has just taken away the place where they show.
+    createAlert({ body: describeWayToStore(), mode: "ERR" });
   }
 };
 

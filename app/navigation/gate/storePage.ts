@@ -1,4 +1,5 @@
 import { platform } from "@/platform/platform";
+import { staticTr, t } from "@/translation/tr";
 
 /** Settings: where each store shows the app. The App Store gives an address with the first release. */
 const storePages = { android: "market://details?id=app.plio.android", ios: null as string | null };
@@ -8,3 +9,11 @@ export const getStorePage = () => {
   if (page === null) throw new Error("The store has no page of the app yet");
   return page;
 };
+
+/** For a phone that does not get there by itself. */
+export const describeWayToStore = () =>
+  staticTr(
+    t("Could you please head over to {0} and update the app so you have all the latest features?", {
+      0: platform.OS === "ios" ? "App Store" : "Play Store",
+    }),
+  );

@@ -58,7 +58,11 @@ export const placeholders = {
     picture: "artPopupImagesInviteYourFriends",
     line: msg("Here you will send your friend link to anybody you like."),
   },
-  DELETE_ACCOUNT: { picture: "artSadUsers", line: msg("Here you will be able to delete your account.") },
+  DELETE_ACCOUNT: {
+    hasNoHeader: true,
+    picture: "artSadUsers",
+    line: msg("Here you will be able to delete your account."),
+  },
   QR_CODE: { picture: "artMatrix", line: msg("Here your friends will scan a code to join you.") },
   GROUP_ROOMS: { picture: "artNoRooms", line: msg("Here you will see the rooms of your group.") },
   SETTINGS: { picture: "artUpdateSettingsCog", line: msg("Here you will make the app your own.") },
@@ -121,7 +125,6 @@ export const placeholders = {
     line: msg("That was a few tries too many. Take a short break and try again."),
   },
   NO_WIFI: { picture: "artNoWifi2", line: msg("No connection right now. Check it and try again.") },
-  VOICE_CHAT: { picture: "artPopupImagesVoiceRoom", line: msg("Here you will talk and play together.") },
 } satisfies Partial<Record<RouteName, Placeholder>>;
 
 export type PlaceholderName = keyof typeof placeholders;

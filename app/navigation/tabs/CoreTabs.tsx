@@ -51,7 +51,7 @@ const Tabs = ({ initialTab }: { initialTab: TabName }) => {
         tabBarAllowFontScaling: false,
       }}
     >
-      {GamesTab({ Tab: CoreTab, disabled })}
+      {GamesTab(CoreTab, disabled)}
       {RoomsTab(CoreTab, disabled)}
       {CreateRoomTab(CoreTab, disabled)}
       {FriendsTab(CoreTab, disabled)}

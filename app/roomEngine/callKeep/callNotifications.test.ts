@@ -34,7 +34,7 @@ const info = { callKeepId: 1, callKeepUuid: "call" };
 const startedAt = new Date(60_000);
 let actions: PlainAction[];
 const requests = () =>
-  actions.filter(({ type }) => type !== "LOG_ANYTHING").map(({ status, ...rest }) => rest);
+  actions.filter(({ type }) => type !== "LOG_ANYTHING").map(({ status: _, ...rest }) => rest);
 const shown = () => jest.mocked(displayNotification).mock.lastCall?.[0];
 
 const hear = (event: Partial<NotificationEvent>, data: Record<string, string> = { callKeepUuid: "call" }) =>

@@ -1,4 +1,4 @@
-import type { ClientMessage, ServerMessage } from "../socket/socketTypes";
+import type { ServerMessage } from "../socket/socketTypes";
 import { latest, useFakeWebSockets } from "../testing/fakeWebSocket";
 import { createDataChannelClient, HIGHEST_SEND_NUMBER } from "./createDataChannelClient";
 import { decodeOutOfBand, encodeOutOfBand, isOutOfBand, receiveFragment, splitMessage } from "./frameCodec";
@@ -111,17 +111,17 @@ test("every connection counts its messages from one, also those that waited for 
 });
 
 test("after the highest number comes zero", () => {
-  const numbers: unknown[] = [];
-  const { send } = createDataChannelClient({
-    dataChannel: { isOpen: () => false, sendMessageBinary: () => {} },
-    websocket: {
-      sendMessage: (message: ClientMessage) => numbers.push(JSON.parse(JSON.stringify(message)).dcSeqNum),
-    },
+  const { send, getSendSequenceNumber } = createDataChannelClient({
+    dataChannel: { isOpen: () => true, sendMessageBinary: () => {} },
+    websocket: { sendMessage: () => {} },
     onFutureSequenceNumber: () => {},
     onInvalidData: () => {},
     onInvalidOutOfBandMessage: () => {},
   });
-  for (let i = 0; i < HIGHEST_SEND_NUMBER + 2; i++) send({ action: "GAME" });
+  const numbers = Array.from({ length: HIGHEST_SEND_NUMBER + 2 }, () => {
+    send({ action: "GAME" });
+    return getSendSequenceNumber();
+  });
   expect(numbers.slice(-3)).toEqual([65_000, 0, 1]);
 });
 
@@ -190,8 +190,13 @@ test("a new offer and the end close the link before, which costs nothing else", 
   expect(client.connectionStatus).toBe("DISCONNECTED");
 });
 
+const fails = () => {
+  throw new Error("The buffer is full");
+};
+
 test.each([
   ["closes", ({ channel }) => channel.close()],
+  ["takes nothing more", ({ channel }) => (channel.send = fails)],
   ["sends half-words", ({ receive }) => receive(Uint8Array.of(1, 2))],
   ["sends what is no message", ({ receive }) => receive(splitMessage({}, 2)[0]!.fill(65, 9))],
   ["says something unknown", ({ receive }) => receive(encodeOutOfBand({ type: "?" }))],
@@ -205,6 +210,7 @@ test.each([
     peer.receive("text");
     expect(latest().readyState).toBe(1);
     fail(peer);
+    client.sendMsg({ action: "LOST" });
     expect(latest().readyState).toBe(2);
     await reconnect();
     expect(peer.peer.isClosed).toBe(true);

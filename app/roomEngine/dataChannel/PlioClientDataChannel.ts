@@ -43,7 +43,7 @@ export class PlioClientDataChannel {
     this.dataChannelClient = createDataChannelClient({
       dataChannel: {
         isOpen: () => this.dataChannel?.getReadyState() === "open",
-        sendMessageBinary: (frame) => this.dataChannel?.send(frame),
+        sendMessageBinary: (frame) => this.sendFrame(frame),
       },
       websocket: { sendMessage: (message) => this.websocket.sendMsg(message) },
       checkActiveUser: options.checkActiveUser,
@@ -137,6 +137,15 @@ export class PlioClientDataChannel {
     channel.onMessage(({ data }) => {
       if (this.dataChannel === channel) this.handleFrame(data);
     });
+  }
+
+  private sendFrame(frame: Uint8Array) {
+    try {
+      this.dataChannel?.send(frame);
+    } catch {
+      // The server waits for what is missing, so everything begins anew.
+      this.giveUp("A message could not be sent on the data channel");
+    }
   }
 
   private handleFrame(data: unknown) {

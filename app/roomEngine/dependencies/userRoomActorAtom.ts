@@ -1,7 +1,6 @@
 /** The one user-room machine. It runs from the atom's first reader on. */
 import { atomWithMachine } from "jotai-xstate";
 import type { Atom, Getter } from "jotai/vanilla";
-import { redact } from "@/logging/redact";
 import { userRoomMachine } from "../userRoom/userRoomMachine";
 import type { UserRoomInput } from "../userRoom/userRoomTypes";
 import {
@@ -28,8 +27,7 @@ const readDependencies = (get: Getter): UserRoomInput => {
   const { log, stateLog } = required(get, loggingAtom, "logAtom has not been initialized");
   return {
     webRTCController,
-    // Events carry session descriptions, candidates and room addresses.
-    log: (record) => log(redact(record)),
+    log,
     stateLog,
     notificationHandler: required(
       get,

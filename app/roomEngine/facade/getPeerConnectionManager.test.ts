@@ -1,4 +1,6 @@
 import { store } from "@/store/atomStore";
+import { initialState } from "@/store/initialState";
+import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import {
   callKeepControllerAtom,
   callKeepMessagesAtom,
@@ -8,6 +10,7 @@ import {
   webRTCControllerAtom,
 } from "../dependencies/dependencyAtoms";
 import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";
+import { log } from "../notificationHandler/machineLogger";
 import { roomInfoAtom, roomSizeAtom, roomSocketAtom } from "../readModel/room";
 import { anyRoommateConnectedAtom, roommatesAtom } from "../readModel/roommates";
 import { settle } from "../testing/fakeConnection";
@@ -210,7 +213,14 @@ describe("with a running engine", () => {
       roommateId: 9,
       data: { description: { type: "offer", sdp: "secret sdp" } },
     });
-    const text = JSON.stringify(phone.records);
+    const shipped: PlainAction[] = [];
+    setLiveStore({
+      dispatch: (action) => shipped.push(action),
+      getState: () => initialState,
+      subscribe: () => () => {},
+    });
+    phone.records.forEach(log);
+    const text = JSON.stringify(shipped);
     for (const msg of ["SENDING_OFFER", "ICE_CANDIDATE_IGNORED", "UNHANDLED_USER_ROOM_EVENT"])
       expect(text).toContain(msg);
     expect(text).not.toMatch(/192\.0\.2|secret sdp|own offer|relay-password|room-token/);
@@ -220,10 +230,23 @@ describe("with a running engine", () => {
     });
   });
 
-  test("a malformed candidate goes back to who brought it", async () => {
-    const candidate = { candidate: "x", sdpMid: null, sdpMLineIndex: null };
-    expect(() => manager.processSignalingData({ roommateId: 7, data: { candidate } })).toThrow(
-      /^Invalid IceCandidate missing: {/,
-    );
+  test.each([
+    ["with both places", { candidate: "c", sdpMLineIndex: 0, sdpMid: "0" }, true],
+    ["with its line only", { candidate: "c", sdpMLineIndex: 0, sdpMid: null }, true],
+    ["with its id only", { candidate: "c", sdpMLineIndex: null, sdpMid: "0" }, true],
+    ["without a place", { candidate: "c", sdpMLineIndex: null, sdpMid: null }, false],
+    ["of the wrong form", { candidate: 5, sdpMLineIndex: 0, sdpMid: "0" }, false],
+  ])("a candidate %s reaches the link or goes back to who brought it", async (_, candidate, isTaken) => {
+    await manager.joinRoom(details(1));
+    await settle();
+    manager.createPeerConnection(ready(1));
+    await settle();
+    const hear = (data: object) => manager.processSignalingData({ roommateId: 7, data });
+    hear({ description: { type: "offer", sdp: "offer" }, offerId: 1 });
+    await settle();
+    const hearCandidate = () => hear({ candidate, offerId: 1 });
+    if (isTaken) hearCandidate();
+    else expect(hearCandidate).toThrow(`Invalid IceCandidate missing: ${JSON.stringify(candidate)}`);
+    expect(phone.linkTo(7).connection.addIceCandidate).toHaveBeenCalledTimes(isTaken ? 1 : 0);
   });
 });

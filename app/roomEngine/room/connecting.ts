@@ -53,7 +53,7 @@ const detailsOf = (roommate: RoommateActor) => {
 
 const watchPeerConnection = (context: RoomContext, roommate: RoommateActor, info: ConnectionInfo) => {
   const { roommateId, ringType } = roommate.getSnapshot().context;
-  const watching = context.monitors.get(roommateId);
+  const watching = context.monitors[roommateId];
   if (watching && !watching.isStopped()) return;
 
   const monitor = startMonitor({
@@ -67,7 +67,7 @@ const watchPeerConnection = (context: RoomContext, roommate: RoommateActor, info
     startingState: "WAITING_FOR_CONNECTION_INFO",
     sendingStates: ["WAITING_FOR_CONNECTION_INFO", HEALTHY, "USER_ENDED", "PEER_ENDED", "CONNECTION_FAILED"],
   });
-  context.monitors.set(roommateId, monitor);
+  context.monitors[roommateId] = monitor;
   roommate.subscribe(({ value }) => monitor.handleChange(stateStringsOf(value), detailsOf(roommate)));
   whenEnded(roommate, monitor.stop);
 };
@@ -88,15 +88,11 @@ export const startConnectingRoommate = (
   });
 };
 
-const attemptStartsIn = (roommate: RoommateActor, stateStrings: string[]): string => {
-  const snapshot = roommate.getSnapshot();
-  const isConnected = snapshot.matches({ VOICE_CHAT_SESSION: { CONNECTION: "CONNECTED" } });
-  if (snapshot.matches("CREATING_CONNECTION")) return "CREATING_CONNECTION";
-  if (snapshot.matches("WAITING_FOR_CONNECTION_INFO")) return "WAITING_FOR_CONNECTION_INFO";
-  if (!isConnected && snapshot.matches("VOICE_CHAT_SESSION"))
-    return stateStrings.find((state) => state.startsWith(`${CONNECTION}.`)) ?? CONNECTION;
-  return stateStrings.find((state) => state.startsWith(`${CONNECTED}.`)) ?? CONNECTED;
-};
+/** The state that says most about how far the link is. */
+const attemptStartsIn = (stateStrings: string[]): string =>
+  ["CREATING_CONNECTION", "WAITING_FOR_CONNECTION_INFO", `${CONNECTED}.`, `${CONNECTION}.`]
+    .map((beginning) => stateStrings.find((state) => state.startsWith(beginning)))
+    .find(Boolean) ?? CONNECTED;
 
 /** One monitor spans one attempt: from its first step to a healthy link or the roommate's end. */
 export const updateConnectingMonitor = (
@@ -115,9 +111,9 @@ export const updateConnectingMonitor = (
   const stateStrings = stateStringsOf(snapshot.value);
   const isDone = !isLive(roommate);
 
-  let monitor = context.connectingMonitors.get(roommateId);
+  let monitor = context.connectingMonitors[roommateId];
   if (!monitor || (monitor.isStopped() && !isDone)) {
-    const startingState = attemptStartsIn(roommate, stateStrings);
+    const startingState = attemptStartsIn(stateStrings);
     const isFirst = snapshot.context.reconnectingAttempts === 0;
     monitor = startMonitor({
       log: context.stateLog,
@@ -138,14 +134,14 @@ export const updateConnectingMonitor = (
         HEALTHY,
       ],
     });
-    context.connectingMonitors.set(roommateId, monitor);
+    context.connectingMonitors[roommateId] = monitor;
   }
   monitor.handleChange(stateStrings, { roommateId, ...detailsOf(roommate) });
   if (isDone || stateStrings.includes(HEALTHY)) monitor.stop();
 };
 
 export const stopConnectingMonitors = ({ connectingMonitors }: RoomContext, endState: string) => {
-  for (const monitor of connectingMonitors.values()) {
+  for (const monitor of Object.values(connectingMonitors)) {
     monitor.handleChange([endState]);
     monitor.stop();
   }

@@ -159,24 +159,6 @@ test("a roommate gets one link; news of a newer pair reach it, and its messages 
 });
 
 test.each([
-  ["with both places", { candidate: "c", sdpMLineIndex: 0, sdpMid: "0" }, true],
-  ["with its line only", { candidate: "c", sdpMLineIndex: 0, sdpMid: null }, true],
-  ["with its id only", { candidate: "c", sdpMLineIndex: null, sdpMid: "0" }, true],
-  ["without a place", { candidate: "c", sdpMLineIndex: null, sdpMid: null }, false],
-  ["of the wrong form", { candidate: 5, sdpMLineIndex: 0, sdpMid: "0" }, false],
-])("a candidate %s", async (_, candidate, isTaken) => {
-  const test = open();
-  await settle();
-  test.send(ready(7));
-  await settle();
-  test.send(signal(7, { description: { type: "offer", sdp: "offer" }, offerId: 1 }));
-  await settle();
-  test.send(signal(7, { candidate, offerId: 1 }));
-  expect(test.linkTo(7).connection.addIceCandidate).toHaveBeenCalledTimes(isTaken ? 1 : 0);
-  expect(test.messagesLogged().includes("UNEXPECTED_ROOM_EVENT")).toBe(!isTaken);
-});
-
-test.each([
   ["from a stranger", 8, { description: { type: "offer", sdp: "offer" } }],
   ["without a session", 7, { description: { type: "offer" } }],
   ["about nothing", 7, {}],

@@ -123,12 +123,7 @@ const inRoom = roomSetup.createStateConfig({
 
 export const roomMachine = roomSetup.createMachine({
   id: "roomMachineV7",
-  context: ({ input }) => ({
-    ...input,
-    roommates: {},
-    monitors: new Map(),
-    connectingMonitors: new Map(),
-  }),
+  context: ({ input }) => ({ ...input, roommates: {}, monitors: {}, connectingMonitors: {} }),
   initial: "ACCEPTING",
   on: {
     onAcceptedJoinRoomRequest: { actions: "logIgnoredEvent" },

@@ -6,9 +6,9 @@ import type { WebRTCController } from "../dependencies/webRTCController";
 import { isConnected, isLive } from "../roommate/connectionStatus";
 import { roommateMachine } from "../roommate/roommateMachine";
 import { startConnectingRoommate, stopConnectingMonitors, updateConnectingMonitor } from "./connecting";
-import { liveRoommates, nameRoommate, tell, tellAll, type RingTypeRule } from "./roommates";
+import { liveRoommates, namePlayer, nameRoommate, tell, tellAll, type RingTypeRule } from "./roommates";
 import { RoomJoinType, type RoomContext, type RoomEvent, type RoomInput } from "./roomTypes";
-import { isDescription, isIceCandidate } from "./signalingData";
+import { isDescription } from "./signalingData";
 
 type Scope = { context: RoomContext; event: RoomEvent };
 
@@ -35,9 +35,23 @@ const textOf = (err: unknown): string | undefined => {
   return typeof message === "string" ? message : undefined;
 };
 
+const tellsCount =
+  (handleLeft: "handleRoommateLeft" | "handleRoommateLeftBeforeAccept") =>
+  ({ context, event }: Scope) => {
+    const { notificationHandler, roomType } = context;
+    if (event.type !== "onRoommateLeft") notificationHandler.handleRoommateJoined(roomType);
+    else notificationHandler[handleLeft](roomType, liveRoommates(context).length > 0);
+  };
+
 const isSameGame = (a: GameInfo | null, b: GameInfo | null) =>
   a === b ||
   Boolean(a && b && (Object.keys(a) as (keyof GameInfo)[]).every((field) => a[field] === b[field]));
+
+/** What a roommate has sent; strangers have nothing to say. */
+const signalOf = ({ context, event }: Scope) => {
+  assertEvent(event, "onSignalingDataReceived");
+  return event.roommateId in context.roommates ? event.data : undefined;
+};
 
 const gameOf = (event: RoomEvent) => {
   assertEvent(event, "onGameUpdated");
@@ -73,20 +87,9 @@ export const roomSetup = setup({
       "lockStatus" in event && event.lockStatus !== context.lockStatus,
     isMuteChange: ({ context, event }) => "muted" in event && event.muted !== context.isMuted,
 
-    isValidIceCandidateMessage: ({ context, event }) =>
-      event.type === "onSignalingDataReceived" &&
-      event.roommateId in context.roommates &&
-      isIceCandidate(event.data.candidate),
-    isValidOfferMessage: ({ context, event }) =>
-      event.type === "onSignalingDataReceived" &&
-      event.roommateId in context.roommates &&
-      !event.data.candidate &&
-      isDescription(event.data.description, "offer"),
-    isValidAnswerMessage: ({ context, event }) =>
-      event.type === "onSignalingDataReceived" &&
-      event.roommateId in context.roommates &&
-      !event.data.candidate &&
-      isDescription(event.data.description, "answer"),
+    isValidIceCandidateMessage: (scope) => Boolean(signalOf(scope)?.candidate),
+    isValidOfferMessage: (scope) => isDescription(signalOf(scope)?.description, "offer"),
+    isValidAnswerMessage: (scope) => isDescription(signalOf(scope)?.description, "answer"),
 
     isNoGameNews: ({ context, event }) =>
       gameOf(event).roomId !== context.roomId || isSameGame(gameOf(event).gameInfo, context.gameInfo),
@@ -246,16 +249,8 @@ export const roomSetup = setup({
       const { roommateId, displayName, avatar = [] } = event;
       context.notificationHandler.notifyRoommateConnecting(roommateId, displayName, avatar);
     },
-    notifyRoommateCountChanged: ({ context, event }) => {
-      const { notificationHandler, roomType } = context;
-      if (event.type !== "onRoommateLeft") notificationHandler.handleRoommateJoined(roomType);
-      else notificationHandler.handleRoommateLeft(roomType, liveRoommates(context).length > 0);
-    },
-    notifyRoommateCountChangedBeforeAccept: ({ context, event }) => {
-      const { notificationHandler, roomType } = context;
-      if (event.type !== "onRoommateLeft") notificationHandler.handleRoommateJoined(roomType);
-      else notificationHandler.handleRoommateLeftBeforeAccept(roomType, liveRoommates(context).length > 0);
-    },
+    notifyRoommateCountChanged: tellsCount("handleRoommateLeft"),
+    notifyRoommateCountChangedBeforeAccept: tellsCount("handleRoommateLeftBeforeAccept"),
     notifyRoomSocketReconnecting: ({ context }) =>
       context.notificationHandler.handleRoomSocketDisconnected(liveRoommates(context).length > 0),
     requestNewConnection: ({ context, event }) => {
@@ -274,12 +269,12 @@ export const roomSetup = setup({
     notifyExternalGameChanged: ({ context, event }) => {
       assertEvent(event, "onGameChanged");
       const { gameId, gameLastUpdatedByUserId } = event;
-      const changedByRoommate = nameRoommate(context, gameLastUpdatedByUserId);
+      const changedByRoommate = namePlayer(context, gameLastUpdatedByUserId);
       context.notificationHandler.handleGameChanged({ gameId, gameLastUpdatedByUserId, changedByRoommate });
     },
     notifyExternalGameRestarted: ({ context, event }) => {
       assertEvent(event, "onGameRestarted");
-      const restartedByRoommate = nameRoommate(context, event.gameLastUpdatedByUserId);
+      const restartedByRoommate = namePlayer(context, event.gameLastUpdatedByUserId);
       const { isNewGameVersion } = event;
       context.notificationHandler.handleGameRestarted({ isNewGameVersion, restartedByRoommate });
     },

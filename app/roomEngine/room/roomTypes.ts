@@ -42,8 +42,8 @@ export type RoomInput = {
 export type RoomContext = RoomInput & {
   /** By roommate id. Who left stays, finished. */
   roommates: Record<number, RoommateActor>;
-  monitors: Map<number, Monitor>;
-  connectingMonitors: Map<number, Monitor>;
+  monitors: Record<number, Monitor>;
+  connectingMonitors: Record<number, Monitor>;
 };
 
 export type AddedRoommate = {

@@ -29,6 +29,12 @@ export const nameRoommate = (context: RoomContext, roommateId: number | null): N
   );
 };
 
+/** An empty avatar still gets a picture beside the news. */
+export const namePlayer = (context: RoomContext, roommateId: number | null): NamedRoommate | undefined => {
+  const roommate = nameRoommate(context, roommateId);
+  return roommate && { ...roommate, avatar: roommate.avatar ?? [] };
+};
+
 type Arrival = AddedRoommate | ReadyRoommate;
 export type RingTypeRule = (room: RoomContext, arrival: Arrival) => RingType;
 

@@ -6,7 +6,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null;
 
 /** A stack places a candidate by its line's index or by its id; either may be missing. */
-export const isIceCandidate = (value: unknown): value is IceCandidate => {
+const isIceCandidate = (value: unknown): value is IceCandidate => {
   if (!isRecord(value) || typeof value.candidate !== "string") return false;
   const { sdpMLineIndex, sdpMid } = value;
   const hasIndex = typeof sdpMLineIndex === "number";

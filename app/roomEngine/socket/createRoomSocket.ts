@@ -24,7 +24,8 @@ const logFor =
   (roomId: number) =>
   ({ name, msg, level, info = {}, err }: SocketLogRecord) => {
     const isSampledOut = level === "INFO" && WENDLE_CONFIG.APP_STAGE === "LIVE" && roomId % 100 !== 0;
-    if (!isSampledOut) logAnything(categories[level], { action: name, msg, info, err, roomId });
+    // Signalling tells where people are.
+    if (!isSampledOut) logAnything(categories[level], { action: name, msg, info: redact(info), err, roomId });
   };
 
 const endRoom = (sessionEndedMsg: string, source: string) =>
@@ -47,7 +48,7 @@ const handleErrCode = (message: ServerMessage, log: (record: SocketLogRecord) =>
       break;
     default: {
       const name = `Received unknown errCode: ${message.errCode}`;
-      log({ name, msg: "SOCKET_ERR", level: "ERR", info: { socketMsg: redact(message) } });
+      log({ name, msg: "SOCKET_ERR", level: "ERR", info: { socketMsg: message } });
     }
   }
 };
@@ -74,7 +75,7 @@ const handleMessage = (roomId: number, message: ServerMessage, log: (record: Soc
       break;
     default: {
       const name = `Received unknown socket msg: ${message.type}`;
-      log({ name, msg: "SOCKET_ERR", level: "ERR", info: { socketMsg: redact(message) } });
+      log({ name, msg: "SOCKET_ERR", level: "ERR", info: { socketMsg: message } });
     }
   }
 };
@@ -94,7 +95,7 @@ export const createRoomSocket = (
     name: "ROOM",
     transport: transport as SocketTransport,
     onMsg: (message, name) => {
-      const info = redact(message.type === "GAME_SERVER_MSG" ? { ...message, data: null } : message);
+      const info = message.type === "GAME_SERVER_MSG" ? { ...message, data: null } : message;
       log({ name, msg: "SOCKET_MSG_RECEIVED", level: "INFO", info });
       handleMessage(roomId, message, log);
     },

@@ -61,7 +61,6 @@ const enteringRoom = userRoomSetup.createStateConfig({
     onJoinSoloRoom: lobby.on.onJoinSoloRoom,
     onIncomingCall: lobby.on.onIncomingCall,
     onUnexpectedRoomEnd: [
-      { guard: "isForAnotherRoom", actions: "forwardToRoomActor" },
       { guard: "hasRoomActor", actions: ["forwardToRoomActor", "notifyCallKeepEndRoom"] },
       { target: "LOBBY", actions: "notifyCallKeepEndRoom" },
     ],

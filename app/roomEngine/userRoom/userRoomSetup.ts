@@ -16,13 +16,7 @@ type Scope = { context: UserRoomContext; event: UserRoomEvent };
 const logs =
   (category: LogCategory, msg: string) =>
   ({ context, event }: Scope) =>
-    context.log({
-      category,
-      msg,
-      ...("roomId" in event && event.roomId !== null && { roomId: event.roomId }),
-      ...("roommateId" in event && { roommateId: event.roommateId }),
-      event,
-    });
+    context.log({ category, msg, event });
 
 const isOpen = (roomActor?: RoomActor): roomActor is RoomActor =>
   roomActor?.getSnapshot().status === "active";
@@ -48,11 +42,6 @@ export const userRoomSetup = setup({
   guards: {
     callKeepActorNotSpawned: ({ context }) => !context.callKeepActor,
     hasRoomActor: ({ context }) => isOpen(context.roomActor),
-    isForAnotherRoom: ({ context: { roomActor }, event }) =>
-      isOpen(roomActor) &&
-      "roomId" in event &&
-      event.roomId !== null &&
-      event.roomId !== roomActor.getSnapshot().context.roomId,
     isRoomEventAfterRoomEnd: ({ context, event }) => {
       const room = context.roomActor?.getSnapshot();
       if (!room || room.status === "active") return false;
@@ -173,7 +162,14 @@ export const userRoomSetup = setup({
     },
 
     logMatchingError: logs("UNKNOWN_EVENT", "MATCHING_ERROR"),
-    logRoomEventAfterRoomEnd: logs("INFO", "ROOM_EVENT_AFTER_ROOM_END"),
+    logRoomEventAfterRoomEnd: ({ context, event }) =>
+      context.log({
+        category: "INFO",
+        msg: "ROOM_EVENT_AFTER_ROOM_END",
+        ...("roomId" in event && event.roomId !== null && { roomId: event.roomId }),
+        ...("roommateId" in event && { roommateId: event.roommateId }),
+        event,
+      }),
     logUnhandledEvent: logs("UNKNOWN_EVENT", "UNHANDLED_USER_ROOM_EVENT"),
   },
 });

@@ -1,12 +1,39 @@
 import { EventEmitter } from "node:events";
-import { RTCPeerConnection } from "node-datachannel/polyfill";
+import { PeerConnection, type DescriptionType } from "node-datachannel";
 import { WebSocket } from "ws";
 import { PlioClientDataChannel } from "@/roomEngine/dataChannel/PlioClientDataChannel";
-import { adaptPeerConnection } from "@/roomEngine/dataChannel/rtcFactory";
+import type { PeerConnectionFactory } from "@/roomEngine/dataChannel/rtcFactory";
 
-/** The app's own client in the clothes of a web socket, which is open once its data channel is. */
+const createPeer: PeerConnectionFactory = () => {
+  const peer = new PeerConnection("phone", { iceServers: [] });
+  const answered = new Promise<void>((resolve) => peer.onLocalDescription(() => resolve()));
+  return {
+    getLocalDescription: () => peer.localDescription() as RTCSessionDescriptionInit | null,
+    setLocalDescription: () => answered,
+    setRemoteDescription: async ({ sdp = "", type }) =>
+      peer.setRemoteDescription(sdp, type as DescriptionType),
+    onDataChannel: (handler) =>
+      peer.onDataChannel((channel) =>
+        handler({
+          channel: {
+            getReadyState: () => (channel.isOpen() ? "open" : "closed"),
+            send: (frame) => void channel.sendMessageBinary(frame),
+            onClose: (closed) => channel.onClosed(closed),
+            onMessage: (hear) => channel.onMessage((data) => hear({ data })),
+            close: () => channel.close(),
+          },
+        }),
+      ),
+    onIceCandidate: (handler) =>
+      peer.onLocalCandidate((candidate, sdpMid) => handler({ candidate: { candidate, sdpMid } })),
+    addIceCandidate: async ({ candidate = "", sdpMid }) => peer.addRemoteCandidate(candidate, sdpMid ?? ""),
+    close: () => peer.close(),
+  };
+};
+
+/** The app's own client in the clothes of a web socket. */
 export class DataChannelPhone extends EventEmitter {
-  private readonly client: PlioClientDataChannel;
+  readonly client: PlioClientDataChannel;
   private socket?: WebSocket;
 
   constructor(url: string) {
@@ -25,18 +52,15 @@ export class DataChannelPhone extends EventEmitter {
     this.client = new PlioClientDataChannel({
       name: "ROOM",
       onMsg: (message) => this.emit("message", JSON.stringify(message)),
-      log: ({ msg }) => msg === "DATA_CHANNEL_OPEN" && this.emit("open"),
+      log: ({ msg }) => this.emit(msg),
       checkReconnect: () => false,
       getUrlSuffix: () => "&transport=DATACHANNEL",
       onConnectionStatusChange: (status) => {
-        if (status !== "DISCONNECTED") return;
-        // Whoever is turned away at once never gets a channel.
-        this.emit("open");
-        this.emit("close");
+        if (status === "CONNECTED") this.emit("open");
+        if (status === "DISCONNECTED") this.emit("close");
       },
       iceServers: [],
-      peerConnectionFactory: (configuration) =>
-        adaptPeerConnection(new RTCPeerConnection(configuration) as unknown as globalThis.RTCPeerConnection),
+      peerConnectionFactory: createPeer,
     });
     this.client.connectToUrl(url);
   }

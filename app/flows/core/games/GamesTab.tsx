@@ -5,7 +5,7 @@ import { staticTr, t } from "@/translation/tr";
 import { TabIcon } from "@/navigation/tabs/TabIcon";
 import { GamesScreen } from "./GamesScreen";
 
-export const GamesTab = ({ Tab, disabled }: { Tab: CoreTabNavigator; disabled: boolean }) => (
+export const GamesTab = (Tab: CoreTabNavigator, disabled: boolean) => (
   <Tab.Screen
     name="GAMES_TAB"
     component={GamesScreen}

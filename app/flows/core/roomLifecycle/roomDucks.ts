@@ -1,4 +1,5 @@
 import type { Duck } from "@/ducks/duck";
+import { createRoomAndInvite } from "./createRoomAndInvite";
 import { forgetInviteScreen } from "./forgetInviteScreen";
 
-export const roomDucks: Duck[] = [forgetInviteScreen];
+export const roomDucks: Duck[] = [createRoomAndInvite, forgetInviteScreen];

@@ -155,6 +155,8 @@ const submitCode = {
   target: "SUBMITTING_VERIFICATION_CODE",
 } as const;
 
+const keepLinkRefusal = ["logError", { type: "setRequestLinkEmailCodeError", params: readFailure }] as const;
+
 const signedIn = authSetup.createStateConfig({
   entry: ["setSignInData", "saveFirstLoginAt"],
   initial: "WAITING",
@@ -178,13 +180,28 @@ const signedIn = authSetup.createStateConfig({
         src: "requestLinkEmailCode",
         input: ({ context }) => context,
         onDone: "AWAITING_LINK_EMAIL_CODE",
-        onError: {
-          actions: ["logError", { type: "setRequestLinkEmailCodeError", params: readFailure }],
-          target: "REQUESTING_LINK_EMAIL_CODE_FAILED",
-        },
+        onError: [
+          { guard: isDeviceTokenRefused, actions: keepLinkRefusal, target: "RENEWING_DEVICE_TOKEN" },
+          { actions: keepLinkRefusal, target: "REQUESTING_LINK_EMAIL_CODE_FAILED" },
+        ],
       },
     },
     REQUESTING_LINK_EMAIL_CODE_FAILED: { tags: "failed" },
+    // For the next try.
+    RENEWING_DEVICE_TOKEN: {
+      tags: "failed",
+      invoke: {
+        src: "requestAuthTokenWithAppCheck",
+        input: ({ context }) => context,
+        onDone: {
+          actions: {
+            type: "setPushTokens",
+            params: ({ event: { output } }) => ({ deviceToken: output.deviceToken }),
+          },
+        },
+        onError: { actions: "logError" },
+      },
+    },
     AWAITING_LINK_EMAIL_CODE: { entry: "resetVerificationCode" },
     SUBMITTING_LINK_EMAIL_CODE: {
       tags: "loading",

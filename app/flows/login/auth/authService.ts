@@ -1,6 +1,6 @@
 /** The running auth machine, and what others may ask of it. */
 import { store } from "@/store/atomStore";
-import { keptMachineAtom } from "../machineAtom";
+import { keptMachineAtom } from "../keptMachineAtom";
 import { inspectionLogger } from "../machineLogs";
 import { firstAuthContext, type AuthEvent, type PushedTokens } from "./authContext";
 import { authMachine } from "./authMachine";

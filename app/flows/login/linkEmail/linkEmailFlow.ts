@@ -1,12 +1,12 @@
 /** The running link flow, and the events by which its screens move it. */
 import { useAtom } from "jotai";
 import { store } from "@/store/atomStore";
-import { machineAtom } from "../machineAtom";
+import { atomWithMachine } from "@/updates/atomWithMachine";
 import { inspectionLogger } from "../machineLogs";
 import { readCodeTags } from "../verification/readCodeTags";
 import { linkEmailMachine, type LinkEmailEvent } from "./linkEmailMachine";
 
-export const linkEmailFlowMachineAtom = machineAtom(linkEmailMachine, () => ({
+export const linkEmailFlowMachineAtom = atomWithMachine(linkEmailMachine, () => ({
   id: "linkEmailFlow",
   inspect: (event) => inspectionLogger({ event, actorName: "linkEmailFlow" }),
 }));

@@ -2,7 +2,7 @@ import { useAtom } from "jotai";
 import { fromFeatures } from "@/ducks/fromFeatures";
 import { store } from "@/store/atomStore";
 import { persistedStore } from "@/store/persistedStore";
-import { keptMachineAtom } from "../machineAtom";
+import { keptMachineAtom } from "../keptMachineAtom";
 import { inspectionLogger } from "../machineLogs";
 import { localUserMachine, maxLocalUsers, type LocalUser, type LocalUserContext } from "./localUserMachine";
 

@@ -1,12 +1,12 @@
 /** The running login flow, and the events by which screens move it. */
 import { store } from "@/store/atomStore";
-import { machineAtom } from "../machineAtom";
+import { atomWithMachine } from "@/updates/atomWithMachine";
 import { inspectionLogger } from "../machineLogs";
 import { getInitialState, type LoginEvent } from "./loginContext";
 import { loginMachine } from "./loginMachine";
 import { createStateMonitor } from "./stateMonitor";
 
-export const loginFlowMachineAtom = machineAtom(loginMachine, () => {
+export const loginFlowMachineAtom = atomWithMachine(loginMachine, () => {
   const monitor = createStateMonitor();
   return {
     id: "login",

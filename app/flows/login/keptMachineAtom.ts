@@ -1,39 +1,8 @@
-/** Machines that run from their first use until the scripts end, whether or not a screen looks at them. */
+/** Machines whose context outlives the app. */
 import { RESTART } from "jotai-xstate";
-import { atom } from "jotai/vanilla";
-import { createActor } from "xstate";
-import type { Actor, ActorOptions, AnyStateMachine, ContextFrom, EventFrom, SnapshotFrom } from "xstate";
+import type { ActorOptions, AnyStateMachine, ContextFrom } from "xstate";
 import { store } from "@/store/atomStore";
-
-/** Reading gives the snapshot, writing sends an event; `RESTART` starts the machine again from fresh options. */
-export const machineAtom = <Machine extends AnyStateMachine>(
-  machine: Machine,
-  getOptions: () => ActorOptions<Machine>,
-) => {
-  const snapshotAtom = atom<SnapshotFrom<Machine> | null>(null);
-  let actor: Actor<Machine> | undefined;
-
-  const start = () => {
-    const started = createActor(machine, getOptions());
-    actor = started;
-    started.start();
-    started.subscribe((snapshot) => store.set(snapshotAtom, snapshot));
-    return started;
-  };
-  const getActor = () => actor ?? start();
-
-  return atom(
-    (get): SnapshotFrom<Machine> => get(snapshotAtom) ?? getActor().getSnapshot(),
-    (_get, set, event: EventFrom<Machine> | typeof RESTART) => {
-      if (event !== RESTART) {
-        getActor().send(event);
-        return;
-      }
-      actor?.stop();
-      set(snapshotAtom, start().getSnapshot());
-    },
-  );
-};
+import { atomWithMachine } from "@/updates/atomWithMachine";
 
 type Stored = { _loadingState: "loading" | "initial" };
 
@@ -53,8 +22,8 @@ type Keeping<Machine extends AnyStateMachine> = Pick<ActorOptions<Machine>, "id"
 };
 
 /**
- * For a machine whose context outlives the app. It waits with the state "loading" until the device has told what it
- * remembers, starts again with that, and from then on every change is written.
+ * The machine waits with the state "loading" until the device has told what it remembers, starts again with that,
+ * and from then on every change is written.
  */
 export const keptMachineAtom = <Machine extends AnyStateMachine>(
   machine: Machine,
@@ -78,7 +47,7 @@ export const keptMachineAtom = <Machine extends AnyStateMachine>(
     store.sub(keptAtom, keep);
   };
 
-  const keptAtom = machineAtom(machine, () => {
+  const keptAtom = atomWithMachine(machine, () => {
     if (!isReading) {
       isReading = true;
       void restore();

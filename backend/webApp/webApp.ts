@@ -1,0 +1,26 @@
+/** The web app's host: the pages that the app links to, and the single layers that avatars are made of. */
+import { join } from "node:path";
+import type { AvatarPictures } from "../media/avatarPictures";
+import { notFound, sendPng } from "../server/answers";
+import { findFile, isFile, sendFile } from "../server/files";
+import type { Service } from "../server/service";
+
+const pages = join(__dirname, "pages");
+/** The pages share their fonts and their logo with the app. */
+const assets = join(__dirname, "../../assets");
+
+const findPage = (pathname: string) =>
+  [findFile(pages, `${pathname}.html`), findFile(pages, pathname), findFile(assets, pathname)].find(
+    (file) => file && isFile(file),
+  );
+
+export const createWebApp = ({ layer }: Pick<AvatarPictures, "layer">): Service => ({
+  request: async (request, response, { pathname }) => {
+    const page = findPage(pathname);
+    if (page) return sendFile(request, response, page);
+    const [, file] = /^\/avatar\/([\w-]+\.(?:png|jpg))$/.exec(pathname) ?? [];
+    const picture = file && (await layer(file));
+    if (!picture) throw notFound(pathname);
+    sendPng(response, picture);
+  },
+});

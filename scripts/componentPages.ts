@@ -1,0 +1,58 @@
+/** Opens pages that draw components of the app without the rest of it, on a phone's screen. */
+import { dirname, join } from "node:path";
+import { chromium, type BrowserContextOptions } from "playwright-core";
+import { startBackend } from "../backend/main";
+import { startBundler } from "./bundler";
+import { findChromium } from "./chromium";
+import { findFreePort } from "./ports";
+
+const project = dirname(__dirname);
+
+const pageOf = (entry: string, isRelease: boolean) => `<!doctype html><meta charset="utf-8">
+<style>html, body, #root { height: 100%; margin: 0; background: #1B0036 } #root { display: flex }</style>
+<div id="root"></div>
+<script src="/${entry}.bundle?platform=web&${isRelease ? `dev=false&minify=${!process.env.NOMIN}` : "dev=true&lazy=true"}" defer></script>`;
+
+const untilAnswers = async (address: string) => {
+  while (!(await fetch(address).catch(() => null))) await new Promise((resolve) => setTimeout(resolve, 250));
+};
+
+type Screen = Pick<BrowserContextOptions, "viewport" | "deviceScaleFactor" | "hasTouch">;
+
+/** `isRelease` builds them as they ship, without the checks that help developers. */
+export const startComponentPages = async ({ isRelease = false } = {}) => {
+  const port = await findFreePort();
+  const bundler = await startBundler({ phonesPort: port });
+  // Avatars, emoji and games get their pictures from it.
+  const backend = await startBackend({
+    port,
+    appSource: { metro: bundler.address },
+    dataFolder: join(project, ".cache/galleryBackend"),
+  });
+  await untilAnswers(`${bundler.address}/status`);
+  const browser = await chromium.launch({
+    executablePath: findChromium(),
+    // The page is ours and lies nowhere; without this it may not talk to the bundler, and loads again and again.
+    args: ["--disable-features=LocalNetworkAccessChecks"],
+  });
+  return {
+    /** Opens what the module `entry` draws: it is there once it holds an element called "ready". */
+    open: async (entry: string, query: string, screen: Screen) => {
+      const page = await browser.newPage(screen);
+      page.on("pageerror", (error) => console.error(query, error));
+      page.on("console", (message) => message.type() === "error" && console.error(query, message.text()));
+      await page.route("**/components?*", (route) =>
+        route.fulfill({ contentType: "text/html", body: pageOf(entry, isRelease) }),
+      );
+      await page.goto(`http://a.phones.localhost:${port}/components?${query}`, { waitUntil: "commit" });
+      // The first one is built only now.
+      await page.waitForSelector("#ready", { state: "attached", timeout: 180_000 });
+      return page;
+    },
+    close: async () => {
+      await browser.close();
+      bundler.close();
+      await backend.close();
+    },
+  };
+};
