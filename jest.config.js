@@ -6,8 +6,8 @@ const alias = { "^@/(.*)$": "<rootDir>/app/$1" };
 const modern = "immer|redux/|react-redux|";
 
 module.exports = {
-  // A test that loads the whole app compiles it first.
-  testTimeout: 30_000,
+  // A test that loads the whole app compiles it first, on a fresh clone with nothing kept from before.
+  testTimeout: 120_000,
   projects: [
     {
       displayName: "app",

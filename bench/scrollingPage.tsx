@@ -70,6 +70,7 @@ const List = () => {
       <FlatList
         data={people}
         getItemLayout={getItemLayout}
+        {...JSON.parse(new URLSearchParams(window.location.search).get("list") ?? "{}")}
         renderItem={({ index }) => <Row index={index} onPress={openCard} />}
       />
       {isCardOpen && (

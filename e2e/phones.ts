@@ -10,7 +10,7 @@ export type Phones = {
   close: () => Promise<void>;
 };
 
-const flags = [
+export const flags = [
   "--use-fake-device-for-media-stream",
   "--use-fake-ui-for-media-stream",
   "--autoplay-policy=no-user-gesture-required",

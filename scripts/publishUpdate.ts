@@ -10,39 +10,37 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
 import { parseArgs } from "node:util";
-import { expo } from "../app.json";
 import { publishUpdate } from "../backend/updates/publish";
 import { certificateFile } from "../backend/updates/signing";
 
 const project = dirname(__dirname);
-const { values } = parseArgs({
-  options: { platform: { type: "string", multiple: true }, group: { type: "string" } },
-});
-const platforms = values.platform ?? ["android", "ios", "web"];
-const exportFolder = mkdtempSync(join(tmpdir(), "plio-update-"));
+const updatesFolder = join(project, ".cache/backend/updates");
 
-const main = () => {
-  const { status } = spawnSync(
+const runExpo = (words: string[], output: "inherit" | "pipe") => {
+  const { status, stdout } = spawnSync(
     process.execPath,
-    [
-      join(project, "node_modules/expo/bin/cli"),
-      "export",
-      "--output-dir",
-      exportFolder,
-      ...platforms.flatMap((platform) => ["--platform", platform]),
-    ],
-    { cwd: project, stdio: "inherit" },
+    [join(project, "node_modules/expo/bin/cli"), ...words],
+    { cwd: project, encoding: "utf8", stdio: ["ignore", output, "inherit"] },
   );
   if (status !== 0) throw new Error("The app could not be built.");
+  return stdout;
+};
 
-  const updatesFolder = join(project, ".cache/backend/updates");
-  const { id } = publishUpdate({
-    updatesFolder,
-    exportFolder,
-    runtimeVersion: expo.runtimeVersion,
-    group: values.group,
+const main = () => {
+  const { values } = parseArgs({
+    options: { platform: { type: "string", multiple: true }, group: { type: "string" } },
   });
-  console.log(`\nPublished ${id}. Phones accept it if they ship ${certificateFile(updatesFolder)}.`);
+  const platforms = values.platform ?? ["android", "ios", "web"];
+  const exportFolder = mkdtempSync(join(tmpdir(), "plio-update-"));
+  try {
+    const expoClient = JSON.parse(runExpo(["config", "--type", "public", "--json"], "pipe"));
+    const choice = platforms.flatMap((platform) => ["--platform", platform]);
+    runExpo(["export", "--output-dir", exportFolder, ...choice], "inherit");
+    const { id } = publishUpdate({ updatesFolder, exportFolder, expoClient, group: values.group });
+    console.log(`\nPublished ${id}. Phones accept it if they ship ${certificateFile(updatesFolder)}.`);
+  } finally {
+    rmSync(exportFolder, { recursive: true, force: true });
+  }
 };
 
 try {
@@ -50,6 +48,4 @@ try {
 } catch (err) {
   console.error(err instanceof Error ? err.message : err);
   process.exitCode = 1;
-} finally {
-  rmSync(exportFolder, { recursive: true, force: true });
 }

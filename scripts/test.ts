@@ -20,7 +20,7 @@ const run = (command: string[], env: Record<string, string> = {}): Promise<{ ok:
     const child = spawn(file, rest, {
       cwd: project,
       stdio: ["ignore", "pipe", "pipe"],
-      env: { ...process.env, ...env },
+      env: { ...process.env, NO_COLOR: "1", ...env },
     });
     let output = "";
     child.stdout.on("data", (chunk) => (output += chunk));
@@ -77,7 +77,9 @@ const main = async () => {
   ]);
 
   outcomes.push(
-    await check("tests", [bin("jest"), "--json", `--outputFile=${jestReport}`], { count: countJest }),
+    await check("tests", [bin("jest"), "--silent", "--json", `--outputFile=${jestReport}`], {
+      count: countJest,
+    }),
   );
 
   const bundle = (...platforms: string[]) => [

@@ -1,5 +1,6 @@
 import { memo } from "react";
-import { Image, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
+import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { CoreRotating } from "./CoreRotating";
 
@@ -20,10 +21,10 @@ export const CoreAnimatedLiveBackground = memo(function CoreAnimatedLiveBackgrou
   return (
     <>
       <CoreRotating turnDuration={5000} direction="clockwise" style={layer}>
-        <Image source={backdrop} style={styles.image} />
+        <CachedImage uri={backdrop.uri} style={styles.image} />
       </CoreRotating>
       <CoreRotating turnDuration={2500} direction="counterclockwise" style={layer}>
-        <Image source={overlay} style={styles.image} />
+        <CachedImage uri={overlay.uri} style={styles.image} />
       </CoreRotating>
     </>
   );

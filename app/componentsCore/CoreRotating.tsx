@@ -9,7 +9,7 @@ import Animated, {
   withTiming,
 } from "react-native-reanimated";
 
-type CoreRotatingProps = {
+export type CoreRotatingProps = {
   children: ReactNode;
   /** Milliseconds for each turn. */
   turnDuration: number;

@@ -77,7 +77,18 @@ jest.mock("@/flows/login/signedInAtoms", () => {
 jest.mock("@/flows/core/gems/AlertStack", () => ({ AlertStack: () => null }));
 jest.mock("@/flows/core/room/RoomStack", () => {
   const { Text } = require("react-native");
-  return { RoomStack: () => <Text>the room</Text> };
+  const { createStackNavigator } = require("@react-navigation/stack");
+  const Stack = createStackNavigator();
+  const VoiceChat = () => <Text>the room</Text>;
+  const Nothing = () => null;
+  return {
+    RoomStack: () => (
+      <Stack.Navigator>
+        <Stack.Screen name="VOICE_CHAT" component={VoiceChat} />
+        <Stack.Screen name="ABOUT_POP_UP" component={Nothing} />
+      </Stack.Navigator>
+    ),
+  };
 });
 // The machines of the sign-in have tests of their own.
 jest.mock("@/flows/login/signedInAtoms", () => {
@@ -93,9 +104,13 @@ jest.mock("@/flows/login/signedInAtoms", () => {
     sendOnSignedOut: () => store.set(isSignedInAtom, false),
   };
 });
-jest.mock("@/flows/login/WelcomeScreen", () => {
-  const { Text } = require("react-native");
-  return { WelcomeScreen: () => <Text>the sign-in</Text> };
+jest.mock("@/flows/login/renderLoginScreen", () => {
+  const { OuterRootStack } = require("./outerRootStack");
+  const SignIn = () => null;
+  return {
+    getLoginOnlyRoutes: () => ["LOGIN_V2"],
+    renderLoginScreen: (name: string) => <OuterRootStack.Screen key={name} name={name} component={SignIn} />,
+  };
 });
 let mockMounts = 0;
 jest.mock("./TopLevel", () => {
@@ -280,15 +295,24 @@ describe("a room", () => {
     await act(async () => navigate("SETTINGS", {}));
     await act(async () => navigate("ABOUT_POP_UP", {}));
     await setInRoom(true);
-    expect(whereabouts()).toBe("TOP_LEVEL(CORE > SETTINGS) > ROOM");
+    expect(whereabouts()).toBe("TOP_LEVEL(CORE > SETTINGS) > ROOM(VOICE_CHAT)");
     const complain = jest.spyOn(console, "error").mockReturnValue();
     await act(async () => navigate("CORE", {}));
     complain.mockRestore();
     await act(async () => goBack());
-    expect(whereabouts()).toBe("TOP_LEVEL(CORE > SETTINGS) > ROOM");
+    expect(whereabouts()).toBe("TOP_LEVEL(CORE > SETTINGS) > ROOM(VOICE_CHAT)");
     await act(async () => navigate("UPDATE_REQUIRED", {}));
     await setInRoom(false);
     expect(whereabouts()).toBe("TOP_LEVEL(CORE > SETTINGS)");
+  });
+
+  it("leaves behind the pop-up that told why it ended", async () => {
+    await start(signedIn);
+    await setInRoom(true);
+    await act(async () => navigate("ABOUT_POP_UP", {}));
+    expect(whereabouts()).toBe("TOP_LEVEL(CORE) > ROOM(VOICE_CHAT > ABOUT_POP_UP)");
+    await setInRoom(false);
+    expect(whereabouts()).toBe("TOP_LEVEL(CORE > ABOUT_POP_UP)");
   });
 
   it("shows as soon as there is a place for it", async () => {
@@ -296,12 +320,12 @@ describe("a room", () => {
     const { change } = await start();
     expect(whereabouts()).toBe("LOGIN_V2");
     await change(signedIn);
-    expect(whereabouts()).toBe("TOP_LEVEL(CORE) > ROOM");
+    expect(whereabouts()).toBe("TOP_LEVEL(CORE) > ROOM(VOICE_CHAT)");
   });
 
   it.each([
     ["ended", true, "TOP_LEVEL(CORE)"],
-    ["began", false, "TOP_LEVEL(CORE) > ROOM"],
+    ["began", false, "TOP_LEVEL(CORE) > ROOM(VOICE_CHAT)"],
   ])("that %s under maintenance is no surprise afterwards", async (_, wasInRoom, afterwards) => {
     const { change } = await start(signedIn);
     await setInRoom(wasInRoom);

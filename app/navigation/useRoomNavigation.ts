@@ -3,8 +3,10 @@ import { useAtomValue } from "jotai";
 import { useEffect } from "react";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { store } from "@/store/atomStore";
-import { isReady, navigationRef } from "./navigationService";
+import { isReady, navigate, navigationRef } from "./navigationService";
 import { isPopUpScreen } from "./popUps/isPopUpScreen";
+import { popUpComponents } from "./popUps/popUpComponents";
+import type { PopUpName } from "./routes";
 
 type Route = NavigationState["routes"][number];
 
@@ -26,10 +28,14 @@ export const syncRoomRoute = () => {
   const place = state.routes.findIndex(({ name }) => name === "ROOM");
   if (isInRoom === place >= 0) return;
 
+  const uppermost = navigationRef.getCurrentRoute();
   const routes: Partial<Route>[] = isInRoom
     ? [...state.routes.map(withoutPopUps), { name: "ROOM" }]
     : state.routes.slice(0, place);
   navigationRef.resetRoot({ ...state, routes: routes as Route[], index: routes.length - 1 } as never);
+  // It may just have told why there is no room.
+  if (!isInRoom && uppermost && uppermost.name in popUpComponents)
+    navigate(uppermost.name as PopUpName, uppermost.params as never);
 };
 
 /**

@@ -13,4 +13,4 @@ export const getsPushesInBackground = () => platform.OS === "android";
 export const canHideSuggestionsBySecureEntry = () => platform.OS === "android";
 
 /** Whether the phone runs plain animations itself. A browser leaves them to the script. */
-export const animatesNatively = true;
+export const animatesNatively: boolean = true;

@@ -9,4 +9,4 @@ export const getsPushesInBackground = () => false;
 /** Browsers mask whatever is typed into a secure field. */
 export const canHideSuggestionsBySecureEntry = () => false;
 
-export const animatesNatively = false;
+export const animatesNatively: boolean = false;

@@ -41,6 +41,7 @@ function* refreshOnceServerAnswers(): Saga {
     ({ type, status }: Partial<CompletedAction>) => type === FETCH_DETAILS && status === "COMPLETED",
   );
   refreshData();
+  rememberAccount(yield select());
 }
 
 /** Gives the failure back instead of throwing it, so that the others go on. */

@@ -7,7 +7,7 @@ import { getAppState } from "@/platform/appState";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { store } from "@/store/atomStore";
 import { getDeviceId } from "@/utils/getDeviceId";
-import { atomWithMachine } from "./atomWithMachine";
+import { atomWithMachine } from "@/store/atomWithMachine";
 import { otaUpdateMachine } from "./otaUpdateMachine";
 import { knownUpdateGroupAtom } from "./updateGroup";
 import type { UpdateLog, UpdatesLogLevel } from "./updateSteps";

@@ -113,5 +113,10 @@ it("obeys only the page around the phones and tools of this machine", async () =
   expect(await status({ origin: "http://evil.example" })).toBe(403);
   expect(await status({ "sec-fetch-site": "cross-site" })).toBe(403);
   expect((await backend.call("api", "/control/mailbox")).status).toBe(404);
-  expect((await set({ nonsense: 1 })).status).toBe(400);
+});
+
+it("refuses settings that would break the backend", async () => {
+  for (const settings of [{ nonsense: 1 }, { rules: [null] }, { flags: null }, { isUnderMaintenance: "no" }])
+    expect((await set(settings)).status).toBe(400);
+  expect((await backend.rest("/public/feature-flags")).status).toBe(200);
 });

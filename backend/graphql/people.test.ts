@@ -98,16 +98,21 @@ it("makes friends by tag, by request and with the people who live here", async (
   expect(await befriend(ada, ada)).toBe("[halvo][USER_ADD_FRIEND_CANNOT_ADD_SELF]");
 });
 
+const createGroup = async (phone: Phone): Promise<{ id: number; tag: string }> => {
+  const create = `mutation { currentUserCreateGroup(input: {pEmoji: "🐰", pName: "Game Night #1!"}) {
+    group { id tag } } }`;
+  return (await ask(phone, create)).currentUserCreateGroup.group;
+};
+
+const joinGroup = (phone: Phone, tag: string) =>
+  ask(phone, `mutation { currentUserJoinGroup(input: {pTag: "${tag}"}) { group { id } } }`);
+
 it("keeps a group to its members and its changes to the admin", async () => {
-  const { currentUserCreateGroup } = await ask(
-    ada,
-    'mutation { currentUserCreateGroup(input: {pEmoji: "🐰", pName: "Game Night #1!"}) { group { id tag } } }',
-  );
-  const { id, tag } = currentUserCreateGroup.group;
+  const { id, tag } = await createGroup(ada);
   const look = `{ groupById(id: ${id}) { name groupMsgs(first: 1) { nodes { type } } } }`;
   expect(await ask(bo, look)).toEqual({ groupById: null });
 
-  await ask(bo, `mutation { currentUserJoinGroup(input: {pTag: "${tag}"}) { group { id } } }`);
+  await joinGroup(bo, tag);
   expect((await ask(bo, look)).groupById).toEqual({
     name: "Game Night #1!",
     groupMsgs: { nodes: [{ type: "SYSTEM_JOINED_GROUP" }] },
@@ -128,6 +133,68 @@ it("keeps a group to its members and its changes to the admin", async () => {
   expect((await ask(bo, rename("Mine"))).currentUserUpdateGroupInfo.groupMsg.type).toBe(
     "SYSTEM_CHANGED_NAME",
   );
+});
+
+it("gives outsiders nothing that would let them into a group", async () => {
+  const { id } = await createGroup(ada);
+  await ask(
+    bo,
+    `mutation { currentUserCreateFriendRequest(input: {pAboutUserId: ${ada.userId},
+      pRequestSource: "REQUEST_GROUP", pRequestGroupId: ${id}}) { clientMutationId } }`,
+  );
+  const requests = `{ userUserFriends(condition: {aboutUserId: ${ada.userId}}) {
+    nodes { status requestGroup { tag shareLink } } } }`;
+  expect((await ask(bo, requests)).userUserFriends.nodes).toEqual([
+    { status: "REQUEST_INITIATOR", requestGroup: null },
+  ]);
+
+  await befriend(ada, bo);
+  await ask(
+    ada,
+    `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X", pInviteGroupIds: [${id}]}) {
+      clientMutationId } }`,
+  );
+  const invited = `{ currentUserJoinableRoom(pFriendId: ${ada.userId}) {
+    room { groups { nodes { name tag shareLink } } } } }`;
+  expect((await ask(bo, invited)).currentUserJoinableRoom.room.groups.nodes).toEqual([
+    { name: "Game Night #1!", tag: "", shareLink: null },
+  ]);
+});
+
+it("makes no room when it refuses one of the invited", async () => {
+  const { id } = await createGroup(ada);
+  const create = `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X", pInviteGroupIds: [${id}]}) {
+    clientMutationId } }`;
+  expect(await ask(bo, create)).toBe("[halvo][USER_NOT_IN_GROUP]");
+  expect(await ask(bo, "{ currentUserRoom { id } }")).toEqual({ currentUserRoom: null });
+});
+
+it("keeps people apart for good once one has reported the other", async () => {
+  await befriend(ada, bo);
+  const report = `mutation { currentUserReportUser(input: {pAboutUserId: ${bo.userId}, pType: "FRIEND",
+    pReportReason: "INSULT"}) { userUserFeedback { id } query { currentUserFriends { nodes { id } } } } }`;
+  expect((await ask(ada, report)).currentUserReportUser.query.currentUserFriends.nodes).toEqual([]);
+  expect(await ask(ada, report)).toBe("[halvo][USER_REPORT_USER_DUPLICATE_REPORT]");
+  expect(await befriend(bo, ada)).toBe("[halvo][USER_ADD_FRIEND_NOT_FOUND]");
+});
+
+it("leaves groups and rooms in order when somebody deletes their account", async () => {
+  await befriend(ada, bo);
+  const { id, tag } = await createGroup(ada);
+  await joinGroup(bo, tag);
+  await ask(
+    bo,
+    `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X", pInviteUserIds: [${ada.userId}]}) {
+      clientMutationId } }`,
+  );
+  await ask(ada, "mutation { currentUserDeviceSignOutAndDeleteAccount(input: {}) { clientMutationId } }");
+  const left = `{ currentUserRoommates { nodes { status } } currentUserFriends { nodes { id } }
+    groupUserByGroupIdAndUserId(groupId: ${id}, userId: ${bo.userId}) { status } }`;
+  expect(await ask(bo, left)).toEqual({
+    currentUserRoommates: { nodes: [{ status: "GONE_LEFT" }] },
+    currentUserFriends: { nodes: [] },
+    groupUserByGroupIdAndUserId: { status: "ADMIN" },
+  });
 });
 
 const ENTER = `query { currentUserRoom { id maxRoommateCount lockStatus callKeepId callKeepUuid shareLink

@@ -40,9 +40,25 @@ it("draws the avatars and their layers that phones ask for", async () => {
 });
 
 it("shows every game of the catalogue", async () => {
-  for (const picture of ["logo", "preview"]) {
-    const { status, bytes } = await backend.call("media", `/games/1/${picture}.png`);
+  for (const path of [
+    "/games/1/logo.png",
+    "/games/1/preview.png",
+    "/img/apps/four-in-a-row/logo_color.png",
+    "/img/apps/four-in-a-row/logo_color.3x.png",
+  ]) {
+    const { status, bytes } = await backend.call("media", path);
     expect([status, bytes.subarray(1, 4).toString()]).toEqual([200, "PNG"]);
   }
-  expect((await backend.call("media", "/games/999/logo.png")).status).toBe(404);
+  for (const path of ["/games/999/logo.png", "/img/apps/nothing/logo_color.png"])
+    expect((await backend.call("media", path)).status).toBe(404);
+});
+
+it("has the pages that the sign-in screens link to, with everything that they name", async () => {
+  for (const path of ["/terms", "/privacy"]) {
+    const { status, headers, bytes } = await backend.call("app", path);
+    expect([status, headers["content-type"]]).toEqual([200, "text/html; charset=utf-8"]);
+    const named = [...bytes.toString().matchAll(/(?:href|src)="([^"]+)"/g)].map(([, address]) => address!);
+    expect(named.length).toBeGreaterThan(2);
+    for (const address of named) expect((await backend.call("app", address)).status).toBe(200);
+  }
 });

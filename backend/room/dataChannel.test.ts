@@ -23,15 +23,19 @@ test("both sides are heard once, in order, whichever road their words take", asy
   const phone = new DataChannelPhone(`ws://127.0.0.1:${(server.address() as AddressInfo).port}/?`);
   const heard: { type: string; text?: string }[] = [];
   phone.on("message", (text) => heard.push(JSON.parse(text)));
+  const hear = async (type: string) => {
+    while (heard.at(-1)?.type !== type) await new Promise((resolve) => phone.once("message", resolve));
+  };
 
   phone.client.sendMsg({ action: "EARLY" });
   await new Promise((resolve) => phone.once("DATA_CHANNEL_OPEN", resolve));
   onSocket.splice(0);
-  const text = "🤙".repeat(30_000);
   phone.client.sendMsg({ action: "END" });
+  await hear("END!");
+  const text = "🤙".repeat(30_000);
   phone.client.sendMsg({ action: "GAME", isLong: true, text });
   phone.client.sendMsg({ action: "LAST" });
-  while (heard.at(-1)?.type !== "LAST!") await new Promise((resolve) => phone.once("message", resolve));
+  await hear("LAST!");
 
   expect(heard.map(({ type }) => type)).toEqual(["EARLY!", "END!", "GAME!", "LAST!"]);
   expect(heard[2]?.text).toBe(text);

@@ -1,12 +1,12 @@
 /** The open sockets of the phones that are in rooms or ring for one. */
-import type { WebSocket } from "ws";
+import type { LineSocket } from "./dataChannel";
 
 export type Line = {
   roomId: number;
   userId: number;
   /** One for each entry into the room; a phone that only lost its connection comes back with the same one. */
   token: string;
-  socket: WebSocket;
+  socket: LineSocket;
   heardAt: number;
 };
 

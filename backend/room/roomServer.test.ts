@@ -3,6 +3,7 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { cleanup } from "node-datachannel";
 import WebSocket from "ws";
 import { createRooms } from "../rooms/rooms";
 import { createAddresses } from "../server/hosts";
@@ -10,6 +11,7 @@ import { createWorld } from "../state/createWorld";
 import { openStore } from "../state/store";
 import { createTokens } from "../state/tokens";
 import { createRoomServer, type RoomServerOptions } from "./roomServer";
+import { DataChannelPhone } from "./testing/DataChannelPhone";
 
 type Message = { type: string; [field: string]: any };
 
@@ -18,8 +20,10 @@ const ends: (() => void | Promise<void>)[] = [];
 afterEach(async () => {
   for (const end of ends.splice(0).reverse()) await end();
 });
+// The stack would hold the process up for a while.
+afterAll(cleanup);
 
-const start = async (options?: RoomServerOptions) => {
+const start = async (Phone: typeof WebSocket | typeof DataChannelPhone, options?: RoomServerOptions) => {
   const folder = mkdtempSync(join(tmpdir(), "plio-rooms-"));
   const store = openStore(join(folder, "state.json"), createWorld);
   const tokens = createTokens(join(folder, "key"));
@@ -43,7 +47,7 @@ const start = async (options?: RoomServerOptions) => {
 
   /** A phone as the room server sees it. */
   const connect = async (query: string) => {
-    const socket = new WebSocket(address + query);
+    const socket = new Phone(address + query) as WebSocket;
     const messages: Message[] = [];
     let arrived = () => {};
     socket.on("message", (data) => {
@@ -85,131 +89,153 @@ const isState = ({ type }: Message) => type === "ROOM_STATE_CHANGED";
 const linkTo = (userId: number) => (message: Message) =>
   isState(message) && Boolean(message.roommates[userId]?.connection);
 
-test("only those who belong to the room get a socket", async () => {
-  const { rooms, tokens, connect } = await start();
-  const room = rooms.create(MARA);
-  const refusalOf = async (token: string) => (await connect(`?token=${token}`)).refusal;
-  expect(await refusalOf("made-up")).toBe(401);
-  const userToken = await tokens.sign("user", { user_id: MARA, device_id: "d", session: "s" });
-  expect(await refusalOf(userToken)).toBe(401);
-  const expired = await tokens.sign("room", { user_id: MARA, room_id: room.id }, "-1s");
-  expect(await refusalOf(expired)).toBe(401);
-  expect(await refusalOf(await tokens.sign("room", { user_id: THEO, room_id: room.id }))).toBe(403);
-});
-
-test("two who are in get one link with one leader, renewed once however many ask", async () => {
-  const { rooms, enter } = await start();
-  const room = rooms.create(MARA);
-  rooms.enter(room.id, THEO);
-  const mara = await enter(room.id, MARA);
-  const theo = await enter(room.id, THEO);
-  const first = (await mara.hears(linkTo(THEO))).roommates[THEO];
-  expect(first).toMatchObject({ socketStatus: "CONNECTED", displayName: "Theo" });
-  expect((await theo.hears(linkTo(MARA))).roommates[MARA].connection).toEqual(first.connection);
-
-  const { connectionId } = first.connection;
-  mara.say("P2P_UNEXPECTED_DISCONNECTION", { connectionId });
-  theo.say("P2P_UNEXPECTED_DISCONNECTION", { connectionId });
-  const renewed = await theo.hears(linkTo(MARA));
-  expect(renewed.roommates[MARA].connection.connectionId).toBeGreaterThan(connectionId);
-  mara.say("UPDATE_ROOM_SETTINGS", { lockStatus: "LOCKED" });
-  const later = await theo.hears(({ lockStatus }) => lockStatus === "LOCKED");
-  expect(later.roommates[MARA].connection).toEqual(renewed.roommates[MARA].connection);
-  expect(later.lockStatusUpdatedByUserId).toBe(MARA);
-});
-
-test("signalling names its true sender and stays in the room", async () => {
-  const { rooms, enter } = await start();
-  const room = rooms.create(MARA);
-  rooms.enter(room.id, THEO);
-  const elsewhere = rooms.create(YUKI);
-  const mara = await enter(room.id, MARA);
-  const theo = await enter(room.id, THEO);
-  const yuki = await enter(elsewhere.id, YUKI);
-  await mara.hears(linkTo(THEO));
-
-  yuki.say("SIGNALING", { roommateId: THEO, data: "from outside" });
-  yuki.say("GAME_CLIENT_MESSAGE", { data: "done" });
-  await yuki.hears(({ type }) => type === "GAME_SERVER_MSG");
-  mara.say("SIGNALING", { roommateId: THEO, userId: YUKI, data: { offerId: 1 } });
-  const signal = await theo.hears(({ type }) => type === "SIGNALING");
-  expect(signal).toEqual({ type: "SIGNALING", roommateId: MARA, data: { offerId: 1 } });
-});
-
-test("somebody who is rung is linked after the answer, and stays in when the socket says otherwise later", async () => {
-  const { rooms, enter } = await start();
-  const room = rooms.create(MARA);
-  rooms.invite(room.id, THEO, { source: "RING" });
-  const mara = await enter(room.id, MARA);
-  const theo = await enter(room.id, THEO, 0);
-  const ringing = await mara.hears((message) => isState(message) && message.roommates[THEO]);
-  expect(ringing.roommates[THEO]).toMatchObject({ socketStatus: "RINGING", source: "RING" });
-  expect(ringing.roommates[THEO].connection).toBeUndefined();
-
-  theo.say("ACCEPT", { isForeground: true });
-  const { connectionId } = (await mara.hears(linkTo(THEO))).roommates[THEO].connection;
-  theo.drop();
-  await mara.hears((message) => message.roommates?.[THEO].socketStatus === "RECONNECTING");
-  await enter(room.id, THEO, 0);
-  const back = await mara.hears(linkTo(THEO));
-  expect(back.roommates[THEO].connection.connectionId).toBeGreaterThan(connectionId);
-});
-
-test("who says goodbye, stays away too long or goes to another room has left", async () => {
-  const { rooms, enter } = await start({ patience: 100 });
-  const room = rooms.create(MARA);
-  rooms.enter(room.id, THEO);
-  rooms.enter(room.id, YUKI);
-  const mara = await enter(room.id, MARA);
-  const theo = await enter(room.id, THEO);
-  const yuki = await enter(room.id, YUKI);
-  const hasLeft = (userId: number) => (message: Message) =>
-    message.roommates?.[userId]?.socketStatus === "ENDED";
-
-  await mara.hears(linkTo(YUKI));
-  theo.say("END", { endedMsg: "USER_ENDED" });
-  await mara.hears(hasLeft(THEO));
-  yuki.drop();
-  await mara.hears(hasLeft(YUKI));
-
-  const late = await enter(room.id, YUKI);
-  expect(await late.hears(() => true)).toEqual({
-    type: "ERR",
-    errCode: "ROOM_USER_CONNECT_SOCKET_STATUS_ENDED",
+describe.each([
+  ["a web socket", WebSocket],
+  ["a data channel", DataChannelPhone],
+])("over %s", (_, Phone) => {
+  test("only those who belong to the room get a socket", async () => {
+    const { rooms, tokens, connect } = await start(Phone);
+    const room = rooms.create(MARA);
+    const refusalOf = async (token: string) => (await connect(`?token=${token}`)).refusal;
+    expect(await refusalOf("made-up")).toBe(401);
+    const userToken = await tokens.sign("user", { user_id: MARA, device_id: "d", session: "s" });
+    expect(await refusalOf(userToken)).toBe(401);
+    const expired = await tokens.sign("room", { user_id: MARA, room_id: room.id }, "-1s");
+    expect(await refusalOf(expired)).toBe(401);
+    expect(await refusalOf(await tokens.sign("room", { user_id: THEO, room_id: room.id }))).toBe(403);
   });
-  rooms.create(MARA);
-  expect(await mara.hears(({ sessionEndedMsg }) => sessionEndedMsg)).toMatchObject({
-    sessionEndedMsg: "NEW_SESSION_ID",
-  });
-  await mara.closed;
-  const nobody = await enter(room.id, MARA);
-  expect(await nobody.hears(() => true)).toEqual({ type: "ERR", errCode: "ROOM_USER_CONNECT_ROOM_ENDED" });
-});
 
-test("a second entry of the same user sends the first one out", async () => {
-  const { rooms, tokens, enter, connect } = await start();
-  const room = rooms.create(MARA);
-  const first = await enter(room.id, MARA);
-  await first.hears(isState);
-  const token = await tokens.sign("room", { user_id: MARA, room_id: room.id }, "1h");
-  const second = await connect(`?token=${token}&isAccepted=1`);
-  expect(await first.hears(({ type }) => type === "EXIT_ROOM")).toMatchObject({ reason: "STALE_SESSION_ID" });
-  await first.closed;
-  await second.hears(isState);
-  expect(rooms.getCurrent(MARA)?.id).toBe(room.id);
-});
+  test("two who are in get one link with one leader, renewed once however many ask", async () => {
+    const { rooms, enter } = await start(Phone);
+    const room = rooms.create(MARA);
+    rooms.enter(room.id, THEO);
+    const mara = await enter(room.id, MARA);
+    const theo = await enter(room.id, THEO);
+    const first = (await mara.hears(linkTo(THEO))).roommates[THEO];
+    expect(first).toMatchObject({ socketStatus: "CONNECTED", displayName: "Theo" });
+    expect((await theo.hears(linkTo(MARA))).roommates[MARA].connection).toEqual(first.connection);
 
-test("a game starts for everybody, and again with a new session", async () => {
-  const { rooms, enter } = await start();
-  const room = rooms.create(MARA);
-  const mara = await enter(room.id, MARA);
-  mara.say("SELECT_GAME", { gameId: 999 });
-  expect(await mara.hears(({ type }) => type === "ERR")).toMatchObject({
-    errCode: "SELECT_GAME_NO_AVAILABLE_VERSION_FOUND",
+    const { connectionId } = first.connection;
+    mara.say("P2P_UNEXPECTED_DISCONNECTION", { connectionId });
+    theo.say("P2P_UNEXPECTED_DISCONNECTION", { connectionId });
+    const renewed = await theo.hears(linkTo(MARA));
+    expect(renewed.roommates[MARA].connection.connectionId).toBeGreaterThan(connectionId);
+    mara.say("UPDATE_ROOM_SETTINGS", { lockStatus: "LOCKED" });
+    const later = await theo.hears(({ lockStatus }) => lockStatus === "LOCKED");
+    expect(later.roommates[MARA].connection).toEqual(renewed.roommates[MARA].connection);
+    expect(later.lockStatusUpdatedByUserId).toBe(MARA);
   });
-  mara.say("SELECT_GAME", { gameId: 1 });
-  const started = await mara.hears(({ gameId }) => gameId === 1);
-  expect(started).toMatchObject({ gameVersion: 1, playerId: MARA, gameLastUpdatedByUserId: MARA });
-  mara.say("SELECT_GAME", { gameId: 1 });
-  expect((await mara.hears(isState)).gameSessionId).toBeGreaterThan(started.gameSessionId);
+
+  test("signalling names its true sender and stays in the room", async () => {
+    const { rooms, enter } = await start(Phone);
+    const room = rooms.create(MARA);
+    rooms.enter(room.id, THEO);
+    const elsewhere = rooms.create(YUKI);
+    const mara = await enter(room.id, MARA);
+    const theo = await enter(room.id, THEO);
+    const yuki = await enter(elsewhere.id, YUKI);
+    await mara.hears(linkTo(THEO));
+
+    yuki.say("SIGNALING", { roommateId: THEO, data: "from outside" });
+    yuki.say("GAME_CLIENT_MESSAGE", { data: "done" });
+    await yuki.hears(({ type }) => type === "GAME_SERVER_MSG");
+    mara.say("SIGNALING", { roommateId: THEO, userId: YUKI, data: { offerId: 1 } });
+    const signal = await theo.hears(({ type }) => type === "SIGNALING");
+    expect(signal).toEqual({ type: "SIGNALING", roommateId: MARA, data: { offerId: 1 } });
+  });
+
+  test("somebody who is rung is linked after the answer, and stays in when the socket says otherwise later", async () => {
+    const { rooms, enter } = await start(Phone);
+    const room = rooms.create(MARA);
+    rooms.invite(room.id, THEO, { source: "RING" });
+    const mara = await enter(room.id, MARA);
+    const theo = await enter(room.id, THEO, 0);
+    const ringing = await mara.hears((message) => isState(message) && message.roommates[THEO]);
+    expect(ringing.roommates[THEO]).toMatchObject({ socketStatus: "RINGING", source: "RING" });
+    expect(ringing.roommates[THEO].connection).toBeUndefined();
+
+    theo.say("ACCEPT", { isForeground: true });
+    const { connectionId } = (await mara.hears(linkTo(THEO))).roommates[THEO].connection;
+    theo.drop();
+    await mara.hears((message) => message.roommates?.[THEO].socketStatus === "RECONNECTING");
+    await enter(room.id, THEO, 0);
+    const back = await mara.hears(linkTo(THEO));
+    expect(back.roommates[THEO].connection.connectionId).toBeGreaterThan(connectionId);
+  });
+
+  test("an answer that comes after the end of the room is turned away", async () => {
+    const { rooms, enter } = await start(Phone);
+    const room = rooms.create(MARA);
+    rooms.invite(room.id, THEO, { source: "RING" });
+    const theo = await enter(room.id, THEO, 0);
+    rooms.leave(room.id, MARA);
+    theo.say("ACCEPT", { isForeground: true });
+    expect(await theo.hears(({ type }) => type === "ERR")).toMatchObject({
+      errCode: "ROOM_USER_CONNECT_ROOM_ENDED",
+    });
+    expect(rooms.getStays(room.id)).toContainEqual(
+      expect.objectContaining({ userId: THEO, status: "INVITED" }),
+    );
+  });
+
+  test("who says goodbye, stays away too long or goes to another room has left", async () => {
+    const { rooms, enter } = await start(Phone, { patience: 100 });
+    const room = rooms.create(MARA);
+    rooms.enter(room.id, THEO);
+    rooms.enter(room.id, YUKI);
+    const mara = await enter(room.id, MARA);
+    const theo = await enter(room.id, THEO);
+    const yuki = await enter(room.id, YUKI);
+    const hasLeft = (userId: number) => (message: Message) =>
+      message.roommates?.[userId]?.socketStatus === "ENDED";
+
+    await mara.hears(linkTo(YUKI));
+    theo.say("END", { endedMsg: "USER_ENDED" });
+    await mara.hears(hasLeft(THEO));
+    yuki.drop();
+    await mara.hears(hasLeft(YUKI));
+
+    const late = await enter(room.id, YUKI);
+    expect(await late.hears(() => true)).toEqual({
+      type: "ERR",
+      errCode: "ROOM_USER_CONNECT_SOCKET_STATUS_ENDED",
+    });
+    rooms.create(MARA);
+    expect(await mara.hears(({ sessionEndedMsg }) => sessionEndedMsg)).toMatchObject({
+      sessionEndedMsg: "NEW_SESSION_ID",
+    });
+    await mara.closed;
+    const nobody = await enter(room.id, MARA);
+    expect(await nobody.hears(() => true)).toEqual({ type: "ERR", errCode: "ROOM_USER_CONNECT_ROOM_ENDED" });
+  });
+
+  test("a second entry of the same user sends the first one out", async () => {
+    const { rooms, tokens, enter, connect } = await start(Phone);
+    const room = rooms.create(MARA);
+    const first = await enter(room.id, MARA);
+    await first.hears(isState);
+    const token = await tokens.sign("room", { user_id: MARA, room_id: room.id }, "1h");
+    const second = await connect(`?token=${token}&isAccepted=1`);
+    expect(await first.hears(({ type }) => type === "EXIT_ROOM")).toMatchObject({
+      reason: "STALE_SESSION_ID",
+    });
+    await first.closed;
+    await second.hears(isState);
+    expect(rooms.getCurrent(MARA)?.id).toBe(room.id);
+  });
+
+  test("a game starts for everybody, and again with a new session", async () => {
+    const { rooms, enter } = await start(Phone);
+    const room = rooms.create(MARA);
+    const mara = await enter(room.id, MARA);
+    mara.say("SELECT_GAME", { gameId: 999 });
+    expect(await mara.hears(({ type }) => type === "ERR")).toMatchObject({
+      errCode: "SELECT_GAME_NO_AVAILABLE_VERSION_FOUND",
+    });
+    mara.say("SELECT_GAME", { gameId: 1 });
+    const started = await mara.hears(({ gameId }) => gameId === 1);
+    expect(started).toMatchObject({ gameVersion: 1, playerId: MARA, gameLastUpdatedByUserId: MARA });
+    mara.say("SELECT_GAME", { gameId: 1 });
+    expect((await mara.hears(isState)).gameSessionId).toBeGreaterThan(started.gameSessionId);
+  });
 });

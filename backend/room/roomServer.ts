@@ -7,6 +7,7 @@ import { Refusal } from "../server/refusal";
 import type { Service } from "../server/service";
 import { acceptSocket } from "../server/sockets";
 import type { Parts } from "../parts";
+import { addDataChannel } from "./dataChannel";
 import { createDepartures } from "./departures";
 import { createLines, send, type Line } from "./lines";
 import { createPairs } from "./pairs";
@@ -95,6 +96,16 @@ export const createRoomServer = (
         send(target, { type: "SIGNALING", roommateId: userId, data });
     });
 
+  /** Tells a phone that comes too late, and sends it away. */
+  const turnAway = (line: Line) => {
+    const hasEnded = Boolean(rooms.find(line.roomId)?.endedAt);
+    if (!hasEnded && statusOf(line.roomId, line.userId) !== "GONE_LEFT") return false;
+    const errCode = hasEnded ? "ROOM_USER_CONNECT_ROOM_ENDED" : "ROOM_USER_CONNECT_SOCKET_STATUS_ENDED";
+    send(line, { type: "ERR", errCode });
+    line.socket.close();
+    return true;
+  };
+
   const leave = (line: Line) => {
     // Who says goodbye needs no more news.
     lines.remove(line);
@@ -104,7 +115,10 @@ export const createRoomServer = (
   const handleMessage = (line: Line, message: JsonRecord) => {
     const { roomId, userId } = line;
     if (message.action === "END") return leave(line);
-    if (message.action === "ACCEPT") return rooms.enter(roomId, userId);
+    if (message.action === "ACCEPT") {
+      if (!turnAway(line)) rooms.enter(roomId, userId);
+      return;
+    }
     // Somebody who is still being rung has no say in the room.
     if (statusOf(roomId, userId) !== "IN_ROOM") return;
 
@@ -159,15 +173,15 @@ export const createRoomServer = (
     if (!statusOf(roomId, userId)) throw new Refusal("USER_NOT_IN_ROOM", { status: 403 });
 
     const accepted = await acceptSocket(request, socket, head);
-    const line: Line = { roomId, userId, token, socket: accepted, heardAt: Date.now() };
-    const status = statusOf(roomId, userId);
-    const hasEnded = Boolean(rooms.find(roomId)?.endedAt);
-    if (hasEnded || status === "GONE_LEFT") {
-      const errCode = hasEnded ? "ROOM_USER_CONNECT_ROOM_ENDED" : "ROOM_USER_CONNECT_SOCKET_STATUS_ENDED";
-      send(line, { type: "ERR", errCode });
-      accepted.close();
-      return;
-    }
+    const hasChannel = searchParams.get("transport") === "DATACHANNEL";
+    const line: Line = {
+      roomId,
+      userId,
+      token,
+      socket: hasChannel ? addDataChannel(accepted) : accepted,
+      heardAt: Date.now(),
+    };
+    if (turnAway(line)) return;
 
     const replaced = lines.put(line);
     if (replaced && replaced.token !== token) {
@@ -179,7 +193,8 @@ export const createRoomServer = (
     departures.cancel(roomId, userId);
     listen(line);
 
-    if (status === "INVITED" && searchParams.get("isAccepted") === "1") rooms.enter(roomId, userId);
+    if (statusOf(roomId, userId) === "INVITED" && searchParams.get("isAccepted") === "1")
+      rooms.enter(roomId, userId);
     else lines.inRoom(roomId).forEach(tell);
   };
 

@@ -4,7 +4,7 @@ import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { WebSocketServer } from "ws";
-import { startTestBackend } from "../testing/client";
+import { signInPhone, startTestBackend } from "../testing/client";
 
 const folder = mkdtempSync(join(tmpdir(), "plio-app-"));
 let backend: Awaited<ReturnType<typeof startTestBackend>>;
@@ -67,6 +67,10 @@ it("answers nonsense with a JSON error", async () => {
   expect(await refused(`{"url":"${"x".repeat(2_000_000)}"}`)).toBe(413);
   expect((await backend.rest("/nothing/here")).body.err).toMatchObject({ code: 404 });
   expect((await backend.rest("/__proto__")).status).toBe(404);
+
+  const { token } = await signInPhone(backend);
+  const query = "query ($id: Int!) { userById(id: $id) { id } }";
+  expect((await backend.graphql(token, query, { id: "x" })).error).toMatch(/^\[halvo\]\[INVALID_REQUEST\] /);
 });
 
 describe("with the app's bundler", () => {

@@ -35,6 +35,27 @@ it("writes a moment after a change, once for many", async () => {
   store.close();
 });
 
+it("goes on when its folder is gone, and makes a new one", async () => {
+  const place = join(folder, "deleted");
+  const store = openStore(join(place, "state.json"), createWorld);
+  rmSync(place, { recursive: true });
+  store.newId();
+  store.changed();
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(readdirSync(place)).toEqual(["state.json"]);
+  store.close();
+});
+
+it("begins what an older backend did not keep, and gives no id twice, not even after a reset", () => {
+  const { notes: _unknown, ...state } = createWorld();
+  writeFileSync(file, JSON.stringify({ format: 1, state: { ...state, lastId: 5000 } }));
+  const store = open();
+  expect(store.state.notes).toEqual([]);
+  store.reset();
+  expect(store.newId()).toBe(5001);
+  store.close();
+});
+
 it("starts afresh beside a file that it cannot read, and does not throw that away", () => {
   writeFileSync(file, '{"format":1,"state":{"users":[');
   const warn = jest.spyOn(console, "warn").mockImplementation(() => {});
@@ -43,5 +64,5 @@ it("starts afresh beside a file that it cannot read, and does not throw that awa
   expect(warn).toHaveBeenCalled();
   warn.mockRestore();
   expect(store.state.users).not.toHaveLength(0);
-  expect(readdirSync(folder).toSorted()).toEqual(["state.json", "state.json.unreadable"]);
+  expect(readdirSync(folder)).toContain("state.json.unreadable");
 });

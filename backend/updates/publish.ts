@@ -19,6 +19,8 @@ export type PublishedUpdate = {
   id: string;
   createdAt: string;
   runtimeVersion: string;
+  /** The app's settings; a phone that runs the update reads them from here. */
+  expoClient: object;
   platforms: Partial<Record<UpdatePlatform, { launchAsset: PublishedAsset; assets: PublishedAsset[] }>>;
 };
 
@@ -57,12 +59,12 @@ const readMetadata = (exportFolder: string): ExportMetadata["fileMetadata"] => {
 export const publishUpdate = ({
   updatesFolder,
   exportFolder,
-  runtimeVersion,
+  expoClient,
   group,
 }: {
   updatesFolder: string;
   exportFolder: string;
-  runtimeVersion: string;
+  expoClient: { runtimeVersion: string };
   group?: string;
 }): PublishedUpdate => {
   if (group && !/^[\w.-]{1,100}$/.test(group)) throw new Error(`"${group}" cannot name an update group.`);
@@ -90,10 +92,11 @@ export const publishUpdate = ({
   const update: PublishedUpdate = {
     id: randomUUID(),
     createdAt: new Date().toISOString(),
-    runtimeVersion,
+    runtimeVersion: expoClient.runtimeVersion,
+    expoClient,
     platforms: Object.fromEntries(platforms),
   };
-  const stream = join(updatesFolder, "published", streamOf(runtimeVersion, group));
+  const stream = join(updatesFolder, "published", streamOf(update.runtimeVersion, group));
   const unfinished = join(updatesFolder, "unfinished", update.id);
   mkdirSync(stream, { recursive: true });
   cpSync(exportFolder, unfinished, { recursive: true });

@@ -22,25 +22,26 @@ afterAll(async () => {
   rmSync(exportFolder, { recursive: true });
 });
 
+const expoClient = { runtimeVersion: "4.55.x", extra: { hosts: {} } };
 const publish = (group?: string) =>
   publishUpdate({
     updatesFolder: join(backend.dataFolder, "updates"),
     exportFolder,
-    runtimeVersion: "4.55.x",
+    expoClient,
     group,
   });
 
 const deviceId = "PLIO-ANDROID-updates";
-const check = (running: string, { group = "", platform = "android" } = {}) =>
+const check = (running: string, { group = "", platform = "android", runtimeVersion = "4.55.x" } = {}) =>
   backend.call("updates", "/manifest", {
     headers: {
       "expo-platform": platform,
-      "expo-runtime-version": "4.55.x",
+      "expo-runtime-version": runtimeVersion,
       "expo-current-update-id": running,
       "expo-extra-params": `device-id="${deviceId}"${group && `, update-group="${group}"`}`,
     },
   });
-const getOutdatedType = async () => {
+const getOutdatedType = async (deviceId: string) => {
   await backend.control("settings", { body: { outdatedType: "PATCH" } });
   const info = await backend.rest("/public-client/server-info", { body: { deviceId } });
   return info.body.clientOutdatedType;
@@ -48,7 +49,7 @@ const getOutdatedType = async () => {
 
 it("offers a signed update until the phone runs it", async () => {
   expect((await check("embedded")).status).toBe(204);
-  expect(await getOutdatedType()).toBeNull();
+  expect(await getOutdatedType(deviceId)).toBeNull();
 
   const { id } = publish();
   const { status, headers, bytes, body } = await check("embedded");
@@ -60,7 +61,8 @@ it("offers a signed update until the phone runs it", async () => {
   expect(createVerify("RSA-SHA256").update(bytes).verify(certificate.publicKey, signature, "base64")).toBe(
     true,
   );
-  expect(body).toMatchObject({ id, runtimeVersion: "4.55.x" });
+  // Without the settings a phone would know no address any more.
+  expect(body).toMatchObject({ id, runtimeVersion: "4.55.x", extra: { expoClient } });
 
   for (const { url, hash } of [body.launchAsset, ...body.assets]) {
     // Phones tell testers which release they run by the first two parts of this path.
@@ -68,9 +70,13 @@ it("offers a signed update until the phone runs it", async () => {
     const file = await backend.call("updates", new URL(url).pathname);
     expect(createHash("sha256").update(file.bytes).digest("base64url")).toBe(hash);
   }
-  expect(await getOutdatedType()).toBe("PATCH");
+  expect(await getOutdatedType(deviceId)).toBe("PATCH");
   expect((await check(id)).status).toBe(204);
-  expect(await getOutdatedType()).toBeNull();
+  expect(await getOutdatedType(deviceId)).toBeNull();
+
+  // Of a phone that has never asked nothing is known: it is sent to ask, once.
+  expect(await getOutdatedType("PLIO-ANDROID-quiet")).toBe("PATCH");
+  expect(await getOutdatedType("PLIO-ANDROID-quiet")).toBeNull();
   expect((await check("embedded", { platform: "ios" })).status).toBe(204);
 });
 
@@ -83,6 +89,7 @@ it("keeps the updates of a group to those who follow it, and the key to itself",
   expect((await check("embedded")).body.id).not.toBe(id);
   expect((await check("embedded", { group: "4.55.x" })).body.id).not.toBe(id);
   expect((await check("embedded", { group: "../.." })).status).toBe(204);
+  expect((await check("embedded", { runtimeVersion: "pr" })).status).toBe(204);
   expect(() => publish("../escape")).toThrow();
   expect((await backend.call("updates", "/../keys/private-key.pem")).status).toBe(404);
 });

@@ -1,5 +1,5 @@
 /** The update server: offers each phone the newest published update that it does not run yet. */
-import { readFileSync, readdirSync, statSync } from "node:fs";
+import { existsSync, readFileSync, readdirSync, statSync } from "node:fs";
 import type { IncomingMessage } from "node:http";
 import { join } from "node:path";
 import { parseDictionary } from "structured-headers";
@@ -33,6 +33,7 @@ const readExtraParams = (request: IncomingMessage): Record<string, string> => {
 export const createUpdates = (folder: string, addresses: Addresses): Updates => {
   const published = join(folder, "published");
   const phones = new Map<string, Phone>();
+  const sentToAsk = new Set<string>();
 
   const findNewest = ({ platform, stream }: Phone): PublishedUpdate | undefined => {
     const place = findFile(published, stream);
@@ -56,7 +57,7 @@ export const createUpdates = (folder: string, addresses: Addresses): Updates => 
       ...asset,
       url: [addresses.http("updates"), ...stream.split(/[\\/]/), update.id, file].join("/"),
     });
-    const { id, createdAt, runtimeVersion } = update;
+    const { id, createdAt, runtimeVersion, expoClient } = update;
     return {
       id,
       createdAt,
@@ -64,7 +65,7 @@ export const createUpdates = (folder: string, addresses: Addresses): Updates => 
       launchAsset: withUrl(launchAsset),
       assets: assets.map(withUrl),
       metadata: {},
-      extra: {},
+      extra: { expoClient },
     };
   };
 
@@ -111,7 +112,11 @@ export const createUpdates = (folder: string, addresses: Addresses): Updates => 
     getOutdatedType: (deviceId, wanted) => {
       if (wanted !== "PATCH") return wanted;
       const phone = phones.get(deviceId);
-      return phone && findWaiting(phone) ? "PATCH" : null;
+      if (phone) return findWaiting(phone) ? "PATCH" : null;
+      // Nobody knows what it runs until it asks. It is sent once: one that never asks cannot be updated.
+      if (sentToAsk.has(deviceId) || !existsSync(published)) return null;
+      sentToAsk.add(deviceId);
+      return "PATCH";
     },
   };
 };

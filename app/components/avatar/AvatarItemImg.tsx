@@ -1,6 +1,6 @@
 import { memo } from "react";
 import type { ImageStyle, StyleProp } from "react-native";
-import { CachedImage } from "./CachedImage";
+import { CachedImage } from "@/components/images/CachedImage";
 
 type AvatarItemImgProps = {
   src: string;

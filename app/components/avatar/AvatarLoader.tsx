@@ -1,13 +1,6 @@
 import { memo, useCallback, useEffect, useState } from "react";
-import { Image, StyleSheet } from "react-native";
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withTiming,
-} from "react-native-reanimated";
-import { scheduleOnRN } from "react-native-worklets";
+import Animated, { css, cubicBezier, Easing, FadeIn } from "react-native-reanimated";
+import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { rel } from "@/components/tokens/sizes";
 import { CoreIcon } from "@/componentsCore/CoreIcon";
@@ -30,37 +23,39 @@ const LoadingOverlay = ({
   avatarSize,
   onGone,
 }: AvatarLoaderProps & { onGone: () => void }) => {
-  const opacity = useSharedValue(1);
-  const iconOpacity = useSharedValue(0);
+  const [isSlow, setIsSlow] = useState(false);
 
   useEffect(() => {
     // What loads fast never shows the icon.
-    iconOpacity.set(withDelay(FADE, withTiming(1, { duration: FADE, easing: Easing.in(Easing.cubic) })));
-  }, [iconOpacity]);
+    const timer = setTimeout(visible ? () => setIsSlow(true) : onGone, FADE);
+    return () => clearTimeout(timer);
+  }, [visible, onGone]);
 
-  useEffect(() => {
-    if (visible) opacity.set(1);
-    else
-      opacity.set(
-        withTiming(0, { duration: FADE, easing: Easing.out(Easing.cubic) }, (isFinished) => {
-          if (isFinished) scheduleOnRN(onGone);
-        }),
-      );
-  }, [visible, opacity, onGone]);
-
-  const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  const iconFading = useAnimatedStyle(() => ({ opacity: iconOpacity.get() }));
   return (
-    <Animated.View style={[styles.overlay, fading]}>
-      {showBackdrop && <Image source={nativeAssets.artAvatarPlaceholder} style={styles.backdrop} />}
-      <Animated.View style={iconFading}>
-        <CoreIcon icon="loading" color="white" size={Math.min(avatarSize / 3, rel(36))} />
-      </Animated.View>
+    <Animated.View style={[styles.overlay, !visible && styles.fading]}>
+      {showBackdrop && <CachedImage uri={nativeAssets.artAvatarPlaceholder.uri} style={styles.backdrop} />}
+      {isSlow && (
+        <Animated.View entering={iconEntering}>
+          <CoreIcon icon="loading" color="white" size={Math.min(avatarSize / 3, rel(36))} />
+        </Animated.View>
+      )}
     </Animated.View>
   );
 };
 
-const styles = StyleSheet.create({
-  overlay: { position: "absolute", inset: 0, alignItems: "center", justifyContent: "center" },
+const iconEntering = FadeIn.duration(FADE).easing(Easing.bezier(0.32, 0, 0.67, 0));
+
+const styles = css.create({
+  overlay: {
+    position: "absolute",
+    inset: 0,
+    alignItems: "center",
+    justifyContent: "center",
+    opacity: 1,
+    transitionProperty: "opacity",
+    transitionDuration: 0,
+    transitionTimingFunction: cubicBezier(0.33, 1, 0.68, 1),
+  },
+  fading: { opacity: 0, transitionDuration: FADE },
   backdrop: { position: "absolute", width: "100%", height: "100%" },
 });

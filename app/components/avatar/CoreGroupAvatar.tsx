@@ -7,7 +7,7 @@ import { getEmojiUrl } from "@/referenceData/emoji/getEmojiUrl";
 import { getLocalEmojiSource } from "@/referenceData/emoji/getLocalEmojiSource";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { nerroUrlFromSlug } from "@/utils/mediaUrls";
-import { CachedImage } from "./CachedImage";
+import { CachedImage } from "@/components/images/CachedImage";
 import { PlioAvatar } from "./PlioAvatar";
 
 type GroupEmojiAvatarProps = {

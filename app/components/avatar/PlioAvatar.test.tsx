@@ -52,7 +52,8 @@ const images = () => screen.UNSAFE_queryAllByType(Image);
 const remote = () => images().filter(({ props }) => props.source.uri?.includes("://"));
 const nameOf = ({ props }: ReturnType<typeof images>[number]) => /([^/]+)\?/.exec(props.source.uri)?.[1];
 const names = () => remote().map(nameOf);
-const hasPlaceholder = () => images().some(({ props }) => props.source === nativeAssets.artAvatarPlaceholder);
+const hasPlaceholder = () =>
+  images().some(({ props }) => props.source.uri === nativeAssets.artAvatarPlaceholder.uri);
 
 const settle = (name: string, event: "onLoad" | "onError" = "onLoad") =>
   act(() =>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { rel } from "@/components/tokens/sizes";
 import { avatarAssetUrl } from "./avatarAddresses";
 import { useAvatarAssets, type Avatar } from "./avatarAssets";
-import { CachedImage } from "./CachedImage";
+import { CachedImage } from "@/components/images/CachedImage";
 import { PlioAvatar } from "./PlioAvatar";
 
 type PlioAvatarFullWidthProps = {

@@ -8,7 +8,7 @@ import { theme } from "@/components/tokens/theme";
 import { abbreviateNumber } from "@/utils/abbreviateNumber";
 import { wp } from "@/utils/screenPercentages";
 import type { Avatar } from "./avatarAssets";
-import { CachedImage } from "./CachedImage";
+import { CachedImage } from "@/components/images/CachedImage";
 import { CoreGroupAvatar } from "./CoreGroupAvatar";
 import { PlioAvatar } from "./PlioAvatar";
 

@@ -1,4 +1,4 @@
-import { Image } from "react-native";
+import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { AvatarFrame, useStyles, type AvatarFrameProps } from "./AvatarFrame";
 
@@ -7,7 +7,7 @@ export const PlioAvatarPlaceholder = ({ size, isCropped = true, ...frame }: Avat
   const styles = useStyles(isCropped, size, false);
   return (
     <AvatarFrame {...frame} styles={styles}>
-      <Image source={nativeAssets.artAvatarPlaceholder} style={styles.imgStyle} />
+      <CachedImage uri={nativeAssets.artAvatarPlaceholder.uri} style={styles.imgStyle} />
     </AvatarFrame>
   );
 };

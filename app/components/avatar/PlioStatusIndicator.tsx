@@ -1,5 +1,6 @@
 import { memo } from "react";
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
+import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
+import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { palette } from "@/components/tokens/palette";
 import { CoreIcon } from "@/componentsCore/CoreIcon";
@@ -30,7 +31,7 @@ export const PlioStatusIndicator = memo(function PlioStatusIndicator({
     <View style={[style, styles.dot, { width: size, height: size, borderRadius: size, backgroundColor }]}>
       {isInRoom && (
         <>
-          <Image source={nativeAssets.artLiveBackground} style={styles.background} />
+          <CachedImage uri={nativeAssets.artLiveBackground.uri} style={styles.background} />
           <CoreIcon icon="game" size={size * ICON_RATIO} />
         </>
       )}

@@ -26,6 +26,10 @@ const Stack = ({ store, children }: { store: ReturnType<typeof createStore>; chi
 
 const styles = StyleSheet.create({ stack: { gap: 12 } });
 
+const { onboardingAvatars } = require("../../../assets/avatars/catalogue.json") as {
+  onboardingAvatars: number[][];
+};
+
 const nothing = () => undefined;
 const longBody =
   "Everybody whom you have ever invited has come, and now there are more of them than one line can hold";
@@ -36,7 +40,7 @@ const variants = (
       <CoreAlert key={mode} mode={mode} title="Mia" body="wants to play Ludo" onDismiss={nothing} />
     ))}
     <CoreAlert mode="DEFAULT" body="Saved" />
-    <CoreAlert mode="SUCCESS" title="Friend added" avatar={[]} />
+    <CoreAlert mode="SUCCESS" title="Friend added" avatar={onboardingAvatars[0]} />
     <CoreAlert
       mode="DEFAULT"
       title="Mia"

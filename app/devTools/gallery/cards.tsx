@@ -48,7 +48,7 @@ const cards: Record<string, CorePopUpProps> = {
     buttons: [{ type: "primary", variant: "cta", label: "Got it" }],
   },
   "a game": {
-    image: { gamePreviewUrl: nativeAssets.artCreateRoomStory.uri },
+    image: { gamePreviewUrl: nativeAssets.fixtureGameScreenshot.uri },
     heading: "Ludo",
     subheading: "Mia wants to play",
     children: (

@@ -1,9 +1,34 @@
 import { useEffect } from "react";
-import { LockedView } from "@/navigation/gate/LockedView";
+import { createAlert } from "@/alerts/createAlert";
+import { logAnything } from "@/logging/logAnything";
+import { describeWayToStore, getStorePage } from "@/navigation/gate/storePage";
 import { onHardwareBack } from "@/platform/hardwareBack";
+import { openUrl } from "@/platform/links";
+import { noTr, staticTr, t } from "@/translation/tr";
+import { NoticeScreen } from "./screens/notices/NoticeScreen";
+
+const updateAppHandler = async () => {
+  try {
+    await openUrl(getStorePage());
+  } catch (err) {
+    logAnything("UNKNOWN_EVENT", { action: "updateAppHandler", msg: "updateAppHandlerFailed", err });
+    // The screen has no other way on.
+    createAlert({ body: describeWayToStore(), mode: "ERR" });
+  }
+};
 
 /** There is no way back to a version that the server no longer serves. */
 export const UpdateRequiredScreen = () => {
   useEffect(() => onHardwareBack(() => true), []);
-  return <LockedView lockType="OUTDATED" hours={null} minutes={null} screenName={null} />;
+  return (
+    <NoticeScreen
+      title={staticTr(t("Time to update!"))}
+      text={staticTr(
+        t("Your version of {0} needs a power-up. Update now to get back in the game!", { 0: noTr.PLIO }),
+      )}
+      picture="threeKids"
+      buttonLabel={staticTr(t("Update Now!"))}
+      onPress={updateAppHandler}
+    />
+  );
 };

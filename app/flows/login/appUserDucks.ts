@@ -1,5 +1,5 @@
 /** The signed-in user as the central state knows it. */
-import { call, put, select } from "redux-saga/effects";
+import { call, put, select, takeEvery } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Duck, RunAction, Saga } from "@/ducks/duck";
 import { plainDuck } from "@/ducks/plainDuck";
@@ -8,7 +8,9 @@ import { logAnythingAction } from "@/logging/logAnything";
 import { navigate } from "@/navigation/navigationService";
 import { initialState } from "@/store/initialState";
 import type { State } from "@/store/initialState";
+import { getState } from "@/store/liveStore";
 import { msg } from "@/translation/tr";
+import { sendOnSetCurrentUser } from "./localUsers/localUserService";
 import { getUserIdOfToken } from "./userToken";
 
 const CLIENT_LOGOUT = "appUser/clientLogout";
@@ -122,14 +124,25 @@ export const abandonAccountVerificationWhileLoggedIn = plainDuck({
 
 export const getIsAccountVerified = ({ appUser }: State) => Boolean(appUser.email || appUser.phoneNumber);
 
+const UPDATE_DISPLAY_NAME = "appUser/updateDisplayName";
+
 /** The server has accepted the name. A guest's is kept for when the guest comes back. */
-export const updateDisplayName = plainDuck<{ displayName: string }>({
-  actionRootName: "appUser/updateDisplayName",
-  reducer: (state, { displayName }) => {
-    state.appUser.displayName = displayName;
-    if (!getIsAccountVerified(state)) state.persistedAcrossUpdates.appUserGuestDisplayName = displayName;
+export const updateDisplayName: Duck = {
+  ...plainDuck<{ displayName: string }>({
+    actionRootName: UPDATE_DISPLAY_NAME,
+    reducer: (state, { displayName }) => {
+      state.appUser.displayName = displayName;
+      if (!getIsAccountVerified(state)) state.persistedAcrossUpdates.appUserGuestDisplayName = displayName;
+    },
+  }),
+  // A new account was loaded without a name, and could not be remembered then.
+  saga: function* rememberAccount() {
+    yield takeEvery(UPDATE_DISPLAY_NAME, () => {
+      const { id, email, displayName } = getState().appUser;
+      if (id) sendOnSetCurrentUser({ userId: id, ...(email && { email }), displayName });
+    });
   },
-});
+};
 
 export const appUserDucks: Duck[] = [
   clientLogout,

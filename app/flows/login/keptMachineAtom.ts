@@ -2,7 +2,7 @@
 import { RESTART } from "jotai-xstate";
 import type { ActorOptions, AnyStateMachine, ContextFrom } from "xstate";
 import { store } from "@/store/atomStore";
-import { atomWithMachine } from "@/updates/atomWithMachine";
+import { atomWithMachine } from "@/store/atomWithMachine";
 
 type Stored = { _loadingState: "loading" | "initial" };
 

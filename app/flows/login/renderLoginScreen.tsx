@@ -1,32 +1,36 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { OuterRootStack } from "@/navigation/outerRootStack";
-import { PlaceholderPage } from "@/navigation/placeholder/PlaceholderPage";
-import { skipTr } from "@/translation/tr";
 import { BackButton } from "./BackButton";
 import { LoginRouteNames, type LoginRouteName } from "./loginRouteNames";
+import { ManageAccountsScreen } from "./screens/accounts/ManageAccountsScreen";
+import { EnterAgeScreen } from "./screens/age/EnterAgeScreen";
+import { TooYoungScreen } from "./screens/age/TooYoungScreen";
+import { EnterCodeHelpScreen } from "./screens/code/EnterCodeHelpScreen";
+import { EnterCodeScreen } from "./screens/code/EnterCodeScreen";
+import { EnterEmailScreen } from "./screens/code/EnterEmailScreen";
+import { BannedUserScreen } from "./screens/notices/BannedUserScreen";
+import { NoWifiScreen } from "./screens/notices/NoWifiScreen";
+import { SignedInElsewhereScreen } from "./screens/notices/SignedInElsewhereScreen";
+import { TooManyAttemptsScreen } from "./screens/notices/TooManyAttemptsScreen";
+import { LoginScreen } from "./screens/welcome/LoginScreen";
 import { UpdateRequiredScreen } from "./UpdateRequiredScreen";
-import { WelcomeScreen } from "./WelcomeScreen";
 
 type LoginOnlyRoute = Exclude<LoginRouteName, "UPDATE_REQUIRED">;
 
-const ScreenToCome = () => (
-  <PlaceholderPage picture="artPopupImagesPlio" line={skipTr("This screen is still to come.")} />
-);
-
 const loginScreens: Record<LoginRouteName, ComponentType> = {
-  LOGIN_V2: WelcomeScreen,
-  ENTER_AGE: ScreenToCome,
-  TOO_YOUNG: ScreenToCome,
-  ENTER_EMAIL: ScreenToCome,
-  ENTER_CODE: ScreenToCome,
-  ENTER_CODE_HELP: ScreenToCome,
-  MANAGE_ACCOUNTS: ScreenToCome,
-  BANNED_USER: ScreenToCome,
-  NO_WIFI: ScreenToCome,
-  TOO_MANY_ATTEMPTS: ScreenToCome,
+  LOGIN_V2: LoginScreen,
+  ENTER_AGE: EnterAgeScreen,
+  TOO_YOUNG: TooYoungScreen,
+  ENTER_EMAIL: EnterEmailScreen,
+  ENTER_CODE: EnterCodeScreen,
+  ENTER_CODE_HELP: EnterCodeHelpScreen,
+  MANAGE_ACCOUNTS: ManageAccountsScreen,
+  BANNED_USER: BannedUserScreen,
+  NO_WIFI: NoWifiScreen,
+  TOO_MANY_ATTEMPTS: TooManyAttemptsScreen,
   UPDATE_REQUIRED: UpdateRequiredScreen,
-  SIGNED_IN_ELSEWHERE: ScreenToCome,
+  SIGNED_IN_ELSEWHERE: SignedInElsewhereScreen,
 };
 
 const withBackButton: StackNavigationOptions = { headerLeft: BackButton };

@@ -37,6 +37,16 @@ const getAccount = ({ store }: Phone) => {
   return { id, email, loginStatus };
 };
 
+const RENAME = `mutation ($userId: Int!, $displayName: String!) {
+  updateUserProfileEditableByUserId(input: { userId: $userId, patch: { displayName: $displayName } }) {
+    clientMutationId } }`;
+
+const giveName = async ({ readAuth, store }: Phone, displayName: string) => {
+  const { userId, userToken } = readAuth().context;
+  await backend.graphql(userToken, RENAME, { userId, displayName });
+  store.dispatch({ type: "appUser/updateDisplayName", displayName });
+};
+
 it("a guest saves the account by e-mail, takes it to another phone and brings it back", async () => {
   let a = await launchPhone(backend, "a");
   await a.isAuth("READY");
@@ -94,15 +104,18 @@ it("a guest saves the account by e-mail, takes it to another phone and brings it
   ]);
 
   // Signed in after a restart, without any call of the sign-in.
+  await giveName(a, "Ada");
+  expect(a.getLocalUsers()).toEqual([{ userId: guest.id, email: ADDRESS, displayName: "Ada" }]);
   a = await a.quit().launchAgain();
   await a.isAuth("SIGNED_IN");
   expect(getAccount(a).id).toBe(guest.id);
+  await a.until("The own face", () => a.getLocalUsers()[0]?.displayName === "Ada");
 
   // Out, and back by a tap on the own face.
   a.store.dispatch({ type: "authentication/serverLogout", status: "RUN" });
   await a.isAuth("READY");
   a.login.sendOnLoginFlowStarted();
-  a.login.sendOnStartVerificationWithCode(ADDRESS);
+  a.login.sendOnStartVerificationWithCode(a.getLocalUsers()[0]!.email!);
   await isCode(a, "REQUESTING_CODE_SUCCEEDED");
   a.login.sendOnCodeEntered(await newestCode());
   await arrive(a);

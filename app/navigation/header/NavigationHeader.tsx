@@ -50,7 +50,13 @@ type NavigationHeaderProps = {
 const SearchRow = ({ search }: { search: HeaderSearch }) => (
   <>
     {search.showBackArrow && (
-      <TouchableOpacity hitSlop={rel(8)} onPress={search.onCancel} style={styles.searchArrow}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={staticTr(t("Back"))}
+        hitSlop={rel(8)}
+        onPress={search.onCancel}
+        style={styles.searchArrow}
+      >
         <CoreNavIcon icon="arrow" direction="left" />
       </TouchableOpacity>
     )}
@@ -67,7 +73,12 @@ const SearchRow = ({ search }: { search: HeaderSearch }) => (
       disableFullscreenUI
     />
     {search.navHeaderContentCollapsed && (
-      <TouchableOpacity hitSlop={rel(8)} onPress={search.onCancel} style={styles.cancel}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        hitSlop={rel(8)}
+        onPress={search.onCancel}
+        style={styles.cancel}
+      >
         <PlioText type="helper" color="turquoise" numberOfLines={1}>
           {staticTr(t("Cancel"))}
         </PlioText>

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { PlioButton } from "@/components/firstGeneration/buttons/PlioButton";
 import { nativeAssets, type NativeAsset } from "@/components/images/nativeAssets";
 import { TintedImage } from "@/components/images/TintedImage";
@@ -16,12 +16,15 @@ type HeaderButtonProps = {
   onPress?: () => void;
 };
 
+const tellClose = () => staticTr(t("Close"));
+const tellBack = () => staticTr(t("Back"));
+
 const glyphButton = (glyph: CoreNavIconProps) =>
   function GlyphButton({ onPress = goBack }: HeaderButtonProps) {
     return (
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={glyph.icon === "close" ? staticTr(t("Close")) : staticTr(t("Back"))}
+        accessibilityLabel={glyph.icon === "close" ? tellClose() : tellBack()}
         hitSlop={rel(24)}
         onPress={() => onPress()}
       >
@@ -46,14 +49,18 @@ type TintedButtonProps = { tintColor?: string };
 
 const IMAGE_SIZE = 28;
 
-const imageButton = (source: NativeAsset) =>
+const imageButton = (source: NativeAsset, tellLabel: () => string) =>
   function ImageButton({ tintColor }: TintedButtonProps) {
-    const icon = <TintedImage source={source} tintColor={tintColor} style={styles.image} />;
+    const icon = (
+      <View role="img" accessibilityLabel={tellLabel()}>
+        <TintedImage source={source} tintColor={tintColor} style={styles.image} />
+      </View>
+    );
     return <PlioButton type="iconOnly" title="" icon={icon} onPress={goBack} />;
   };
 
 /** For headers that the navigator draws itself. */
-export const CrossBackButton = imageButton(nativeAssets.iconClose);
-export const ArrowBackButton = imageButton(nativeAssets.iconBack);
+export const CrossBackButton = imageButton(nativeAssets.iconClose, tellClose);
+export const ArrowBackButton = imageButton(nativeAssets.iconBack, tellBack);
 
 const styles = StyleSheet.create({ image: { width: IMAGE_SIZE, height: IMAGE_SIZE } });

@@ -21,6 +21,8 @@ export const DEFAULT_HEADER_STYLE = {
   headerBackButtonDisplayMode: "minimal",
   headerStatusBarHeight: fullScreenTopPadding,
   headerLeftContainerStyle: { paddingLeft: rel(16) },
+  // The same on both sides, or the title leaves the middle.
+  headerRightContainerStyle: { paddingRight: rel(16) },
   headerTitleStyle: {
     fontFamily: textStyles.subheadingBold.font,
     fontSize: textStyles.subheadingBold.size,

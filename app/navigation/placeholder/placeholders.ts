@@ -117,14 +117,6 @@ export const placeholders = {
   },
   GEM_CENTER: { picture: "artPopupImagesGems", line: msg("Here you will earn gems with quests.") },
   MSG: { hasNoHeader: true, picture: "artHelloMsg", line: msg("Here you will chat with your friends.") },
-  ENTER_EMAIL: { picture: "artHelloMsg", line: msg("Here you will add an e-mail address to your account.") },
-  ENTER_CODE: { picture: "artHelloMsg", line: msg("Here you will type the code from your e-mail.") },
-  ENTER_CODE_HELP: { picture: "artHelloMsg", line: msg("Here you will get help when no code arrives.") },
-  TOO_MANY_ATTEMPTS: {
-    picture: "artPopupImagesWarning",
-    line: msg("That was a few tries too many. Take a short break and try again."),
-  },
-  NO_WIFI: { picture: "artNoWifi2", line: msg("No connection right now. Check it and try again.") },
 } satisfies Partial<Record<RouteName, Placeholder>>;
 
 export type PlaceholderName = keyof typeof placeholders;

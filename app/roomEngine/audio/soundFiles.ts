@@ -1,7 +1,7 @@
 /** The sounds as they ship. */
 export const soundFiles: Record<"GemWin" | "JoinedCall" | "LeftCall" | "Reconnecting", number> = {
-  GemWin: require("./soundFiles/GemWin.wav"),
-  JoinedCall: require("./soundFiles/JoinedCall.wav"),
-  LeftCall: require("./soundFiles/LeftCall.wav"),
-  Reconnecting: require("./soundFiles/Reconnecting.wav"),
+  GemWin: require("../../../assets/sounds/GemWin.wav"),
+  JoinedCall: require("../../../assets/sounds/JoinedCall.wav"),
+  LeftCall: require("../../../assets/sounds/LeftCall.wav"),
+  Reconnecting: require("../../../assets/sounds/Reconnecting.wav"),
 };

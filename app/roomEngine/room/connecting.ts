@@ -12,8 +12,7 @@ const CONNECTED = `${CONNECTION}.CONNECTED`;
 const HEALTHY = `${CONNECTED}.HEALTHY`;
 
 /** Hears the actor until it ends, whichever way that comes about. */
-export const whenEnded = (actor: AnyActorRef, end: () => void) =>
-  actor.subscribe({ complete: end, error: end });
+const whenEnded = (actor: AnyActorRef, end: () => void) => actor.subscribe({ complete: end, error: end });
 
 const createConnection = async (
   { webRTCController, iceServers, isMuted }: RoomContext,

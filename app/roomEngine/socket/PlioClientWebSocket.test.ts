@@ -1,5 +1,5 @@
 import { FakeWebSocket, latest, useFakeWebSockets } from "../testing/fakeWebSocket";
-import { createPlioClientSocket } from "./createPlioClientSocket";
+import { PlioClientWebSocket } from "./PlioClientWebSocket";
 import type { SocketConnectionStatus, SocketLogRecord, SocketOptions } from "./socketTypes";
 
 beforeEach(() => {
@@ -12,7 +12,7 @@ const connect = (overrides: Partial<SocketOptions> = {}) => {
   const records: SocketLogRecord[] = [];
   const statuses: SocketConnectionStatus[] = [];
   const received: unknown[] = [];
-  const client = createPlioClientSocket({
+  const client = new PlioClientWebSocket({
     name: "ROOM",
     onMsg: (message) => received.push(message),
     log: (record) => records.push(record),
@@ -158,8 +158,4 @@ test("an address that cannot be opened is reported without naming it, and nothin
   expect(records.at(-1)).toMatchObject({ msg: "CONNECT_TO_URL_FAILED", level: "ERR", err: "SyntaxError" });
   expect(JSON.stringify(records)).not.toContain("secret");
   expect(jest.getTimerCount()).toBe(0);
-});
-
-test("an unknown transport is refused", () => {
-  expect(() => connect({ transport: "TCP" as never })).toThrow("Unrecognized socket transport: TCP");
 });

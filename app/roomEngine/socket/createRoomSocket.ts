@@ -6,6 +6,7 @@ import { redact } from "@/logging/redact";
 import { dispatch, getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import { startTimer } from "@/utils/appTimer";
+import { rtcFactory } from "../dataChannel/rtcFactory";
 import { getPeerConnectionManager } from "../facade/getPeerConnectionManager";
 import type { SignalingData } from "../roommate/signaling";
 import { createPlioClientSocket } from "./createPlioClientSocket";
@@ -84,7 +85,7 @@ const handleMessage = (roomId: number, message: ServerMessage, log: (record: Soc
 export const createRoomSocket = (
   roomId: number,
   socketUrl: string,
-  _iceServers: RTCIceServer[],
+  iceServers: RTCIceServer[],
   isAccepted: boolean,
 ) => {
   const clock = startTimer();
@@ -94,6 +95,8 @@ export const createRoomSocket = (
   const socket = createPlioClientSocket({
     name: "ROOM",
     transport: transport as SocketTransport,
+    iceServers,
+    peerConnectionFactory: rtcFactory,
     onMsg: (message, name) => {
       const info = message.type === "GAME_SERVER_MSG" ? { ...message, data: null } : message;
       log({ name, msg: "SOCKET_MSG_RECEIVED", level: "INFO", info });

@@ -9,7 +9,7 @@ import type { roomMachine } from "../room/roomMachine";
 import type { AddedRoommate, RoomEvent, RoomReport } from "../room/roomTypes";
 import type { RoomSocket } from "../socket/socketTypes";
 
-export type CallKeepActor = ActorRefFrom<typeof callKeepMachine>;
+type CallKeepActor = ActorRefFrom<typeof callKeepMachine>;
 export type RoomActor = ActorRefFrom<typeof roomMachine>;
 
 /** Makes the room's socket, which connects at once. */

@@ -7,7 +7,8 @@ import { enterBare } from "./barePhone";
 import { opened, peers, startEngine } from "./engine";
 import { post, startLifecycle } from "./lifecycle";
 
-const userId = Number(new URLSearchParams(location.search).get("user"));
+const query = new URLSearchParams(location.search);
+const userId = Number(query.get("user"));
 const logs: unknown[] = [];
 const manager = getPeerConnectionManager();
 const { endRoom } = startLifecycle(userId, (record) => {
@@ -58,6 +59,7 @@ const phone = {
     await manager.startEnteringRoom();
     await manager.joinRoom({
       ...room,
+      roomSocketUrl: `${room.roomSocketUrl}&transport=${query.get("transport") ?? "WEBSOCKET"}`,
       roomType: "FRIEND",
       addedByUserId: null,
       iceServers: [],

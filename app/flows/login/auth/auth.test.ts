@@ -244,6 +244,18 @@ describe("a device that another one has displaced", () => {
   });
 });
 
+it("a deleted account is signed out and no longer offered", async () => {
+  const phone = await prepare();
+  await signIn(phone);
+  phone.accounts.sendOnSetCurrentUser({ userId: 8, displayName: "Bob" });
+  phone.accounts.sendOnSetCurrentUser({ userId: 7, displayName: "Ada" });
+  phone.auth.sendOnAccountDeleted();
+  await phone.pass();
+  expect([phone.read().value, phone.store.getState().appUser.loginStatus]).toEqual(["READY", "LOGGED_OUT"]);
+  const { localUsers } = phone.atoms.get(phone.accounts.localUserServiceMachineAtom).context;
+  expect(localUsers.map(({ displayName }) => displayName)).toEqual(["Bob"]);
+});
+
 describe("what the device remembers", () => {
   it("signs the user in without a call, and no token lies open", async () => {
     const [plain, secure] = [makeMemoryStorage(), makeMemoryStorage()];
@@ -264,15 +276,18 @@ describe("what the device remembers", () => {
     expect(second.read().context).toMatchObject({ userToken, deviceToken: "device-secret" });
   });
 
-  it("may be a record of an earlier version, whose tokens then move to a safe place", async () => {
-    const plain = makeMemoryStorage({
-      authService: JSON.stringify({
-        userToken,
-        deviceToken: "old-secret",
-        deviceId: "another",
-        email: "a@b.c",
-      }),
-    });
+  it.each([
+    ["an earlier version", {}],
+    ["an earlier version on another phone", { deviceId: "another" }],
+  ])("may be a record of %s, whose tokens then move to a safe place", async (_, changes) => {
+    const record = {
+      userToken,
+      userId: 7,
+      deviceToken: "old-secret",
+      deviceId: "PLIO-ANDROID-1",
+      email: "a@b.c",
+    };
+    const plain = makeMemoryStorage({ authService: JSON.stringify({ ...record, ...changes }) });
     const secure = makeMemoryStorage();
     const { pass, read } = await startSignIn({ plain, secure });
     expect(read().context).toMatchObject({ deviceId: "PLIO-ANDROID-1", email: "a@b.c", userId: 7 });
@@ -335,6 +350,7 @@ it("the logs tell the whole road without a token or a code", async () => {
       "auth.logError",
     ]),
   );
+  expect(records.at(-1)).toMatchObject({ info: { computedValue: '{"SIGNED_IN":"WAITING"}' } });
   expect(records.filter(({ err }) => err).map(({ msg }) => msg)).toEqual([
     expect.stringMatching(/^auth\.xstate\.error\.actor/),
     expect.stringMatching(/^auth\.xstate\.error\.actor/),

@@ -37,8 +37,10 @@ export const readAuthRecord = async (): Promise<AuthContext> => {
     Promise.all(secretFields.map(readSecret)),
   ]);
   const found = secrets.filter(([, value]) => value);
+  const record = { ...firstAuthContext, ...plain, ...Object.fromEntries(found), verificationCode: "" };
   // Earlier versions kept the tokens in the plain record, too.
-  return { ...firstAuthContext, ...plain, ...Object.fromEntries(found), verificationCode: "" };
+  if (secretFields.some((field) => plain?.[field])) writeAuthRecord(record);
+  return record;
 };
 
 export const writeAuthRecord = ({ verificationCode: _, ...context }: AuthContext) => {
@@ -47,5 +49,6 @@ export const writeAuthRecord = ({ verificationCode: _, ...context }: AuthContext
     writeSecret(field, context[field]);
     delete plain[field];
   }
-  void persistedStore.setItem(KEY, plain).catch(() => undefined);
+  // Last, so that no token leaves an earlier version's record before it is safe.
+  writing = writing.then(() => persistedStore.setItem(KEY, plain)).catch(() => undefined);
 };

@@ -1,4 +1,4 @@
-import { makeAnswers, refusal } from "../testing/answers";
+import { DEVICE_TOKEN, makeAnswers, refusal, userToken } from "../testing/answers";
 import { startSignIn } from "../testing/startSignIn";
 
 beforeEach(() => jest.useFakeTimers());
@@ -64,6 +64,23 @@ it.each([
   expect(readLink().context.requestLinkEmailCodeError).toContain(code);
   link.sendOnResetEmail();
   expect(readLink().context).toMatchObject({ enteredEmail: "", requestLinkEmailCodeError: "" });
+});
+
+it("a device token that the server refuses is replaced for the next try", async () => {
+  const { answers, link, navigator, pass } = await signInAsGuest();
+  answers[DEVICE_TOKEN] = () => ({ deviceToken: "fresh", userToken: "somebody else's" });
+  answers[REQUEST] = ({ body, token }) => {
+    if (body.deviceToken !== "fresh" || token !== userToken)
+      throw refusal("[halvo][DEVICE_TOKEN_INVALID]", 401);
+    return {};
+  };
+  navigator.open("ENTER_EMAIL");
+  link.sendOnEnteredEmail("ada@b.c");
+  await pass();
+  expect(navigator.getRoutes().at(-1)).toBe("NO_WIFI");
+  link.sendOnEnteredEmail("ada@b.c");
+  await pass();
+  expect(navigator.getRoutes().at(-1)).toBe("ENTER_CODE");
 });
 
 it("the next account starts with an empty form, and no code goes to the address of the one before", async () => {

@@ -47,7 +47,11 @@ const update = (context: LocalUserContext, changes: Changes): Partial<LocalUserC
   };
 };
 
-const payloadOf = <Event extends { type: string }>({ type: _, ...payload }: Event) => payload;
+/** What the caller does not know yet, such as an avatar that is still loading, stays as it is. */
+const withoutUnknown = <Fields extends object>(fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields;
+
+const payloadOf = <Event extends { type: string }>({ type: _, ...payload }: Event) => withoutUnknown(payload);
 
 const localUserSetup = setup({
   types: {} as { context: LocalUserContext; events: LocalUserEvent; input: LocalUserContext },
@@ -76,7 +80,8 @@ export const localUserMachine = localUserSetup.createMachine({
         },
         onSetCurrentUser: {
           actions: assign({
-            currentUser: ({ context, event: { user } }) => user && { ...find(context, user.userId), ...user },
+            currentUser: ({ context, event: { user } }) =>
+              user && { ...find(context, user.userId), ...withoutUnknown(user) },
           }),
         },
       },

@@ -45,10 +45,14 @@ it("the last three accounts are remembered, each in its place, also after a rest
 
 it("a new name or avatar reaches the account where it is remembered", async () => {
   const { names, read, sendOnSetCurrentUser, sendOnUpdateLocalUser } = await start();
-  sendOnSetCurrentUser(user(1, "Ada", { email: "a@b.c" }));
+  const more = { email: "a@b.c", avatar: [3] };
+  sendOnSetCurrentUser(user(1, "Ada", more));
   sendOnUpdateLocalUser({ userId: 1, displayName: "Ada L" });
   sendOnUpdateLocalUser({ userId: 2, displayName: "Nobody" });
-  expect([names(), read().currentUser]).toEqual([["Ada L"], user(1, "Ada L", { email: "a@b.c" })]);
+  expect([names(), read().currentUser]).toEqual([["Ada L"], user(1, "Ada L", more)]);
+  // The next load may not know the avatar yet.
+  sendOnSetCurrentUser(user(1, "Ada L", { avatar: undefined }));
+  expect([read().localUsers, read().currentUser]).toEqual([[user(1, "Ada L", more)], user(1, "Ada L", more)]);
   sendOnSetCurrentUser();
   expect([names(), read().currentUser]).toEqual([["Ada L"], undefined]);
 });

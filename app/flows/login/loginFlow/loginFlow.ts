@@ -1,6 +1,6 @@
 /** The running login flow, and the events by which screens move it. */
 import { store } from "@/store/atomStore";
-import { atomWithMachine } from "@/updates/atomWithMachine";
+import { atomWithMachine } from "@/store/atomWithMachine";
 import { inspectionLogger } from "../machineLogs";
 import { getInitialState, type LoginEvent } from "./loginContext";
 import { loginMachine } from "./loginMachine";

@@ -7,6 +7,7 @@ import type * as AtomStoreModule from "@/store/atomStore";
 import type * as StoreModule from "@/store/store";
 import type * as AuthModule from "../auth/authService";
 import type * as LinkModule from "../linkEmail/linkEmailFlow";
+import type * as AccountsModule from "../localUsers/localUserService";
 import type * as LoginModule from "../loginFlow/loginFlow";
 import type * as SignedInModule from "../signedInAtoms";
 
@@ -35,6 +36,7 @@ const load = () => ({
   atoms: (require("@/store/atomStore") as typeof AtomStoreModule).store,
   auth: require("../auth/authService") as typeof AuthModule,
   login: require("../loginFlow/loginFlow") as typeof LoginModule,
+  accounts: require("../localUsers/localUserService") as typeof AccountsModule,
   link: require("../linkEmail/linkEmailFlow") as typeof LinkModule,
   signedIn: require("../signedInAtoms") as typeof SignedInModule,
   alerts: require("@/alerts/alertsAtom") as typeof AlertsModule,
@@ -102,12 +104,15 @@ export const launchPhone = async (backend: Backend, id: string, device = makeDev
     setTimeout(syncWithStore, 0);
   });
 
+  const getLocalUsers = () => atoms.get(app.accounts.localUserServiceMachineAtom).context.localUsers;
+  getLocalUsers();
   const readAuth = () => atoms.get(auth.authServiceMachineAtom);
   const readLogin = () => atoms.get(login.loginFlowMachineAtom);
   return {
     ...app,
     readAuth,
     readLogin,
+    getLocalUsers,
     until,
     isAuth: (state: Parameters<ReturnType<typeof readAuth>["matches"]>[0]) =>
       until(`The auth machine's ${JSON.stringify(state)}`, () => readAuth().matches(state)),

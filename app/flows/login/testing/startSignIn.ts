@@ -10,6 +10,7 @@ import type * as DucksModule from "../appUserDucks";
 import type * as TasksModule from "../auth/authPromises";
 import type * as AuthModule from "../auth/authService";
 import type * as LinkModule from "../linkEmail/linkEmailFlow";
+import type * as AccountsModule from "../localUsers/localUserService";
 import type * as LoginModule from "../loginFlow/loginFlow";
 import { LoginRouteNames } from "../loginRouteNames";
 import type * as SignedInModule from "../signedInAtoms";
@@ -82,14 +83,17 @@ export const startSignIn = async ({
   const auth = require("../auth/authService") as typeof AuthModule;
   const tasks = require("../auth/authPromises") as typeof TasksModule;
   const login = require("../loginFlow/loginFlow") as typeof LoginModule;
+  const accounts = require("../localUsers/localUserService") as typeof AccountsModule;
   const link = require("../linkEmail/linkEmailFlow") as typeof LinkModule;
   const signedIn = require("../signedInAtoms") as typeof SignedInModule;
   const { alertsAtom } = require("@/alerts/alertsAtom") as typeof AlertsModule;
   const read = () => atoms.get(auth.authServiceMachineAtom);
 
   const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+  // The app root holds all three.
   read();
   atoms.get(login.loginFlowMachineAtom);
+  atoms.get(accounts.localUserServiceMachineAtom);
   await pass();
   return {
     answers,
@@ -103,6 +107,7 @@ export const startSignIn = async ({
     read,
     login,
     readLogin: () => atoms.get(login.loginFlowMachineAtom),
+    accounts,
     link,
     signedIn,
     navigator,

@@ -1,7 +1,8 @@
-/** Writes the short sounds of rooms and gems beside itself: `npx tsx app/roomEngine/audio/soundFiles/makeSounds.ts`. */
+/** Makes the short sounds of rooms and gems: `npx tsx scripts/sounds/make.ts`. */
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
 
+const folder = join(__dirname, "../../assets/sounds");
 const RATE = 22_050;
 
 /** Start and length in seconds, pitch in hertz, loudness up to 1. */
@@ -74,4 +75,4 @@ const waveFile = (length: number, notes: Note[]): Buffer => {
 };
 
 for (const [name, { length, notes }] of Object.entries(sounds))
-  writeFileSync(join(__dirname, `${name}.wav`), waveFile(length, notes));
+  writeFileSync(join(folder, `${name}.wav`), waveFile(length, notes));

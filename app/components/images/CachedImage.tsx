@@ -7,7 +7,7 @@ export type CachedImageProps = {
   onSettled?: (isLoaded: boolean) => void;
 };
 
-/** A picture from the network that, once seen, is there at once, also without a connection. */
+/** A picture that, once seen, is there at once, also without a connection. */
 export const CachedImage = ({ uri, style, onSettled }: CachedImageProps) => (
   <Image
     source={{ uri, cache: "force-cache" }}

@@ -1,0 +1,33 @@
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import type { CoreRotatingProps } from "./CoreRotating";
+
+export type { CoreRotatingProps };
+
+/** The browser turns it by itself, without a script that runs for each frame. */
+export const CoreRotating = ({ children, turnDuration, direction, style }: CoreRotatingProps) => (
+  <View
+    key={turnDuration}
+    style={[
+      style,
+      styles.turning,
+      styles[direction],
+      { animationDuration: `${turnDuration}ms` } as ViewStyle,
+    ]}
+  >
+    {children}
+  </View>
+);
+
+const turnTo = (degrees: number) =>
+  ({
+    animationKeyframes: {
+      from: { transform: [{ rotate: "0deg" }] },
+      to: { transform: [{ rotate: `${degrees}deg` }] },
+    },
+  }) as ViewStyle;
+
+const styles = StyleSheet.create({
+  turning: { animationTimingFunction: "linear", animationIterationCount: "infinite" } as ViewStyle,
+  clockwise: turnTo(360),
+  counterclockwise: turnTo(-360),
+});

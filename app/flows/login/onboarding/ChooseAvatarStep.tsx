@@ -1,0 +1,16 @@
+import { useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { rel } from "@/components/tokens/sizes";
+import { fullScreenTopPadding } from "@/components/tokens/theme";
+import { CoreIcon } from "@/componentsCore/CoreIcon";
+import { logAnything } from "@/logging/logAnything";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { staticTr, t } from "@/translation/tr";
+import { AvatarPicker, type PickerPosition } from "./avatarPicker/AvatarPicker";
+import { LoadingOverlay } from "./LoadingOverlay";
+import { useSaveAvatarMutation } from "./profile/useSaveAvatarMutation";
+import { RewardCTAButton } from "./rewards/RewardCTAButton";
+import { StepTexts } from "./StepTexts";
+import { useAskAgain } from "./useAskAgain";
+import { useOnboardingAvatarsQuery } from "./useOnboardingAvatarsQuery";

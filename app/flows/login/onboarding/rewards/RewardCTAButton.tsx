@@ -1,0 +1,59 @@
+import { StyleSheet, View } from "react-native";
+import { PlioText } from "@/components/PlioText";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { CoreButtonPrimary, type CoreButtonPrimaryProps } from "@/componentsCore/buttons/CoreButtonPrimary";
+import { CoreIcon } from "@/componentsCore/CoreIcon";
+import { useDynamicFlags } from "@/config/flags/dynamicFlags";
+import { localizeNumber } from "@/translation/numbers";
+import { skipTr } from "@/translation/tr";
+import { gemAmounts, type OnboardingRewardType } from "./gemAmounts";
+import { useClaimOnboardingRewardMutation } from "./useClaimOnboardingRewardMutation";
+import { useRewardsQuery } from "./useRewardsQuery";
+
+type RewardCTAButtonProps = Omit<CoreButtonPrimaryProps, "variant"> & { type: OnboardingRewardType };
+
+/** The main button of a step, with the gems that it brings the first time. */
+export const RewardCTAButton = ({ type, ...buttonProps }: RewardCTAButtonProps) => {
+  const { enableOnboardingRewards } = useDynamicFlags().dynamicFlags;
+  const { receivedRewards } = useRewardsQuery({ fetchPolicy: "cache-first" });
+  const { claimOnboardingReward } = useClaimOnboardingRewardMutation();
+
+  if (!enableOnboardingRewards || receivedRewards[type])
+    return <CoreButtonPrimary variant="cta" {...buttonProps} />;
+
+  const press = () => {
+    buttonProps.onPress?.();
+    void claimOnboardingReward(type);
+  };
+  const gems = localizeNumber(String(gemAmounts.onboardingRewards[type]));
+  return (
+    <View>
+      <CoreButtonPrimary variant="reward" {...buttonProps} onPress={press} />
+      <View style={[styles.gems, buttonProps.disabled && styles.disabled]}>
+        <CoreIcon icon="gem" size={rel(20)} />
+        <PlioText type="helperBold" color="white">
+          {skipTr(`+${gems}`)}
+        </PlioText>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  gems: {
+    position: "absolute",
+    top: rel(8),
+    bottom: rel(8),
+    right: rel(8),
+    flexDirection: "row",
+    alignItems: "center",
+    gap: rel(4),
+    paddingHorizontal: rel(8),
+    borderRadius: rel(8),
+    backgroundColor: palette.black50,
+    // The button below takes the tap.
+    pointerEvents: "none",
+  },
+  disabled: { opacity: 0.4 },
+});

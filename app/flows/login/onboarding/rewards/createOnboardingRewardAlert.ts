@@ -1,0 +1,10 @@
+import { localizeNumber } from "@/translation/numbers";
+import { staticTr, t } from "@/translation/tr";
+import { createRewardAlert } from "./createRewardAlert";
+import { gemAmounts, type OnboardingRewardType } from "./gemAmounts";
+
+export const createOnboardingRewardAlert = (type: OnboardingRewardType) => {
+  const gems = gemAmounts.onboardingRewards[type];
+  const title = staticTr(t("You earned {0} gems!", { 0: localizeNumber(String(gems)) }));
+  createRewardAlert({ title, gems, autoClaim: true });
+};

@@ -1,0 +1,12 @@
+import { createQueryHook } from "@/graphql/createQueryHook";
+import { OnboardingAvatarsDocument } from "@/graphql/documents.generated";
+import { isNotNull } from "@/utils/isNotNull";
+
+/** The looks that a new user can start with. */
+export const useOnboardingAvatarsQuery = createQueryHook(OnboardingAvatarsDocument, {
+  data: (answer) => ({
+    onboardingAvatars: (answer?.currentUserOnboardingAvatars?.nodes ?? []).map(({ avatar }) =>
+      (avatar ?? []).filter(isNotNull),
+    ),
+  }),
+});

@@ -1,0 +1,46 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { BaseScreen } from "@/components/frames/BaseScreen";
+import { PlioText } from "@/components/PlioText";
+import { rel } from "@/components/tokens/sizes";
+import { contentHeight } from "@/navigation/header/headerSizes";
+
+type FormScreenProps = {
+  showLoading: boolean;
+  heading: string;
+  /** Below the heading. */
+  text?: ReactNode;
+  children?: ReactNode;
+};
+
+/** One question with its field. On a small phone with its keyboard open, the form scrolls. */
+export const FormScreen = ({ showLoading, heading, text, children }: FormScreenProps) => (
+  <BaseScreen withKeyboardAvoiding showLoading={showLoading}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      alwaysBounceVertical={false}
+      showsVerticalScrollIndicator={false}
+      style={styles.screen}
+      contentContainerStyle={styles.form}
+    >
+      <View style={styles.texts}>
+        <PlioText type="extraLargeBold" color="white" align="center">
+          {heading}
+        </PlioText>
+        {text && (
+          <PlioText type="body" color="white" align="center">
+            {text}
+          </PlioText>
+        )}
+      </View>
+      {children}
+    </ScrollView>
+  </BaseScreen>
+);
+
+const styles = StyleSheet.create({
+  // The header floats above it.
+  screen: { flex: 1, marginTop: contentHeight },
+  form: { flexGrow: 1, justifyContent: "center", gap: rel(24), paddingHorizontal: rel(24) },
+  texts: { gap: rel(12) },
+});

@@ -1,0 +1,91 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { BaseScreen } from "@/components/frames/BaseScreen";
+import { PlioText } from "@/components/PlioText";
+import { rel } from "@/components/tokens/sizes";
+import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
+import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
+import { contentHeight } from "@/navigation/header/headerSizes";
+import { skipTr, staticTr, t } from "@/translation/tr";
+import type { LocalUser } from "../../localUsers/localUserMachine";
+import { sendOnDeleteLocalUser, useLocalUserService } from "../../localUsers/localUserService";
+import { sendOnStartEnterEmail } from "../../loginFlow/loginFlow";
+import { navigateBack } from "../../machineNavigation";
+import { ActionCard } from "../welcome/ActionCard";
+import { UserTile } from "./UserTile";
+
+const RemovalCard = ({ user, onClose }: { user: LocalUser; onClose: () => void }) => (
+  <CorePopUp
+    heading={staticTr(t("Remove account from device?"))}
+    subheading={skipTr(user.email ?? "")}
+    onClose={onClose}
+    buttons={[
+      {
+        type: "primary",
+        variant: "danger",
+        label: staticTr(t("Remove from device")),
+        onPress: () => sendOnDeleteLocalUser(user.userId),
+      },
+      { type: "primary", variant: "default", label: staticTr(t("Cancel")) },
+    ]}
+  />
+);
+
+const LimitCard = ({ onClose }: { onClose: () => void }) => (
+  <CorePopUp
+    heading={staticTr(t("You have the max number of accounts"))}
+    subheading={staticTr(t("To add a new account, delete one of your existing ones."))}
+    onClose={onClose}
+    buttons={[{ type: "primary", variant: "cta", label: staticTr(t("Got it")) }]}
+  />
+);
+
+/** The phone can forget accounts. The accounts themselves stay as they are. */
+export const ManageAccountsScreen = () => {
+  const { canAddUsers, machine } = useLocalUserService();
+  const [leaving, setLeaving] = useState<LocalUser | null>(null);
+  const [isLimitShown, setIsLimitShown] = useState(false);
+
+  return (
+    <View style={styles.screen}>
+      <BaseScreen>
+        <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+          <PlioText type="extraLargeBold" color="white" align="center" customStyle={styles.title}>
+            {staticTr(t("Manage accounts on this device"))}
+          </PlioText>
+          <ActionCard>
+            {machine.context.localUsers.map((user) => (
+              <UserTile key={user.userId} user={user} onPressClose={() => setLeaving(user)} />
+            ))}
+            <CoreButtonPrimary
+              variant="list"
+              icon="add"
+              label={staticTr(t("Add another account"))}
+              onPress={canAddUsers ? sendOnStartEnterEmail : () => setIsLimitShown(true)}
+            />
+          </ActionCard>
+        </ScrollView>
+        <View style={styles.done}>
+          <CoreButtonPrimary variant="cta" label={staticTr(t("Done"))} onPress={navigateBack} />
+        </View>
+      </BaseScreen>
+      {(leaving || isLimitShown) && (
+        <View style={styles.cards}>
+          {leaving ? (
+            <RemovalCard user={leaving} onClose={() => setLeaving(null)} />
+          ) : (
+            <LimitCard onClose={() => setIsLimitShown(false)} />
+          )}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, gap: rel(24), paddingTop: contentHeight, paddingBottom: rel(24) },
+  title: { paddingHorizontal: rel(24) },
+  done: { paddingHorizontal: rel(24) },
+  cards: { ...StyleSheet.absoluteFill, zIndex: 1 },
+});

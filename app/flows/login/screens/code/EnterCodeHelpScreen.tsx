@@ -1,0 +1,20 @@
+import {
+  sendOnCodeRequested,
+  sendOnSetCodeNextAvailableAt,
+  sendOnStartChangeEmail,
+} from "../../loginFlow/loginFlow";
+import { useLoginFlow } from "../../useLoginFlow";
+import { EnterCodeHelpComponent } from "./EnterCodeHelpComponent";
+
+export const EnterCodeHelpScreen = () => {
+  const { enteredEmail, nextCodeAvailableAtTimestamp } = useLoginFlow().machine.context;
+  return (
+    <EnterCodeHelpComponent
+      enteredEmail={enteredEmail}
+      nextCodeAvailableAtTimestamp={nextCodeAvailableAtTimestamp}
+      onSetCodeNextAvailableAt={sendOnSetCodeNextAvailableAt}
+      onCodeRequested={sendOnCodeRequested}
+      onStartChangeEmail={sendOnStartChangeEmail}
+    />
+  );
+};

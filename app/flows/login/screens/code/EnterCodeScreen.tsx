@@ -1,0 +1,28 @@
+import { useEffect, useState } from "react";
+import { sendOnCodeEntered, sendOnHelpOpened, sendOnResetCode } from "../../loginFlow/loginFlow";
+import { useLoginFlow } from "../../useLoginFlow";
+import { EnterCodeComponent } from "./EnterCodeComponent";
+import { CODE_LENGTH, useSendCompleteCode } from "./useSendCompleteCode";
+
+export const EnterCodeScreen = () => {
+  const { loginLoading, machine, verificationWithCodeLoading } = useLoginFlow();
+  const { enteredCode, enteredEmail, submitCodeError } = machine.context;
+  const [code, setCode] = useState("");
+
+  // The first change takes the error of the refused code away. It must come before the next code is sent.
+  useEffect(() => {
+    if (enteredCode.length === CODE_LENGTH && enteredCode !== code) sendOnResetCode();
+  }, [code, enteredCode]);
+  useSendCompleteCode(code, sendOnCodeEntered);
+
+  return (
+    <EnterCodeComponent
+      code={code}
+      setCode={setCode}
+      enteredEmail={enteredEmail}
+      showLoading={verificationWithCodeLoading || loginLoading}
+      showInputError={submitCodeError !== ""}
+      onHelpOpened={sendOnHelpOpened}
+    />
+  );
+};

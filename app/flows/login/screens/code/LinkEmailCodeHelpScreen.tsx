@@ -1,0 +1,20 @@
+import {
+  sendOnCodeRequested,
+  sendOnSetCodeNextAvailableAt,
+  sendOnStartChangeEmail,
+  useLinkEmailFlow,
+} from "../../linkEmail/linkEmailFlow";
+import { EnterCodeHelpComponent } from "./EnterCodeHelpComponent";
+
+export const LinkEmailCodeHelpScreen = () => {
+  const { enteredEmail, nextCodeAvailableAtTimestamp } = useLinkEmailFlow().machine.context;
+  return (
+    <EnterCodeHelpComponent
+      enteredEmail={enteredEmail}
+      nextCodeAvailableAtTimestamp={nextCodeAvailableAtTimestamp}
+      onSetCodeNextAvailableAt={sendOnSetCodeNextAvailableAt}
+      onCodeRequested={sendOnCodeRequested}
+      onStartChangeEmail={sendOnStartChangeEmail}
+    />
+  );
+};

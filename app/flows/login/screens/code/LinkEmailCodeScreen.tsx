@@ -1,0 +1,23 @@
+import { useState } from "react";
+import { sendOnCodeEntered, sendOnHelpOpened, useLinkEmailFlow } from "../../linkEmail/linkEmailFlow";
+import { EnterCodeComponent } from "./EnterCodeComponent";
+import { CODE_LENGTH, useSendCompleteCode } from "./useSendCompleteCode";
+
+export const LinkEmailCodeScreen = () => {
+  const { machine, verificationWithCodeFailed, verificationWithCodeLoading } = useLinkEmailFlow();
+  const { enteredCode, enteredEmail } = machine.context;
+  const [code, setCode] = useState("");
+  useSendCompleteCode(code, sendOnCodeEntered);
+
+  const isRefusedCode = verificationWithCodeFailed && code.length === CODE_LENGTH && code === enteredCode;
+  return (
+    <EnterCodeComponent
+      code={code}
+      setCode={setCode}
+      enteredEmail={enteredEmail}
+      showLoading={verificationWithCodeLoading}
+      showInputError={isRefusedCode}
+      onHelpOpened={sendOnHelpOpened}
+    />
+  );
+};

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from "react-native";
+import { BaseScreen } from "@/components/frames/BaseScreen";
+import { PlioText } from "@/components/PlioText";
+import { rel } from "@/components/tokens/sizes";
+import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
+import { Graphic, type GraphicName } from "@/componentsCore/Graphic";
+
+type NoticeScreenProps = {
+  title: string;
+  text: string;
+  picture: GraphicName;
+  buttonLabel: string;
+  onPress: () => void;
+};
+
+/** Says why the sign-in cannot go on here, and offers the one way on. */
+export const NoticeScreen = ({ title, text, picture, buttonLabel, onPress }: NoticeScreenProps) => (
+  <BaseScreen>
+    <View style={styles.screen}>
+      <View style={styles.notice}>
+        <PlioText type="extraLargeBold" color="white" align="center">
+          {title}
+        </PlioText>
+        <PlioText type="body" color="white" align="center">
+          {text}
+        </PlioText>
+        <Graphic name={picture} style={styles.picture} />
+      </View>
+      <CoreButtonPrimary variant="cta" label={buttonLabel} onPress={onPress} />
+    </View>
+  </BaseScreen>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: rel(24), paddingHorizontal: rel(24) },
+  notice: { flex: 1, alignItems: "center", justifyContent: "center", gap: rel(16), paddingBottom: rel(16) },
+  // On a small phone the texts come first.
+  picture: { flexShrink: 1 },
+});

@@ -1,0 +1,23 @@
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import { GradientView } from "@/components/GradientView";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+
+/** The framed card on which a screen of the sign-in offers its ways on. */
+export const ActionCard = ({ children }: { children?: ReactNode }) => (
+  <GradientView gradient={palette.gradientNightfall} style={styles.card}>
+    {children}
+  </GradientView>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: rel(12),
+    marginHorizontal: rel(16),
+    padding: rel(24),
+    borderRadius: rel(32),
+    borderWidth: 1,
+    borderColor: palette.edge,
+  },
+});

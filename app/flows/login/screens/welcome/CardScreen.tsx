@@ -1,0 +1,29 @@
+import type { ReactNode } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import { BaseScreen } from "@/components/frames/BaseScreen";
+import { FooterWithLinks } from "@/components/frames/FooterWithLinks";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { ActionCard } from "./ActionCard";
+
+/** The screens on which somebody decides how to come in: the logo, a card, and what they agree to. */
+export const CardScreen = ({ showLoading, children }: { showLoading: boolean; children?: ReactNode }) => (
+  <BaseScreen backgroundType="image" bottomInsetStyle={styles.bottom} showLoading={showLoading}>
+    <View style={styles.upperPart}>
+      <Image source={nativeAssets.artPlioLogoGlow} resizeMode="contain" style={styles.logo} />
+    </View>
+    <ActionCard>{children}</ActionCard>
+    <View style={styles.footer}>
+      <FooterWithLinks />
+    </View>
+  </BaseScreen>
+);
+
+const styles = StyleSheet.create({
+  upperPart: { flex: 1 },
+  // Only the glow reaches beyond the upper part.
+  logo: { position: "absolute", top: "-16%", bottom: "-16%", left: 0, right: 0 },
+  footer: { marginTop: rel(24) },
+  bottom: { backgroundColor: palette.black },
+});

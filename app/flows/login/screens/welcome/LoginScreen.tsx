@@ -1,0 +1,27 @@
+import { useEffect } from "react";
+import { sendOnLoginFlowStarted } from "../../loginFlow/loginFlow";
+import { useLoginFlow } from "../../useLoginFlow";
+import { CardScreen } from "./CardScreen";
+import { LocalUsersActions } from "./LocalUsersActions";
+import { NoLocalUsersActions } from "./NoLocalUsersActions";
+
+/** The first thing that anybody sees of the app. */
+export const LoginScreen = () => {
+  const { canAddUsers, isReady, localUsers, loginLoading, machine, verificationWithCodeLoading } =
+    useLoginFlow();
+  // At a sign-out, the one machine is at rest a moment before the other.
+  const canStart = isReady && machine.matches("INITIAL");
+  useEffect(() => {
+    if (canStart) sendOnLoginFlowStarted();
+  }, [canStart]);
+
+  return (
+    <CardScreen showLoading={loginLoading || verificationWithCodeLoading}>
+      {localUsers.length > 0 ? (
+        <LocalUsersActions users={localUsers} canAddUsers={canAddUsers} />
+      ) : (
+        <NoLocalUsersActions />
+      )}
+    </CardScreen>
+  );
+};

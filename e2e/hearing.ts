@@ -1,0 +1,59 @@
+/** Phones on the page "who hears whom": the app's real engine in a real browser, on a backend of its own. */
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { chromium, type Page } from "playwright-core";
+import { startBackend } from "../backend/main";
+import type { HearingPhone } from "../backend/room/hearing/phone";
+import { findChromium } from "../scripts/chromium";
+import { flags } from "./phones";
+
+export type Heard = Awaited<ReturnType<HearingPhone["hear"]>>[number];
+
+export type Phone = {
+  userId: number;
+  page: Page;
+  /** What one can do with a phone stands in `backend/room/hearing/phone.ts`. */
+  tell: (call: string) => Promise<unknown>;
+  hear: () => Promise<Heard[]>;
+};
+
+export const openHearing = async () => {
+  const folder = mkdtempSync(join(tmpdir(), "plio-hearing-"));
+  const backend = await startBackend({
+    port: 0,
+    appSource: { folder },
+    dataFolder: join(folder, "backend"),
+  });
+  const browser = await chromium.launch({ executablePath: findChromium(), args: flags });
+  let phones: Phone[] = [];
+  let nextUser = 101;
+
+  return {
+    openPhone: async (transport = "WEBSOCKET"): Promise<Phone> => {
+      const userId = nextUser++;
+      const page = await browser.newPage();
+      const query = new URLSearchParams({ user: String(userId), transport });
+      await page.goto(`http://rooms.phones.localhost:${backend.port}/hearing/phone.html?${query}`);
+      await page.waitForFunction("window.phone");
+      const tell = (call: string) => page.evaluate(`phone.${call}`);
+      const phone = { userId, page, tell, hear: () => tell("hear()") as Promise<Heard[]> };
+      phones.push(phone);
+      return phone;
+    },
+    /** Everybody leaves, so that whoever comes next finds a new room. */
+    closePhones: async () => {
+      for (const { tell, page } of phones) {
+        await tell("leave()").catch(() => undefined);
+        await page.close();
+      }
+      phones = [];
+      nextUser = 101;
+    },
+    close: async () => {
+      await browser.close();
+      await backend.close();
+      rmSync(folder, { recursive: true, force: true });
+    },
+  };
+};

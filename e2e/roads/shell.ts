@@ -1,0 +1,31 @@
+import type { Frame } from "playwright-core";
+import type { Road } from "../roads";
+
+const heading = (phone: Frame, text: string) => phone.getByText(text, { exact: true }).last();
+
+export const shell: Road = {
+  name: "the tabs, a card and the way back",
+  walk: async ({ page, a: phone }) => {
+    await phone.getByText("Continue as guest").click({ timeout: 15_000 });
+
+    for (const [tab, title] of [
+      ["Rooms", "Rooms"],
+      ["Profile", "Profile"],
+      ["Friends", "Friends"],
+    ] as const) {
+      await phone.getByRole("tab", { name: tab }).click();
+      await heading(phone, title).waitFor();
+    }
+
+    await phone.getByRole("tab", { name: "Start Room" }).click();
+    await heading(phone, "Start a Room").waitFor();
+    await phone.getByRole("button", { name: "Close" }).click();
+    await heading(phone, "Start a Room").waitFor({ state: "detached" });
+
+    await phone.getByRole("button", { name: "invite" }).click();
+    await heading(phone, "Add Friend").waitFor();
+    await page.getByLabel("First phone").getByRole("button", { name: "Back" }).click();
+    await heading(phone, "Add Friend").waitFor({ state: "detached" });
+    await heading(phone, "Friends").waitFor();
+  },
+};
