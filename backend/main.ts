@@ -41,9 +41,12 @@ export type BackendOptions = {
   dataFolder?: string;
 };
 
-const createParts = (dataFolder: string, addresses: Addresses): Parts => {
+const createParts = (dataFolder: string, port: number, addresses: Addresses): Parts => {
   const avatars = loadAvatars(avatarFolder);
-  const store = openStore(join(dataFolder, "state.json"), () => createWorld(avatars.onboardingAvatars));
+  // Browsers keep a phone's storage by port, so each port has a world of its own, and two backends that run side
+  // by side do not overwrite each other's.
+  const file = join(dataFolder, `state-${port}.json`);
+  const store = openStore(file, () => createWorld(avatars.onboardingAvatars));
   const tokens = createTokens(join(dataFolder, "token-key"));
   return {
     addresses,
@@ -83,7 +86,7 @@ export const startBackend = async ({
   let parts: Parts | undefined;
 
   const server = await startServer(port, (addresses) => {
-    parts = createParts(dataFolder, addresses);
+    parts = createParts(dataFolder, port, addresses);
     const app = createApp(appSource);
     const page = serveFolder({ folder: join(project, "phones") });
     const controlPanel = createControlPanel(parts);

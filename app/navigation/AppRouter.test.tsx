@@ -74,6 +74,7 @@ jest.mock("@/flows/login/signedInAtoms", () => {
     sendOnSignedOut: () => store.set(isSignedInAtom, false),
   };
 });
+jest.mock("@/flows/login/OnboardingOverlay", () => ({ OnboardingOverlay: () => null }));
 jest.mock("@/flows/core/gems/AlertStack", () => ({ AlertStack: () => null }));
 jest.mock("@/flows/core/room/RoomStack", () => {
   const { Text } = require("react-native");

@@ -3,8 +3,7 @@ import type { CreateRoomPlace } from "@/flows/core/roomLifecycle/createRoomSourc
 import type { CurationKey, UserUserFeedbackType } from "@/graphql/enums.generated";
 import type { UserJourney } from "./userJourney";
 
-export const tabNames = ["GAMES_TAB", "ROOMS_TAB", "CREATE_ROOM_TAB", "FRIENDS_TAB", "SETTINGS_TAB"] as const;
-export type TabName = (typeof tabNames)[number];
+export type TabName = "GAMES_TAB" | "ROOMS_TAB" | "CREATE_ROOM_TAB" | "FRIENDS_TAB" | "SETTINGS_TAB";
 
 /** Openers may leave the record away or pass an empty one. */
 type None = Record<string, never> | undefined;
@@ -19,7 +18,7 @@ export type Avatar = (number | null)[] | null;
 
 type Person = { aboutUserId: number; displayName: string; avatar?: Avatar };
 
-export type ReportParams = Person & {
+type ReportParams = Person & {
   feedbackType: UserUserFeedbackType;
   /** Where the two met. */
   roomId?: number;

@@ -1,2 +1,5 @@
-/** Hears pushes and presses on notifications while the app is open. They are not handled yet. */
-export const setPushListeners = (): (() => void) => () => undefined;
+import { onForegroundNotificationEvent } from "@/platform/notifications";
+import { handleNotificationEvent } from "./handleNotificationEvent";
+
+/** Hears presses on notifications while the app is open. Pushes are not handled yet. */
+export const setPushListeners = (): (() => void) => onForegroundNotificationEvent(handleNotificationEvent);

@@ -1,2 +1,81 @@
-/** The first steps of a new user, above the app. There are none yet. */
-export const OnboardingOverlay = () => null;
+import { useAtomValue } from "jotai";
+import { useEffect, useRef, type ComponentType } from "react";
+import { StyleSheet } from "react-native";
+import Animated, { FadeIn, FadeInRight, FadeOut, FadeOutLeft } from "react-native-reanimated";
+import { GradientView } from "@/components/GradientView";
+import { palette } from "@/components/tokens/palette";
+import { store } from "@/store/atomStore";
+import { dispatch } from "@/store/liveStore";
+import type { OnboardingEvent } from "./loginFlow/loginContext";
+import { loginFlowMachineAtom } from "./loginFlow/loginFlow";
+import { ChooseAvatarStep } from "./onboarding/ChooseAvatarStep";
+import { ChooseNameStep } from "./onboarding/ChooseNameStep";
+import { EnableNotificationsStep } from "./onboarding/EnableNotificationsStep";
+import { useRewardsQuery } from "./onboarding/rewards/useRewardsQuery";
+import { STEP_CHANGE_MS } from "./onboarding/stepLayout";
+import { getOnboardingStep, useOnboarding, type OnboardingStep } from "./onboarding/useOnboarding";
+import { useOnboardingAvatarsQuery } from "./onboarding/useOnboardingAvatarsQuery";
+import { onboardingInProgressAtom, showNewLoginSuccessAtom } from "./signedInAtoms";
+
+type DrawnStep = Exclude<OnboardingStep, "checking" | "complete">;
+
+const steps: Record<DrawnStep, { view: ComponentType; event: OnboardingEvent["type"] }> = {
+  name: { view: ChooseNameStep, event: "onOnboardingName" },
+  avatar: { view: ChooseAvatarStep, event: "onOnboardingAvatar" },
+  notifications: { view: EnableNotificationsStep, event: "onOnboardingNotifications" },
+};
+
+const isDrawn = (step: OnboardingStep): step is DrawnStep => step !== "checking" && step !== "complete";
+
+const tellLoginFlow = (type: OnboardingEvent["type"]) => store.set(loginFlowMachineAtom, { type });
+
+/** The login flow keeps the app back until it hears that all is done, whichever of the two comes first. */
+const useReports = (step: OnboardingStep) => {
+  const told = useRef(step);
+  useEffect(() => {
+    if (told.current === step) return;
+    told.current = step;
+    if (isDrawn(step)) tellLoginFlow(steps[step].event);
+  }, [step]);
+
+  const isInProgress = useAtomValue(onboardingInProgressAtom);
+  const hasArrived = isInProgress && step === "complete";
+  useEffect(() => {
+    if (!hasArrived) return;
+    tellLoginFlow("onOnboardingComplete");
+    store.set(showNewLoginSuccessAtom, true);
+    dispatch({ type: "locks/pollServer", status: "RUN" });
+  }, [hasArrived]);
+};
+
+/** A name, a look and a word about notifications: what a new user is asked for, above the app. */
+export const OnboardingOverlay = () => {
+  const step = getOnboardingStep(useOnboarding().flags);
+  useReports(step);
+  useEffect(() => {
+    useOnboardingAvatarsQuery.refetch({});
+    useRewardsQuery.refetch({});
+  }, []);
+
+  if (!isDrawn(step)) return null;
+  const { view: StepView } = steps[step];
+  return (
+    <Animated.View
+      entering={FadeIn.duration(STEP_CHANGE_MS)}
+      exiting={FadeOut.duration(STEP_CHANGE_MS)}
+      style={styles.layer}
+    >
+      <GradientView gradient={palette.gradientDeepPurple} style={StyleSheet.absoluteFill} />
+      <Animated.View
+        key={step}
+        entering={FadeInRight.duration(STEP_CHANGE_MS)}
+        exiting={FadeOutLeft.duration(STEP_CHANGE_MS)}
+        style={StyleSheet.absoluteFill}
+      >
+        <StepView />
+      </Animated.View>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, overflow: "hidden" } });

@@ -1,7 +1,7 @@
 import { createStackNavigator } from "@react-navigation/stack";
 import type { ReportStackParams } from "../routes";
 
-export type FiledReportParams = ReportStackParams & { reportId: number };
+type FiledReportParams = ReportStackParams & { reportId: number };
 
 export type ReportScreens = {
   REASONING: ReportStackParams;

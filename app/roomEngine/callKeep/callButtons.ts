@@ -9,7 +9,7 @@ const button = (title: string, key: string, launchActivity: string | null = null
   launchActivity,
 });
 
-export const leaveButton = () => button(staticTr(t("Leave Room")), "LEAVE_ROOM");
+const leaveButton = () => button(staticTr(t("Leave Room")), "LEAVE_ROOM");
 
 const muteButton = () =>
   getPeerConnectionManager().isRoomMuted()

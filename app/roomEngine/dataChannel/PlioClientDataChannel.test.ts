@@ -56,7 +56,7 @@ const createFakePeer = () => {
   };
 };
 
-const start = () => {
+const start = ({ comesBack = true } = {}) => {
   const heard: ServerMessage[] = [];
   const logged: string[] = [];
   const peers: ReturnType<typeof createFakePeer>[] = [];
@@ -64,7 +64,7 @@ const start = () => {
     name: "ROOM",
     onMsg: (message) => void heard.push(message),
     log: ({ name, msg, info }) => void logged.push([name, msg, info?.msg].join(": ")),
-    checkReconnect: () => true,
+    checkReconnect: () => comesBack,
     checkActiveUser: () => true,
     getUrlSuffix: () => "",
     iceServers: [],
@@ -188,6 +188,15 @@ test("a new offer and the end close the link before, which costs nothing else", 
   client.disconnect();
   expect([second.peer.isClosed, second.channel.state]).toEqual([true, "closed"]);
   expect(client.connectionStatus).toBe("DISCONNECTED");
+});
+
+test("a connection that may not come back takes its link along", async () => {
+  const { client, offer } = start({ comesBack: false });
+  latest().open();
+  const { openChannel, channel, peer } = await offer();
+  openChannel();
+  latest().drop();
+  expect([client.connectionStatus, channel.state, peer.isClosed]).toEqual(["DISCONNECTED", "closed", true]);
 });
 
 const fails = () => {

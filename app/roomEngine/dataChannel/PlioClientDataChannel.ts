@@ -66,7 +66,6 @@ export class PlioClientDataChannel {
   }
 
   disconnect() {
-    this.closePeerConnection();
     this.websocket.disconnect();
   }
 
@@ -74,7 +73,7 @@ export class PlioClientDataChannel {
     this.connectionStatus = status;
     // The owner may have something to send at once, which counts already.
     if (status === "CONNECTED") this.dataChannelClient.reset();
-    if (status === "RECONNECTING") this.closePeerConnection();
+    else this.closePeerConnection();
     this.options.onConnectionStatusChange?.(status);
   }
 

@@ -34,24 +34,24 @@ const adaptChannel = (channel: RTCDataChannel): ServerDataChannel => {
   };
 };
 
-export const adaptPeerConnection = (peer: RTCPeerConnection): ServerPeerConnection => ({
-  getLocalDescription: () => {
-    const description = peer.localDescription;
-    return description && { type: description.type, sdp: description.sdp };
-  },
-  setLocalDescription: () => peer.setLocalDescription(),
-  setRemoteDescription: (description) => peer.setRemoteDescription(description),
-  onDataChannel: (handler) =>
-    peer.addEventListener("datachannel", ({ channel }) => handler({ channel: adaptChannel(channel) })),
-  onIceCandidate: (handler) =>
-    peer.addEventListener("icecandidate", ({ candidate }) => {
-      if (!candidate) return;
-      const { sdpMid = null, sdpMLineIndex = null } = candidate;
-      handler({ candidate: { candidate: candidate.candidate, sdpMid, sdpMLineIndex } });
-    }),
-  addIceCandidate: (candidate) => peer.addIceCandidate(candidate),
-  close: () => peer.close(),
-});
-
-export const rtcFactory: PeerConnectionFactory = ({ iceServers }) =>
-  adaptPeerConnection(createPeerConnection({ iceServers }));
+export const rtcFactory: PeerConnectionFactory = ({ iceServers }) => {
+  const peer = createPeerConnection({ iceServers });
+  return {
+    getLocalDescription: () => {
+      const description = peer.localDescription;
+      return description && { type: description.type, sdp: description.sdp };
+    },
+    setLocalDescription: () => peer.setLocalDescription(),
+    setRemoteDescription: (description) => peer.setRemoteDescription(description),
+    onDataChannel: (handler) =>
+      peer.addEventListener("datachannel", ({ channel }) => handler({ channel: adaptChannel(channel) })),
+    onIceCandidate: (handler) =>
+      peer.addEventListener("icecandidate", ({ candidate }) => {
+        if (!candidate) return;
+        const { sdpMid = null, sdpMLineIndex = null } = candidate;
+        handler({ candidate: { candidate: candidate.candidate, sdpMid, sdpMLineIndex } });
+      }),
+    addIceCandidate: (candidate) => peer.addIceCandidate(candidate),
+    close: () => peer.close(),
+  };
+};

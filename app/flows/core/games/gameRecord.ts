@@ -13,7 +13,7 @@ export const mapGame = ({ id, title, type, previewImgUrl, latestVersion }: GameF
   },
 });
 
-export type GameRecord = ReturnType<typeof mapGame>;
+type GameRecord = ReturnType<typeof mapGame>;
 
 /** Whether two strangers can play it together. */
 export const isMatchingAllowed = ({ latestVersion }: GameRecord) =>

@@ -3,7 +3,7 @@ import { createAlert } from "@/alerts/createAlert";
 import { UpdateInterestsDocument } from "@/graphql/documents.generated";
 import { staticTr, t } from "@/translation/tr";
 
-export const MAX_INTERESTS_LENGTH = 50;
+const MAX_INTERESTS_LENGTH = 50;
 
 type Interests = { userId: number; interestIds: number[] };
 

@@ -1,23 +1,36 @@
-import { StyleSheet } from "react-native";
+import { useEffect, useRef } from "react";
+import { StyleSheet, type TextInput } from "react-native";
 import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
-import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { CoreInput } from "@/componentsCore/inputs/CoreInput";
 import { msg, staticTr, t } from "@/translation/tr";
 import { LoadingOverlay } from "./LoadingOverlay";
 import { useChangeDisplayName } from "./profile/useChangeDisplayName";
 import { RewardCTAButton } from "./rewards/RewardCTAButton";
+import { STEP_CHANGE_MS, stepTopPadding } from "./stepLayout";
 
 export const ChooseNameStep = () => {
   const { ctaProps, inputProps, loading } = useChangeDisplayName({});
+  const field = useRef<TextInput>(null);
+  // A keyboard that opens while the step comes in makes it stutter.
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), STEP_CHANGE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
   return (
     <>
       <KeyboardPadding style={styles.step}>
         <PlioText type="extraLargeBold" color="white" align="center">
           {staticTr(t("What’s your first name?"))}
         </PlioText>
-        <CoreInput autoFocus textAlign="center" placeholder={msg("Enter your first name...")} {...inputProps} />
+        <CoreInput
+          ref={field}
+          textAlign="center"
+          placeholder={msg("Enter your first name...")}
+          {...inputProps}
+        />
         <RewardCTAButton type="ONBOARDING_SAVED_NAME" label={staticTr(t("Next"))} {...ctaProps} />
       </KeyboardPadding>
       {loading && <LoadingOverlay />}
@@ -30,7 +43,7 @@ const styles = StyleSheet.create({
     flex: 1,
     justifyContent: "center",
     gap: rel(24),
-    paddingTop: fullScreenTopPadding,
+    paddingTop: stepTopPadding,
     paddingHorizontal: rel(24),
   },
 });

@@ -1,0 +1,120 @@
+import { useState } from "react";
+import { Image, ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
+import { PlioLoadingView } from "@/navigation/gate/PlioLoadingView";
+import { dispatch } from "@/store/liveStore";
+import type { NotificationPreferences } from "@/store/slices";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { staticTr, t } from "@/translation/tr";
+import { SettingsButtonList } from "./profile/SettingsButtonList";
+import { useNotificationSettings } from "./profile/useNotificationSettings";
+import { RewardCTAButton } from "./rewards/RewardCTAButton";
+import { stepTopPadding } from "./stepLayout";
+import { StepTexts } from "./StepTexts";
+
+const all: NotificationPreferences = {
+  notificationNewFriend: true,
+  notificationFriendPing: true,
+  notificationFriendOnline: true,
+  notificationMatchingActivity: true,
+  notificationCommentLike: true,
+  notificationRoom: true,
+  notificationQuest: true,
+};
+
+const allow = (preferences: NotificationPreferences) => {
+  dispatch({ type: "UPDATE_NOTIFICATION_PREFERENCES", status: "RUN", ...preferences });
+  dispatch({ type: "device/requestNotificationPermission", status: "RUN" });
+};
+
+const putOff = () =>
+  dispatch({
+    type: "UPDATE_PUSH_NOTIFICATION_DEVICE_PERMISSION",
+    status: "RUN",
+    permissionStatus: "LATER",
+  });
+
+const Invitation = ({ onCustomize }: { onCustomize: () => void }) => (
+  <>
+    <StepTexts
+      title={staticTr(t("Stay in the loop!"))}
+      text={staticTr(t("Notifications let you know when your friends are online and hanging out 😎"))}
+    />
+    <Image source={nativeAssets.artPopupImagesStartRoom} resizeMode="contain" style={styles.picture} />
+    <View style={styles.buttons}>
+      <RewardCTAButton
+        type="ONBOARDING_NOTIFICATION_SETTINGS"
+        label={staticTr(t("Allow Notifications"))}
+        onPress={() => allow(all)}
+      />
+      <CoreButtonPrimary variant="default" label={staticTr(t("Customize"))} onPress={onCustomize} />
+    </View>
+  </>
+);
+
+const Choices = () => {
+  const { notificationSettingList, notificationSettings, setNotificationSettingValue } =
+    useNotificationSettings(all, {});
+  return (
+    <>
+      <StepTexts
+        title={staticTr(t("Notifications"))}
+        text={staticTr(t("Choose what you want to know about!"))}
+      />
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.choices}>
+        <SettingsButtonList
+          buttons={notificationSettingList.map(({ id, value, icon, heading }) => ({
+            icon,
+            label: heading,
+            checkbox: value,
+            onPress: () => setNotificationSettingValue(!value, id),
+          }))}
+        />
+      </ScrollView>
+      <View style={styles.buttons}>
+        <RewardCTAButton
+          type="ONBOARDING_NOTIFICATION_SETTINGS"
+          label={staticTr(t("Enable Notifications"))}
+          onPress={() => allow(notificationSettings)}
+        />
+        <CoreButtonPrimary variant="default" label={staticTr(t("Later"))} onPress={putOff} />
+      </View>
+    </>
+  );
+};
+
+export const EnableNotificationsStep = () => {
+  const [isCustomizing, setIsCustomizing] = useState(false);
+  const { bottom } = useSafeAreaInsets();
+  const isBusy = useTypedSelector(
+    ({ appUser }) =>
+      appUser.isRequestingNotificationPermission ||
+      appUser.isCheckingNotificationPermission ||
+      appUser.isUpdatingNotificationPreferences,
+  );
+  return (
+    <PlioLoadingView isTransparent loading={isBusy} viewStyle={styles.view}>
+      <View style={[styles.step, { paddingBottom: Math.max(bottom, rel(24)) }]}>
+        {isCustomizing ? <Choices /> : <Invitation onCustomize={() => setIsCustomizing(true)} />}
+      </View>
+    </PlioLoadingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  view: { backgroundColor: palette.transparent },
+  step: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: rel(16),
+    paddingTop: stepTopPadding,
+  },
+  picture: { width: rel(300), aspectRatio: 1, flexShrink: 1 },
+  choices: { alignSelf: "stretch", flexShrink: 1, paddingHorizontal: rel(16) },
+  buttons: { alignSelf: "stretch", gap: rel(12), paddingHorizontal: rel(24) },
+});

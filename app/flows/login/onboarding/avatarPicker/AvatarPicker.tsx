@@ -1,0 +1,72 @@
+import { useRef } from "react";
+import { Image, StyleSheet, View, type FlatList } from "react-native";
+import Animated from "react-native-reanimated";
+import type { Avatar } from "@/components/avatar/avatarAssets";
+import { PlioAvatar } from "@/components/avatar/PlioAvatar";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { Pressable } from "@/components/touch/touchables";
+import { wp } from "@/utils/screenPercentages";
+import { Dots } from "./Dots";
+import { makeSnapping } from "./snapping";
+import { avatarGap, DOTS_MARGIN, type AvatarPickerPosition } from "./useAvatarPicker";
+
+const Gap = () => <View style={styles.gap} />;
+
+type AvatarPickerProps = { avatars: Avatar[]; position: AvatarPickerPosition };
+
+/** One avatar stands in the middle of the screen; a swipe, or a tap on the next one, goes on. */
+export const AvatarPicker = ({ avatars, position }: AvatarPickerProps) => {
+  const { avatarSize, itemWidth, onScroll, scrollOffset, selectedIndex } = position;
+  const list = useRef<FlatList<Avatar>>(null);
+  const { listProps, itemStyle } = makeSnapping(itemWidth);
+  const size = { width: avatarSize, height: avatarSize };
+
+  return (
+    <>
+      <Animated.FlatList
+        {...listProps}
+        ref={list}
+        horizontal
+        data={avatars}
+        extraData={selectedIndex}
+        keyExtractor={(_, index) => String(index)}
+        getItemLayout={(_, index) => ({ length: itemWidth, offset: index * itemWidth, index })}
+        renderItem={({ item, index }) => (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityState={{ selected: index === selectedIndex }}
+            onPress={() => list.current?.scrollToOffset({ offset: index * itemWidth, animated: true })}
+            style={[size, itemStyle]}
+          >
+            <PlioAvatar composite useFullBackground avatar={item} size={avatarSize} />
+            <Image
+              source={
+                index === selectedIndex
+                  ? nativeAssets.artOnboardingAvatarRingSelected
+                  : nativeAssets.artOnboardingAvatarRingUnselected
+              }
+              style={[styles.ring, size]}
+            />
+          </Pressable>
+        )}
+        ItemSeparatorComponent={Gap}
+        contentContainerStyle={{ paddingHorizontal: (wp(100) - avatarSize) / 2 }}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        initialNumToRender={2}
+        maxToRenderPerBatch={1}
+        windowSize={5}
+        showsHorizontalScrollIndicator={false}
+      />
+      <View style={styles.dots}>
+        <Dots numberOfGames={avatars.length} scrollOffset={scrollOffset} itemWidth={itemWidth} />
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  gap: { width: avatarGap },
+  ring: { position: "absolute" },
+  dots: { marginTop: DOTS_MARGIN },
+});

@@ -1,0 +1,32 @@
+import { useState } from "react";
+import type { LayoutChangeEvent } from "react-native";
+import { useAnimatedScrollHandler, useSharedValue } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+import { rel } from "@/components/tokens/sizes";
+import { DOT_SIZE } from "./Dots";
+
+export const avatarGap = rel(16);
+/** Between the avatars and the dots. */
+export const DOTS_MARGIN = rel(24);
+
+/** Where the picker stands. The avatars are as large as there is room. */
+export const useAvatarPicker = () => {
+  const [avatarSize, setAvatarSize] = useState(rel(280));
+  const [selectedIndex, setSelectedIndex] = useState(0);
+  const scrollOffset = useSharedValue(0);
+  const itemWidth = avatarSize + avatarGap;
+
+  const onScroll = useAnimatedScrollHandler({
+    onScroll: ({ contentOffset }) => {
+      const index = Math.round(contentOffset.x / itemWidth);
+      if (index !== Math.round(scrollOffset.get() / itemWidth)) scheduleOnRN(setSelectedIndex, index);
+      scrollOffset.set(contentOffset.x);
+    },
+  });
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setAvatarSize(layout.height - DOTS_MARGIN - DOT_SIZE);
+
+  return { avatarSize, itemWidth, onLayout, onScroll, scrollOffset, selectedIndex };
+};
+
+export type AvatarPickerPosition = ReturnType<typeof useAvatarPicker>;

@@ -1,0 +1,25 @@
+import { useMutation } from "@apollo/client/react";
+import { alertsAtom } from "@/alerts/alertsAtom";
+import { ChangeDisplayNameDocument } from "@/graphql/documents.generated";
+import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
+import { store } from "@/store/atomStore";
+import { dispatch, getState } from "@/store/liveStore";
+import { sendOnUpdateLocalUser } from "../../localUsers/localUserService";
+
+/** A reward on its way changes the shown balance by itself. */
+const isRewardShown = () => store.get(alertsAtom).some(({ payload }) => payload.rewardData);
+
+export const useChangeDisplayNameMutation = () => {
+  const [mutate, { data, loading }] = useMutation(ChangeDisplayNameDocument);
+
+  const changeDisplayName = async (displayName: string) => {
+    const userId = getState().appUser.id;
+    if (userId === null) throw new Error("Nobody is signed in");
+    await mutate({ variables: { userId, displayName } });
+    dispatch({ type: "appUser/updateDisplayName", displayName });
+    sendOnUpdateLocalUser({ userId, displayName });
+    if (!isRewardShown()) useGemsAndPurchasesQuery.refetch({});
+  };
+
+  return { changeDisplayName, success: Boolean(data), loading };
+};

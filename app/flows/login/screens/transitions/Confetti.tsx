@@ -1,0 +1,25 @@
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { VectorAnimation, type AnimationObject } from "@/components/VectorAnimation";
+
+const animation = require("../../../../../assets/animations/confetti.json") as AnimationObject;
+
+/** One burst, which covers the screen however the phone is held. */
+export const Confetti = () => {
+  const { width, height } = useWindowDimensions();
+  const size = 1.4 * Math.max(width, height);
+  return (
+    <View style={styles.layer}>
+      <VectorAnimation animation={animation} style={{ width: size, height: size, flexShrink: 0 }} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: "center",
+    justifyContent: "center",
+    overflow: "hidden",
+    pointerEvents: "none",
+  },
+});
