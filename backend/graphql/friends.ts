@@ -3,7 +3,15 @@ import type { Friendship } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
-import { findFriendship, getFriends, getListed, isBlocked, makeFriends, setFriendship } from "./friendships";
+import {
+  endFriendship,
+  findFriendship,
+  getFriends,
+  getListed,
+  isBlocked,
+  makeFriends,
+  setFriendship,
+} from "./friendships";
 import { findSharedGroup, showGroup } from "./groupMembers";
 import { findJoinableRoom } from "./joinableRooms";
 import { findUser } from "./users";
@@ -137,9 +145,10 @@ export const friendResolvers: Resolvers = {
       };
     }),
     currentUserRemoveFriendship: change(({ pAboutUserId }: Api.CurrentUserRemoveFriendshipInput, context) => {
-      const other = needUser(context, pAboutUserId);
-      if (!findFriendship(context, context.me.id, other.id)) throw new Refusal("USER_FRIEND_NOT_FOUND");
-      setFriendship(context, other, ["REMOVED", "REMOVED_INCOMING"]);
+      const other = findUser(context, pAboutUserId);
+      if (!other || !findFriendship(context, context.me.id, other.id))
+        throw new Refusal("USER_FRIEND_NOT_FOUND");
+      endFriendship(context, other);
     }),
     currentUserUpdateUserUserFriend: change(
       (

@@ -78,6 +78,18 @@ export const setFriendship = (
   return mine;
 };
 
+const afterEnd: Partial<Record<FriendshipStatus, FriendshipStatus>> = {
+  FRIEND: "REMOVED_INCOMING",
+  UNACKNOWLEDGED: "REMOVED_INCOMING",
+  REQUEST_RECEIVER: "REMOVED",
+};
+
+/** Whoever is left does not notice: a friend goes on seeing one, and a request of theirs stays open. */
+export const endFriendship = (context: Context, other: User) => {
+  const theirs = findFriendship(context, other.id, context.me.id)?.status;
+  if (theirs) setFriendship(context, other, ["REMOVED", afterEnd[theirs] ?? theirs]);
+};
+
 export const makeFriends = (context: Context, other: User, type?: string): Friendship => {
   const becameFriendsAt = new Date().toISOString();
   return setFriendship(context, other, ["FRIEND", "FRIEND"], {

@@ -73,7 +73,7 @@ export const setMembership = (context: Context, groupId: number, userId: number,
     });
 };
 
-/** Somebody is left to run the group. */
+/** Those who stay have somebody to run the group. */
 export const leaveGroup = (context: Context, groupId: number) => {
   setMembership(context, groupId, context.me.id, "GONE_LEFT");
   const members = getMembers(context, groupId);

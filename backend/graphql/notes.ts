@@ -3,7 +3,7 @@ import { Refusal } from "../server/refusal";
 import type { Note } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { change, checkOwn, type Context, type Resolvers } from "./context";
-import { findFriendship, setFriendship } from "./friendships";
+import { endFriendship } from "./friendships";
 import { findUser } from "./users";
 
 const addNote = ({ parts, me }: Context, kind: Note["kind"], content: Note["content"]): Note => {
@@ -37,8 +37,7 @@ export const noteResolvers: Resolvers = {
         if (findNote(context, isSame)) throw new Refusal("USER_REPORT_USER_DUPLICATE_REPORT");
         const userUserFeedback = describeFeedback(addNote(context, "REPORT", report));
         const other = findUser(context, report.pAboutUserId);
-        if (other && findFriendship(context, context.me.id, other.id))
-          setFriendship(context, other, ["REMOVED", "REMOVED_INCOMING"]);
+        if (other) endFriendship(context, other);
         return { userUserFeedback };
       },
     ),

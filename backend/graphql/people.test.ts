@@ -176,6 +176,9 @@ it("keeps people apart for good once one has reported the other", async () => {
   expect((await ask(ada, report)).currentUserReportUser.query.currentUserFriends.nodes).toEqual([]);
   expect(await ask(ada, report)).toBe("[halvo][USER_REPORT_USER_DUPLICATE_REPORT]");
   expect(await befriend(bo, ada)).toBe("[halvo][USER_ADD_FRIEND_NOT_FOUND]");
+  const remove = `mutation { currentUserRemoveFriendship(input: {pAboutUserId: ${ada.userId}}) {
+    query { currentUserFriends { nodes { id } } } } }`;
+  expect((await ask(bo, remove)).currentUserRemoveFriendship.query.currentUserFriends.nodes).toEqual([]);
 });
 
 it("leaves groups and rooms in order when somebody deletes their account", async () => {

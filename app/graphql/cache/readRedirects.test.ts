@@ -96,3 +96,13 @@ test("profiles come in the order in which they were asked for", async () => {
 test("a list key names type and id", () => {
   expect(getCacheListKey({ __typename: "Group", id: 7 })).toBe("Group:7");
 });
+
+test("a room that refuses somebody says so, though its record is here", async () => {
+  server = startTestServer({ currentUserJoinableRoom: { room: null, err: "ROOM_IS_FULL" } });
+  const { data } = await client.query({
+    query: JoinableRoomDocument,
+    variables: { roomId: 700 },
+    fetchPolicy: "network-only",
+  });
+  expect(data?.currentUserJoinableRoom).toMatchObject({ room: null, err: "ROOM_IS_FULL" });
+});

@@ -46,6 +46,13 @@ const findFriendId = ({ groupId, aboutUserId }: Args) => {
 const findRoomId = ({ pRoomId, pFriendId }: Args) =>
   pRoomId || (pFriendId && useFriendQuery.read({ id: pFriendId }).friend?.joinableRoom?.id);
 
+const readJoinableRoom = readPolicy((args, { toRecord }) => {
+  const id = findRoomId(args);
+  return id
+    ? { __typename: "CurrentUserJoinableRoomRecord", room: toRecord("Room", { id }), err: null }
+    : undefined;
+});
+
 export const typePoliciesManual: TypePolicies = {
   UserUserFriend: { keyFields: ["aboutUserId"] },
   User: {
@@ -80,12 +87,8 @@ export const typePoliciesManual: TypePolicies = {
         },
         (friend) => ({ __typename: "UserUserFriendsConnection", nodes: [friend] }),
       ),
-      currentUserJoinableRoom: readPolicy((args, { toRecord }) => {
-        const id = findRoomId(args);
-        return id
-          ? { __typename: "CurrentUserJoinableRoomRecord", room: toRecord("Room", { id }), err: null }
-          : undefined;
-      }),
+      // What the server refused stays refused: the room's own record does not know why.
+      currentUserJoinableRoom: (stored, tools) => (stored?.err ? stored : readJoinableRoom(stored, tools)),
     },
   },
 };
