@@ -3,6 +3,7 @@ import { showComponents } from "@/devTools/showComponents";
 import { memo, useCallback, useState } from "react";
 import { FlatList, Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
+import { avatarUrl } from "@/components/avatar/avatarAddresses";
 import { palette } from "@/components/tokens/palette";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
@@ -107,4 +108,17 @@ const takeDrawingTimes = () => {
 };
 Object.assign(window, { takeDrawingTimes });
 
-showComponents(<List />);
+/** The backend draws each picture when it is asked for; that is no part of what is measured. */
+const loadPictures = () =>
+  Promise.all(
+    people.map(
+      ({ avatar }) =>
+        new Promise((resolve) => {
+          const picture = new Image();
+          picture.onload = picture.onerror = resolve;
+          picture.src = avatarUrl(avatar);
+        }),
+    ),
+  );
+
+void (isPlain ? Promise.resolve() : loadPictures()).then(() => showComponents(<List />));

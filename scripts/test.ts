@@ -100,6 +100,12 @@ const main = async () => {
       count: countRoads,
     }),
   );
+  outcomes.push(
+    await check("phones in a room hear each other", tsx("e2e/roomEngine.ts", "--short"), {
+      env: { CHROMIUM: chromium },
+      count: countRoads,
+    }),
+  );
 
   const sum = (field: keyof Outcome) => outcomes.reduce((total, outcome) => total + outcome[field], 0);
   console.log(`\n${sum("passed")} passed, ${sum("failed")} failed`);

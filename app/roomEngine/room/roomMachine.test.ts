@@ -232,23 +232,32 @@ const game: GameInfo = {
   playerId: 1,
   landscape: false,
 };
+const player = { roommateId: 7, displayName: "Roommate 7", avatar: [] };
 test.each([
-  ["a new game", null, game, { handleGameChanged: 1, handleGameRestarted: 0 }],
-  ["the same game", game, { ...game }, { handleGameChanged: 0, handleGameRestarted: 0 }],
-  ["another round", game, { ...game, gameSessionId: 2 }, { handleGameChanged: 0, handleGameRestarted: 1 }],
-  ["the end of the game", game, null, { handleGameChanged: 0, handleGameRestarted: 0 }],
-])("what the app hears of %s", async (_, gameInfo, next, expected) => {
+  [
+    "a new game",
+    null,
+    game,
+    ["handleGameChanged", { gameId: 5, gameLastUpdatedByUserId: 7, changedByRoommate: player }],
+  ],
+  ["the same game", game, { ...game }],
+  [
+    "another round",
+    game,
+    { ...game, gameSessionId: 2 },
+    ["handleGameRestarted", { isNewGameVersion: false, restartedByRoommate: player }],
+  ],
+  ["the end of the game", game, null],
+])("what the app hears of %s", async (_, gameInfo, next, ...news) => {
   const test = open({ gameInfo });
   await settle();
-  test.send({
-    type: "onGameUpdated",
-    roomId: 2,
-    gameInfo: { ...game, gameId: 9 },
-    gameLastUpdatedByUserId: 7,
-  });
-  test.send({ type: "onGameUpdated", roomId: 1, gameInfo: next, gameLastUpdatedByUserId: 7 });
+  test.send(added(7));
+  test.notices.length = 0;
+  const update = { type: "onGameUpdated", gameLastUpdatedByUserId: 7 } as const;
+  test.send({ ...update, roomId: 2, gameInfo: { ...game, gameId: 9 } });
+  test.send({ ...update, roomId: 1, gameInfo: next });
   expect(test.room.getSnapshot().context.gameInfo).toEqual(next);
-  for (const [name, count] of Object.entries(expected)) expect(test.noticesOf(name)).toHaveLength(count);
+  expect(test.notices).toEqual(news);
 });
 
 test("a matching room asks for feedback about its roommate, if it had one", async () => {

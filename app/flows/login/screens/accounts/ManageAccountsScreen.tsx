@@ -11,6 +11,7 @@ import type { LocalUser } from "../../localUsers/localUserMachine";
 import { sendOnDeleteLocalUser, useLocalUserService } from "../../localUsers/localUserService";
 import { sendOnStartEnterEmail } from "../../loginFlow/loginFlow";
 import { navigateBack } from "../../machineNavigation";
+import { useHiddenHeader } from "../useHiddenHeader";
 import { ActionCard } from "../welcome/ActionCard";
 import { UserTile } from "./UserTile";
 
@@ -45,6 +46,8 @@ export const ManageAccountsScreen = () => {
   const { canAddUsers, machine } = useLocalUserService();
   const [leaving, setLeaving] = useState<LocalUser | null>(null);
   const [isLimitShown, setIsLimitShown] = useState(false);
+  const isCovered = leaving !== null || isLimitShown;
+  useHiddenHeader(isCovered);
 
   return (
     <View style={styles.screen}>
@@ -69,8 +72,8 @@ export const ManageAccountsScreen = () => {
           <CoreButtonPrimary variant="cta" label={staticTr(t("Done"))} onPress={navigateBack} />
         </View>
       </BaseScreen>
-      {(leaving || isLimitShown) && (
-        <View style={styles.cards}>
+      {isCovered && (
+        <View style={StyleSheet.absoluteFill}>
           {leaving ? (
             <RemovalCard user={leaving} onClose={() => setLeaving(null)} />
           ) : (
@@ -87,5 +90,4 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: rel(24), paddingTop: contentHeight, paddingBottom: rel(24) },
   title: { paddingHorizontal: rel(24) },
   done: { paddingHorizontal: rel(24) },
-  cards: { ...StyleSheet.absoluteFill, zIndex: 1 },
 });

@@ -22,7 +22,7 @@ export const ConfirmAgeOverlay = ({ age, onConfirm, onBack }: ConfirmAgeOverlayP
           <ImageBackground
             source={nativeAssets.artGameEndedStars}
             resizeMode="repeat"
-            style={StyleSheet.absoluteFill}
+            style={[StyleSheet.absoluteFill, styles.stars]}
           />
           <PlioText type="extraLargeBold" color="white" align="center" customStyle={styles.age}>
             {skipTr(String(age))}
@@ -47,10 +47,10 @@ export const ConfirmAgeOverlay = ({ age, onConfirm, onBack }: ConfirmAgeOverlayP
 const AGE_SIZE = rel(80);
 
 const styles = StyleSheet.create({
-  // Above the header's button too: only the card leads on.
-  layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  layer: StyleSheet.absoluteFill,
   body: { gap: rel(16) },
   panel: { paddingVertical: rel(16), borderRadius: rel(16), overflow: "hidden" },
+  stars: { opacity: 0.6 },
   age: { fontSize: AGE_SIZE, lineHeight: 1.1 * AGE_SIZE },
   buttons: { flexDirection: "row", gap: rel(12), marginTop: rel(8) },
   button: { flex: 1 },

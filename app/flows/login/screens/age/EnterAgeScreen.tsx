@@ -11,6 +11,7 @@ import {
 } from "../../loginFlow/loginFlow";
 import { useLoginFlow } from "../../useLoginFlow";
 import { FormScreen } from "../FormScreen";
+import { useHiddenHeader } from "../useHiddenHeader";
 import { ConfirmAgeOverlay } from "./ConfirmAgeOverlay";
 
 const OLDEST = 150;
@@ -26,6 +27,8 @@ export const EnterAgeScreen = () => {
   const typedAge = Number(text);
   const isReal = typedAge > 0 && typedAge <= OLDEST;
   const reportedAge = machine.context.age;
+  const isConfirming = machine.matches({ START_FIRST_DEVICE_USER: "CONFIRMING_YOUNG_AGE" });
+  useHiddenHeader(isConfirming);
 
   return (
     <View style={styles.screen}>
@@ -47,7 +50,7 @@ export const EnterAgeScreen = () => {
           onPress={() => sendOnAgeEntered(typedAge)}
         />
       </FormScreen>
-      {machine.matches({ START_FIRST_DEVICE_USER: "CONFIRMING_YOUNG_AGE" }) && (
+      {isConfirming && (
         <ConfirmAgeOverlay
           age={reportedAge}
           onConfirm={() => sendOnConfirmYoungAge(reportedAge)}

@@ -47,15 +47,19 @@ export const LocalUsersActions = ({ users, canAddUsers }: { users: LocalUser[]; 
         />
       </>
     )}
-    <CoreButtonHelper
-      variant="default"
-      label={staticTr(t("Manage Accounts"))}
-      onPress={sendOnManageAccounts}
-    />
+    <View style={styles.manage}>
+      <CoreButtonHelper
+        variant="default"
+        label={staticTr(t("Manage Accounts"))}
+        onPress={sendOnManageAccounts}
+      />
+    </View>
   </>
 );
 
 const styles = StyleSheet.create({
   divider: { flexDirection: "row", alignItems: "center", gap: rel(12) },
+  // The button's height is mostly air.
+  manage: { marginBottom: -rel(16) },
   line: { flex: 1, height: 1, backgroundColor: palette.white30 },
 });
