@@ -1,13 +1,14 @@
 import type { Phones } from "./phones";
+import { guest } from "./roads/guest";
+import { shell } from "./roads/shell";
 
 export type Road = { name: string; walk: (phones: Phones) => Promise<void> };
 
-export const roads: Road[] = [
-  {
-    name: "both phones start, each for itself",
-    walk: async ({ a, b }) => {
-      for (const phone of [a, b])
-        await phone.locator("#root").getByText(/\w/).first().waitFor({ state: "visible", timeout: 15_000 });
-    },
+const start: Road = {
+  name: "both phones start, each for itself",
+  walk: async ({ a, b }) => {
+    for (const phone of [a, b]) await phone.getByText("Start Playing!").waitFor({ timeout: 15_000 });
   },
-];
+};
+
+export const roads: Road[] = [start, guest, shell];

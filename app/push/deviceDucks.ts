@@ -4,6 +4,7 @@ import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Duck, Saga } from "@/ducks/duck";
 import { waitFor } from "@/ducks/effects/waitFor";
 import { plainDuck } from "@/ducks/plainDuck";
+import { requestNotificationPermission } from "@/flows/login/onboarding/profile/notificationDucks";
 import { checkPermission } from "@/platform/permissions";
 import type { PermissionAnswer } from "@/platform/permissions";
 import type { State } from "@/store/initialState";
@@ -84,4 +85,9 @@ export const setIsUIRendered = plainDuck({
   },
 });
 
-export const deviceDucks: Duck[] = [checkNotificationPermission, checkMicPermission, setIsUIRendered];
+export const deviceDucks: Duck[] = [
+  checkNotificationPermission,
+  requestNotificationPermission,
+  checkMicPermission,
+  setIsUIRendered,
+];

@@ -1,12 +1,13 @@
 import type { Frame } from "playwright-core";
 import type { Road } from "../roads";
+import { enterAsGuest } from "./guest";
 
 const heading = (phone: Frame, text: string) => phone.getByText(text, { exact: true }).last();
 
 export const shell: Road = {
   name: "the tabs, a card and the way back",
   walk: async ({ page, a: phone }) => {
-    await phone.getByText("Continue as guest").click({ timeout: 15_000 });
+    await enterAsGuest(phone);
 
     for (const [tab, title] of [
       ["Rooms", "Rooms"],

@@ -1,4 +1,8 @@
 import { fetchAppsAndUserDetails } from "@/flows/login/fetchAppsAndUserDetails";
+import {
+  updateNotificationPreferences,
+  updatePushNotificationDevicePermission,
+} from "@/flows/login/onboarding/profile/notificationDucks";
 import { serverLogout } from "@/flows/login/serverLogout";
 import { pollServer } from "@/navigation/heartbeat/pollServer";
 import { isNotNull } from "@/utils/isNotNull";
@@ -26,8 +30,8 @@ const places: Record<string, Duck | null> = {
   updatePushTokens: null,
   fetchLanguages: null,
   updateLanguagePreferences: null,
-  updateNotificationPreferences: null,
-  updatePushNotificationDevicePermission: null,
+  updateNotificationPreferences,
+  updatePushNotificationDevicePermission,
   updateUserLeaveRoom: null,
   sendGroupInvites: null,
   updateMicPermission: null,

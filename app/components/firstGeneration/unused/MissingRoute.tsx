@@ -6,7 +6,7 @@ import { PlioLoadingView } from "@/navigation/gate/PlioLoadingView";
 import { appRouteSelector } from "@/navigation/routeSelectors";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
-import { loginRouteSelector } from "../views/olderLoginRoute";
+import { loginRouteSelector } from "@/flows/login/screens/olderLoginRoute";
 
 export const MissingRoute = () => {
   const appRoute = useTypedSelector(appRouteSelector);

@@ -5,7 +5,7 @@ import { theme } from "@/components/tokens/theme";
 import { platform } from "@/platform/platform";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { LlamaBody } from "./LlamaBody";
-import { fullScreenSelector } from "./olderLoginRoute";
+import { fullScreenSelector } from "@/flows/login/screens/olderLoginRoute";
 
 type PlioLlamaViewLegacyProps = {
   backgroundColor?: ColorValue;

@@ -5,13 +5,13 @@ import { CoreIcon } from "@/componentsCore/CoreIcon";
 import { logAnything } from "@/logging/logAnything";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
+import { Headline } from "../screens/Headline";
 import { AvatarPicker } from "./avatarPicker/AvatarPicker";
 import { avatarGap, useAvatarPicker } from "./avatarPicker/useAvatarPicker";
 import { LoadingOverlay } from "./LoadingOverlay";
 import { useSaveAvatarMutation } from "./profile/useSaveAvatarMutation";
 import { RewardCTAButton } from "./rewards/RewardCTAButton";
 import { stepTopPadding } from "./stepLayout";
-import { StepTexts } from "./StepTexts";
 import { useAskAgain } from "./useAskAgain";
 import { useOnboardingAvatarsQuery } from "./useOnboardingAvatarsQuery";
 
@@ -48,10 +48,12 @@ export const ChooseAvatarStep = () => {
   return (
     <>
       <View style={[styles.step, { paddingBottom: Math.max(bottom, rel(24)) }]}>
-        <StepTexts
-          title={staticTr(t("Choose an avatar to start with"))}
-          text={staticTr(t("You can customize your look later 😎"))}
-        />
+        <View style={styles.inset}>
+          <Headline
+            title={staticTr(t("Choose an avatar to start with"))}
+            text={staticTr(t("You can customize your look later 😎"))}
+          />
+        </View>
         <View style={styles.picker} onLayout={position.onLayout}>
           {hasNone ? (
             <View style={styles.loading}>
@@ -61,7 +63,7 @@ export const ChooseAvatarStep = () => {
             <AvatarPicker avatars={avatars} position={position} />
           )}
         </View>
-        <View style={styles.button}>
+        <View style={styles.inset}>
           <RewardCTAButton
             type="ONBOARDING_SAVED_AVATAR"
             label={staticTr(t("Next"))}
@@ -84,5 +86,5 @@ const styles = StyleSheet.create({
   },
   picker: { width: "100%", height: rel(314), flexShrink: 1 },
   loading: { flex: 1, alignItems: "center", justifyContent: "center" },
-  button: { paddingHorizontal: rel(24) },
+  inset: { paddingHorizontal: rel(24) },
 });

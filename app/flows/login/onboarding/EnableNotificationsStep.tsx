@@ -10,11 +10,11 @@ import { dispatch } from "@/store/liveStore";
 import type { NotificationPreferences } from "@/store/slices";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
+import { Headline } from "../screens/Headline";
 import { SettingsButtonList } from "./profile/SettingsButtonList";
 import { useNotificationSettings } from "./profile/useNotificationSettings";
 import { RewardCTAButton } from "./rewards/RewardCTAButton";
 import { stepTopPadding } from "./stepLayout";
-import { StepTexts } from "./StepTexts";
 
 const all: NotificationPreferences = {
   notificationNewFriend: true,
@@ -40,7 +40,7 @@ const putOff = () =>
 
 const Invitation = ({ onCustomize }: { onCustomize: () => void }) => (
   <>
-    <StepTexts
+    <Headline
       title={staticTr(t("Stay in the loop!"))}
       text={staticTr(t("Notifications let you know when your friends are online and hanging out 😎"))}
     />
@@ -61,7 +61,7 @@ const Choices = () => {
     useNotificationSettings(all, {});
   return (
     <>
-      <StepTexts
+      <Headline
         title={staticTr(t("Notifications"))}
         text={staticTr(t("Choose what you want to know about!"))}
       />
@@ -113,8 +113,9 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
     gap: rel(16),
     paddingTop: stepTopPadding,
+    paddingHorizontal: rel(24),
   },
   picture: { width: rel(300), aspectRatio: 1, flexShrink: 1 },
-  choices: { alignSelf: "stretch", flexShrink: 1, paddingHorizontal: rel(16) },
-  buttons: { alignSelf: "stretch", gap: rel(12), paddingHorizontal: rel(24) },
+  choices: { alignSelf: "stretch", flexShrink: 1 },
+  buttons: { alignSelf: "stretch", gap: rel(12) },
 });

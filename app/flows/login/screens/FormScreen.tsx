@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { BaseScreen } from "@/components/frames/BaseScreen";
-import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { contentHeight } from "@/navigation/header/headerSizes";
+import { Headline } from "./Headline";
 
 type FormScreenProps = {
   showLoading: boolean;
@@ -23,16 +23,7 @@ export const FormScreen = ({ showLoading, heading, text, children }: FormScreenP
       style={styles.screen}
       contentContainerStyle={styles.form}
     >
-      <View style={styles.texts}>
-        <PlioText type="extraLargeBold" color="white" align="center">
-          {heading}
-        </PlioText>
-        {text && (
-          <PlioText type="body" color="white" align="center">
-            {text}
-          </PlioText>
-        )}
-      </View>
+      <Headline title={heading} text={text} />
       {children}
     </ScrollView>
   </BaseScreen>
@@ -42,5 +33,4 @@ const styles = StyleSheet.create({
   // The header floats above it.
   screen: { flex: 1, marginTop: contentHeight },
   form: { flexGrow: 1, justifyContent: "center", gap: rel(24), paddingHorizontal: rel(24) },
-  texts: { gap: rel(12) },
 });

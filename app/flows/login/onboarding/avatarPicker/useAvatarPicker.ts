@@ -14,13 +14,16 @@ export const useAvatarPicker = () => {
   const [avatarSize, setAvatarSize] = useState(rel(280));
   const [selectedIndex, setSelectedIndex] = useState(0);
   const scrollOffset = useSharedValue(0);
+  const toldIndex = useSharedValue(0);
   const itemWidth = avatarSize + avatarGap;
 
   const onScroll = useAnimatedScrollHandler({
     onScroll: ({ contentOffset }) => {
       const index = Math.round(contentOffset.x / itemWidth);
-      if (index !== Math.round(scrollOffset.get() / itemWidth)) scheduleOnRN(setSelectedIndex, index);
       scrollOffset.set(contentOffset.x);
+      if (index === toldIndex.get()) return;
+      toldIndex.set(index);
+      scheduleOnRN(setSelectedIndex, index);
     },
   });
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>

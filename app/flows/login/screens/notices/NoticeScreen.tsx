@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { BaseScreen } from "@/components/frames/BaseScreen";
-import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { Graphic, type GraphicName } from "@/componentsCore/Graphic";
+import { Headline } from "../Headline";
 
 type NoticeScreenProps = {
   title: string;
@@ -18,12 +18,7 @@ export const NoticeScreen = ({ title, text, picture, buttonLabel, onPress }: Not
   <BaseScreen>
     <View style={styles.screen}>
       <View style={styles.notice}>
-        <PlioText type="extraLargeBold" color="white" align="center">
-          {title}
-        </PlioText>
-        <PlioText type="body" color="white" align="center">
-          {text}
-        </PlioText>
+        <Headline title={title} text={text} />
         <Graphic name={picture} style={styles.picture} />
       </View>
       <CoreButtonPrimary variant="cta" label={buttonLabel} onPress={onPress} />

@@ -1,7 +1,10 @@
-/** What the older, store-driven login would show. Only first-generation views still ask. */
+/** Which screen the older, store-driven login would show. Only first-generation views still ask. */
 import type { State } from "@/store/initialState";
+import { getConservativeBirthDate, isBelowMinimumAllowedAge } from "../conservativeAge";
 
 export const loginRouteSelector = ({ appUser: { loginStatus }, login }: State): string => {
+  if (login.conservativeBirthDateLoaded && isBelowMinimumAllowedAge(getConservativeBirthDate()))
+    return "LOGIN_UNAVAILABLE";
   if (login.isGooglePlayServicesMissing) return "GOOGLE_PLAY_SERVICES_INSTALL";
   if (loginStatus === "INACTIVE_DEVICE" || loginStatus === "USER_DETAILS_FAILED") return loginStatus;
   if (login.confirmAgeFlowStatus) return login.confirmAgeFlowStatus;

@@ -1,0 +1,20 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { PlioText } from "@/components/PlioText";
+import { rel } from "@/components/tokens/sizes";
+
+/** What a screen is about, and a word more. */
+export const Headline = ({ title, text }: { title: string; text?: ReactNode }) => (
+  <View style={styles.texts}>
+    <PlioText type="extraLargeBold" color="white" align="center">
+      {title}
+    </PlioText>
+    {text && (
+      <PlioText type="body" color="white" align="center">
+        {text}
+      </PlioText>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({ texts: { gap: rel(12) } });
