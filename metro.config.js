@@ -8,4 +8,11 @@ config.resolver.blockList = [config.resolver.blockList]
   .flat()
   .concat(new RegExp(`^${escaped}[\\\\/](\\.cache|dist)[\\\\/]`));
 
+// A module runs when something of it is first used, not when a file that names it loads: the start needs few of them.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...args) => {
+  const options = await getTransformOptions(...args);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
 module.exports = config;

@@ -2,9 +2,14 @@ import LottieView, { type AnimationObject } from "lottie-react-native";
 import type { StyleProp, ViewStyle } from "react-native";
 
 export type { AnimationObject };
-export type VectorAnimationProps = { animation: AnimationObject; style?: StyleProp<ViewStyle> };
+export type VectorAnimationProps = {
+  animation: AnimationObject;
+  /** Plays to its end and stops there. */
+  once?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
 
-/** Plays from the moment it shows, again and again. */
-export const VectorAnimation = ({ animation, style }: VectorAnimationProps) => (
-  <LottieView source={animation} autoPlay loop style={style} />
+/** Plays from the moment it shows, again and again unless told otherwise. */
+export const VectorAnimation = ({ animation, once = false, style }: VectorAnimationProps) => (
+  <LottieView source={animation} autoPlay loop={!once} renderMode="HARDWARE" style={style} />
 );

@@ -6,14 +6,15 @@ import type { AnimationObject, VectorAnimationProps } from "./VectorAnimation";
 export type { AnimationObject, VectorAnimationProps };
 
 /** The phones' player would load its browser half from the network. */
-export const VectorAnimation = ({ animation, style }: VectorAnimationProps) => {
+export const VectorAnimation = ({ animation, once = false, style }: VectorAnimationProps) => {
   const container = useRef<View>(null);
   useEffect(() => {
     const player = lottie.loadAnimation({
       container: container.current as unknown as Element,
       animationData: animation,
+      loop: !once,
     });
     return () => player.destroy();
-  }, [animation]);
+  }, [animation, once]);
   return <View ref={container} style={style} />;
 };

@@ -46,7 +46,7 @@ const details = (account: Record<string, unknown>) => ({
 const mutate = jest.fn();
 const query = jest.fn();
 const navigate = jest.spyOn(fromFeatures, "navigate");
-const remember = jest.spyOn(fromFeatures, "sendOnSetCurrentUser");
+const remember = jest.spyOn(fromFeatures, "sendOnSetCurrentUser").mockImplementation(() => undefined);
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 const start = (prepare?: (state: State) => void) =>

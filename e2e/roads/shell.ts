@@ -20,7 +20,8 @@ export const shell: Road = {
 
     await phone.getByRole("tab", { name: "Start Room" }).click();
     await heading(phone, "Start a Room").waitFor();
-    await phone.getByRole("button", { name: "Close" }).click();
+    // Messages that lie above the card bring a button of the same name.
+    await phone.getByRole("button", { name: "Close" }).first().click();
     await heading(phone, "Start a Room").waitFor({ state: "detached" });
 
     await phone.getByRole("button", { name: "invite" }).click();

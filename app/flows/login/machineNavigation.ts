@@ -4,7 +4,7 @@ import { fromCallback } from "xstate";
 import { navigationRef } from "@/navigation/navigationService";
 import type { LoginRouteName } from "./loginRouteNames";
 
-const getRouteName = (): string | undefined =>
+export const getRouteName = (): string | undefined =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 
 const listeners = new Set<() => void>();

@@ -18,19 +18,20 @@ import { UpdateRequiredScreen } from "./UpdateRequiredScreen";
 
 type LoginOnlyRoute = Exclude<LoginRouteName, "UPDATE_REQUIRED">;
 
-const loginScreens: Record<LoginRouteName, ComponentType> = {
-  LOGIN_V2: LoginScreen,
-  ENTER_AGE: EnterAgeScreen,
-  TOO_YOUNG: TooYoungScreen,
-  ENTER_EMAIL: EnterEmailScreen,
-  ENTER_CODE: EnterCodeScreen,
-  ENTER_CODE_HELP: EnterCodeHelpScreen,
-  MANAGE_ACCOUNTS: ManageAccountsScreen,
-  BANNED_USER: BannedUserScreen,
-  NO_WIFI: NoWifiScreen,
-  TOO_MANY_ATTEMPTS: TooManyAttemptsScreen,
-  UPDATE_REQUIRED: UpdateRequiredScreen,
-  SIGNED_IN_ELSEWHERE: SignedInElsewhereScreen,
+/** Each screen is loaded when it is first opened. */
+const loginScreens: Record<LoginRouteName, () => ComponentType> = {
+  LOGIN_V2: () => LoginScreen,
+  ENTER_AGE: () => EnterAgeScreen,
+  TOO_YOUNG: () => TooYoungScreen,
+  ENTER_EMAIL: () => EnterEmailScreen,
+  ENTER_CODE: () => EnterCodeScreen,
+  ENTER_CODE_HELP: () => EnterCodeHelpScreen,
+  MANAGE_ACCOUNTS: () => ManageAccountsScreen,
+  BANNED_USER: () => BannedUserScreen,
+  NO_WIFI: () => NoWifiScreen,
+  TOO_MANY_ATTEMPTS: () => TooManyAttemptsScreen,
+  UPDATE_REQUIRED: () => UpdateRequiredScreen,
+  SIGNED_IN_ELSEWHERE: () => SignedInElsewhereScreen,
 };
 
 const withBackButton: StackNavigationOptions = { headerLeft: BackButton };
@@ -51,5 +52,10 @@ export const getLoginOnlyRoutes = () =>
   LoginRouteNames.filter((name): name is LoginOnlyRoute => name !== "UPDATE_REQUIRED");
 
 export const renderLoginScreen = (name: LoginRouteName) => (
-  <OuterRootStack.Screen key={name} name={name} component={loginScreens[name]} options={addedOptions[name]} />
+  <OuterRootStack.Screen
+    key={name}
+    name={name}
+    getComponent={loginScreens[name]}
+    options={addedOptions[name]}
+  />
 );

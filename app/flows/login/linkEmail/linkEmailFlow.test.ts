@@ -44,6 +44,18 @@ it("an address is added to the account, with a celebration on the way back to th
   ]);
 });
 
+it("somebody who is back in the app before the code's answer has come is celebrated all the same", async () => {
+  const { getRequests, link, navigator, pass, readLink } = await signInAsGuest();
+  navigator.open("ENTER_EMAIL");
+  link.sendOnEnteredEmail("ada@b.c");
+  await pass();
+  link.sendOnCodeEntered("1234");
+  navigator.open("SETTINGS_TAB");
+  await pass();
+  expect(getRequests()).toContainEqual(expect.objectContaining({ transition: "LOGIN_SUCCESS" }));
+  expect(readLink().value).toBe("INITIAL");
+});
+
 it.each([
   ["[LINKING_EMAIL_EMAIL_ALREADY_LINKED]", "ENTER_EMAIL", "Your account already has an email linked."],
   [

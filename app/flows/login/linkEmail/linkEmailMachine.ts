@@ -3,7 +3,7 @@ import { assign, fromPromise, raise, setup } from "xstate";
 import { dispatch } from "@/store/liveStore";
 import { waitForSignedIn } from "../auth/authPromises";
 import { isLoginRoute } from "../loginRouteNames";
-import { navigationSubscriber, type NavigationFinished } from "../machineNavigation";
+import { getRouteName, navigationSubscriber, type NavigationFinished } from "../machineNavigation";
 import { readCodeFields, type CodeEvent, type CodeFields } from "../verification/verificationContext";
 import { verificationWithCodeMachine } from "../verification/verificationWithCodeMachine";
 
@@ -39,7 +39,7 @@ const { createMachine } = setup({
   },
   guards: {
     isStartingRoute: (_, { routeName }: { routeName: string }) => routeName === "ENTER_EMAIL",
-    navigatedToCore: (_, { routeName }: { routeName: string }) => !isLoginRoute(routeName),
+    navigatedToCore: (_, { routeName }: { routeName?: string }) => !!routeName && !isLoginRoute(routeName),
   },
   actions: {
     // The next account starts with an empty form.
@@ -90,6 +90,12 @@ export const linkEmailMachine = createMachine({
     },
     VERIFIED: {
       tags: "done",
+      // The link's screens can be gone before the code's answer has passed through here.
+      always: {
+        guard: { type: "navigatedToCore", params: () => ({ routeName: getRouteName() }) },
+        actions: ["celebrate", "resetContext"],
+        target: "INITIAL",
+      },
       on: {
         onNavigationFinished: {
           guard: { type: "navigatedToCore", params: ({ event }) => event },

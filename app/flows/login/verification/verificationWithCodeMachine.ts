@@ -62,7 +62,8 @@ const verificationSetup = setup({
   actions: {
     navigate: (_, { routeName }: { routeName: LoginRouteName }) => navigate(routeName),
     navigateBack: () => navigateBack(),
-    setEmail: assign((_, { email }: Email) => ({ enteredEmail: email })),
+    // The refusal was for the address before.
+    setEmail: assign((_, { email }: Email) => ({ enteredEmail: email, invalidEmail: false })),
     setRequestCodeError: assign((_, { err }: Failure) => ({ requestCodeError: String(err) })),
     setRequestLinkEmailCodeError: assign((_, { err }: Failure) => ({
       requestLinkEmailCodeError: String(err),

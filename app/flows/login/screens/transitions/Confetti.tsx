@@ -9,7 +9,7 @@ export const Confetti = () => {
   const size = 1.4 * Math.max(width, height);
   return (
     <View style={styles.layer}>
-      <VectorAnimation animation={animation} style={{ width: size, height: size, flexShrink: 0 }} />
+      <VectorAnimation once animation={animation} style={{ width: size, height: size, flexShrink: 0 }} />
     </View>
   );
 };
