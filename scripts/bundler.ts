@@ -6,8 +6,14 @@ import { findFreePort } from "./ports";
 const project = dirname(__dirname);
 
 /** What the bundler says when all is well. Its own address would send people to the wrong page. */
-const chatter =
-  /^Starting |^Waiting on |^Logs for your project|Bundled \d+ms|versions endpoint|React Native DevTools|^\s+at .*node_modules|^\s*$/;
+const chatter = new RegExp(
+  [
+    "^Starting |^Waiting on |^Logs for your project|Bundled \\d+ms|versions endpoint|React Native DevTools",
+    // The phones' own consoles: their errors and warnings stay.
+    '^Web +(LOG|DEBUG|INFO) |^ \\{"rootTag|^Development-level warnings|^Performance optimizations',
+    "^\\s+at .*node_modules|^\\s*$",
+  ].join("|"),
+);
 
 export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
   const port = await findFreePort();

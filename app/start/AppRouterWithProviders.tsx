@@ -1,5 +1,5 @@
 import { ApolloProvider } from "@apollo/client/react";
-import type { ComponentType } from "react";
+import { memo, type ComponentType } from "react";
 import { useCachePersistence } from "@/graphql/cache/persistence";
 import { client } from "@/graphql/client";
 import { ConnectionNotice } from "./ConnectionNotice";
@@ -11,8 +11,8 @@ const inlineRequireAppRouter = () => {
   return <AppRouter />;
 };
 
-/** The splash comes last, so that it lies over the app. */
-export const AppRouterWithProviders = () => {
+/** The splash comes last, so that it lies over the app. Each step of the sign-in draws what stands around it anew. */
+export const AppRouterWithProviders = memo(function AppRouterWithProviders() {
   const { ready } = useCachePersistence();
   if (!ready) return null;
   return (
@@ -22,4 +22,4 @@ export const AppRouterWithProviders = () => {
       <AnimatedSplashScreen />
     </ApolloProvider>
   );
-};
+});

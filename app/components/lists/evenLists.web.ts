@@ -1,4 +1,5 @@
 import type { Component } from "react";
+import { VirtualizedList } from "react-native";
 
 type Cell = Component<Record<string, unknown>, { separatorProps: object }>;
 
@@ -16,3 +17,7 @@ const areAlike = (one: object, other: object) =>
 CellRenderer.prototype.shouldComponentUpdate = function (this: Cell, props, { separatorProps }) {
   return !areAlike(this.props, props) || !areAlike(this.state.separatorProps, separatorProps);
 };
+
+Object.assign(VirtualizedList, {
+  defaultProps: { maxToRenderPerBatch: 1, updateCellsBatchingPeriod: 0, windowSize: 3 },
+});
