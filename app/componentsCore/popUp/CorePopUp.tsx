@@ -1,6 +1,6 @@
 import { useAtomValue } from "jotai";
 import { useEffect, type ComponentProps, type ReactNode } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
@@ -11,6 +11,7 @@ import { CoreButtonHelper } from "@/componentsCore/buttons/CoreButtonHelper";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { CloseButtonTransparent } from "@/componentsCore/buttons/CloseButtonTransparent";
 import { dismissKeyboard } from "@/platform/keyboard";
+import { wp } from "@/utils/screenPercentages";
 import { ModalBackground } from "./ModalBackground";
 import { popUpAnimations } from "./popUpAnimations";
 import { overhangOf, PopUpPicture, type PopUpImage } from "./PopUpPicture";
@@ -37,8 +38,11 @@ export type CorePopUpProps = {
   noDismiss?: boolean;
 };
 
-const CardButton = ({ button }: { button: PopUpButton }) => {
-  if (button.type === "primary") return <CoreButtonPrimary {...button} />;
+const CardButton = ({ button, isLandscape }: { button: PopUpButton; isLandscape: boolean }) => {
+  if (button.type === "primary")
+    return (
+      <CoreButtonPrimary {...button} labelStyle={[isLandscape && styles.narrowLabel, button.labelStyle]} />
+    );
   return button.type === "helper" ? <CoreButtonHelper {...button} /> : null;
 };
 
@@ -95,6 +99,7 @@ export const CorePopUp = ({
       {buttons.map((button, index) => (
         <CardButton
           key={index}
+          isLandscape={isLandscape}
           button={{ ...button, onPress: button.noAutoClose ? button.onPress : () => close(button.onPress) }}
         />
       ))}
@@ -138,8 +143,10 @@ export const CorePopUp = ({
           {isLandscape ? (
             <View style={[styles.contentLandscape, { paddingLeft: overhang + rel(24) }]}>
               <View style={styles.textsLandscape}>
-                {titles}
-                {body}
+                <ScrollView style={styles.scrollLandscape} contentContainerStyle={styles.headings}>
+                  {titles}
+                  {body}
+                </ScrollView>
               </View>
               {hasButtons && (
                 <>
@@ -196,7 +203,11 @@ const styles = StyleSheet.create({
     paddingVertical: rel(48),
     paddingRight: rel(24),
   },
-  textsLandscape: { flex: 6, gap: rel(8) },
+  textsLandscape: { flex: 6 },
+  // The shorter side of the window, less what the card keeps free above and below its content.
+  scrollLandscape: { maxHeight: wp(100) - rel(2 * (16 + 48)) },
+  // Buttons are half as wide there: the label takes what the icon leaves.
+  narrowLabel: { marginRight: 0 },
   divider: { alignSelf: "stretch", width: 1, backgroundColor: palette.edge },
   buttonsLandscape: { flex: 4 },
 });
