@@ -1,16 +1,24 @@
 /** How long the app takes to start, beside an empty app on the same parts. See README.md in this folder. */
 import { spawnSync } from "node:child_process";
-import { cpSync, mkdirSync, mkdtempSync, rmSync, statSync, symlinkSync, writeFileSync } from "node:fs";
-import { readdirSync } from "node:fs";
+import {
+  cpSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  rmSync,
+  statSync,
+  symlinkSync,
+  writeFileSync,
+} from "node:fs";
 import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
-import { chromium } from "playwright-core";
+import { chromium, type Locator, type Page } from "playwright-core";
 import { startBackend } from "../backend/main";
 import { findChromium } from "../scripts/chromium";
 import { findFreePort } from "../scripts/ports";
+import { measureInTurns, roundsWanted, run, summarize } from "./measuring";
 
 const project = dirname(__dirname);
-const rounds = Number(process.argv[2] ?? 15);
 
 const emptyApp = `
 import { AppRegistry, Text } from "react-native";
@@ -42,58 +50,46 @@ const makeEmptyApp = (folder: string) => {
   return folder;
 };
 
-const scriptSize = (folder: string): number =>
-  readdirSync(folder, { recursive: true, withFileTypes: true })
-    .filter((entry) => entry.name.endsWith(".js"))
-    .reduce((total, entry) => total + statSync(join(entry.parentPath, entry.name)).size, 0);
-
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
+const scriptSize = (folder: string) => {
+  const scripts = readdirSync(folder, { recursive: true, encoding: "utf8" }).filter((name) =>
+    name.endsWith(".js"),
+  );
+  return Math.round(scripts.reduce((total, name) => total + statSync(join(folder, name)).size, 0) / 1024);
+};
 
 const main = async () => {
   const work = mkdtempSync(join(tmpdir(), "plio-start-"));
-  const apps = {
+  const folders = {
     "empty app": build(makeEmptyApp(join(work, "empty")), join(work, "empty-build")),
     Plio: build(project, join(work, "plio-build")),
   };
   const browser = await chromium.launch({ executablePath: findChromium() });
-  const times: Record<string, number[]> = { "empty app": [], Plio: [] };
-  const backends = await Promise.all(
-    Object.entries(apps).map(async ([name, folder]) => {
-      const port = await findFreePort();
-      const dataFolder = join(work, `${port}`);
-      return { name, port, backend: await startBackend({ port, appSource: { folder }, dataFolder }) };
-    }),
-  );
 
-  // In turns, so that whatever else the machine does meets both alike.
-  for (let round = 0; round <= rounds; round++)
-    for (const { name, port } of backends) {
+  /** In a fresh profile, until `findFirst` gives something that takes a press. */
+  const prepare = async (folder: string, findFirst: (page: Page) => Locator) => {
+    const port = await findFreePort();
+    await startBackend({ port, appSource: { folder }, dataFolder: join(work, `${port}`) });
+    return async () => {
       const context = await browser.newContext({ viewport: { width: 375, height: 812 } });
       const page = await context.newPage();
       await page.goto(`http://a.phones.localhost:${port}/`);
-      const words = name === "Plio" ? page.getByRole("button") : page.getByText("Empty");
-      await words.first().waitFor({ state: "visible" });
+      await findFirst(page).first().click({ trial: true });
       const time = await page.evaluate(() => performance.now());
-      // The first round warms the machine's caches.
-      if (round > 0) times[name]!.push(time);
       await context.close();
-    }
+      return time;
+    };
+  };
+  const times = await measureInTurns(roundsWanted(15), {
+    "empty app": await prepare(folders["empty app"], (page) => page.getByText("Empty")),
+    Plio: await prepare(folders.Plio, (page) => page.getByRole("button")),
+  });
 
-  const table = Object.entries(apps).map(([name, folder]) => ({
-    app: name,
-    "median ms": Math.round(median(times[name]!)),
-    "slowest ms": Math.round(Math.max(...times[name]!)),
-    "script kB": Math.round(scriptSize(folder) / 1024),
-  }));
-  console.table(table);
-
+  console.table({
+    "empty app": { ...summarize(times["empty app"]), "script kB": scriptSize(folders["empty app"]) },
+    Plio: { ...summarize(times.Plio), "script kB": scriptSize(folders.Plio) },
+  });
   await browser.close();
-  for (const { backend } of backends) await backend.close();
   rmSync(work, { recursive: true, force: true });
-  process.exit(0);
 };
 
-main().catch((err) => {
-  console.error(err);
-  process.exit(1);
-});
+void run(main);

@@ -1,26 +1,26 @@
 /** How evenly the app moves under the thumb, beside plain views in the same list. See README.md in this folder. */
 import type { Page } from "playwright-core";
 import { startComponentPages } from "../scripts/componentPages";
+import { run, summarize } from "./measuring";
 
-const rounds = Number(process.argv[2] ?? 5);
 const ROWS = 1000;
 const ROW_HEIGHT = 64;
 const SCREEN = { width: 375, height: 812 };
+const CENTER = { x: SCREEN.width / 2, y: SCREEN.height / 2 };
 
-/** The times between the frames that the page gets while something happens. */
-const framesDuring = async (page: Page, happens: () => Promise<unknown>): Promise<number[]> => {
+/** The times between the frames that the page draws while something happens. */
+const framesDuring = async (page: Page, happens: () => Promise<unknown>) => {
   await page.evaluate("takeDrawingTimes()");
   await happens();
-  const times = (await page.evaluate("takeDrawingTimes()")) as number[];
-  return times.slice(1).map((time, index) => time - times[index]!);
+  const drawnAt = (await page.evaluate("takeDrawingTimes()")) as number[];
+  return drawnAt.slice(1).map((time, index) => time - drawnAt[index]!);
 };
 
 /** A thumb that flings the list from its top to its end. */
 const scroll = async (page: Page) => {
   const session = await page.context().newCDPSession(page);
   await session.send("Input.synthesizeScrollGesture", {
-    x: SCREEN.width / 2,
-    y: SCREEN.height / 2,
+    ...CENTER,
     yDistance: -ROWS * ROW_HEIGHT,
     speed: 6000,
     gestureSourceType: "mouse",
@@ -28,29 +28,30 @@ const scroll = async (page: Page) => {
 };
 
 const openCard = async (page: Page) => {
-  await page.mouse.click(SCREEN.width / 2, SCREEN.height / 2);
+  await page.mouse.click(CENTER.x, CENTER.y);
+  await page.getByText("wants to play").or(page.getByTestId("plainCard")).waitFor();
+  // Until it has come to rest.
   await page.waitForTimeout(600);
 };
 
+const describe = (frames: number[]) => ({
+  frames: frames.length,
+  // At sixty a second, whoever looks sees the second one that is missing.
+  "late frames": frames.filter((time) => time > 34).length,
+  ...summarize(frames),
+});
+
 const main = async () => {
   const pages = await startComponentPages({ isRelease: true });
-  const open = async (rows: string) => {
-    const page = await pages.open("bench/scrollingPage", `rows=${rows}`, { viewport: SCREEN });
-    return page;
-  };
+  const table: Record<string, object> = {};
   for (const rows of ["plain", "people"]) {
-    const page = await open(rows);
-    console.time(rows);
-    const frames = await framesDuring(page, () => scroll(page));
-    console.timeEnd(rows);
-    const end = await page.evaluate(() => { const l=[...document.querySelectorAll("div")].find(d=>d.scrollHeight>10000); return [document.querySelector("#ready > div").scrollTop, l?.scrollHeight]});
-    await page.screenshot({ path: `/tmp/rev3/${rows}.png` });
-    console.log(rows, frames.length, end, frames.toSorted((a,b)=>b-a).slice(0,20).map(Math.round));
-    const c = await framesDuring(page, () => openCard(page));
-    await page.screenshot({ path: `/tmp/rev3/${rows}-card.png` });
-    console.log("card", c.length, c.toSorted((a,b)=>b-a).slice(0,10).map(Math.round));
+    const page = await pages.open("bench/scrollingPage", `rows=${rows}`, { viewport: SCREEN });
+    table[`${rows}: scrolling`] = describe(await framesDuring(page, () => scroll(page)));
+    table[`${rows}: a card opens`] = describe(await framesDuring(page, () => openCard(page)));
+    await page.close();
   }
+  console.table(table);
   await pages.close();
-  process.exit(0);
 };
-main().catch((e) => { console.error(e); process.exit(1); });
+
+void run(main);

@@ -1,5 +1,4 @@
 /** What `scrolling.ts` measures: a list of people with a card above it, or the same of plain views. */
-import { showComponents } from "@/devTools/showComponents";
 import { memo, useCallback, useState } from "react";
 import { FlatList, Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
@@ -9,8 +8,11 @@ import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { popUpAnimations } from "@/componentsCore/popUp/popUpAnimations";
 import { CORE_USER_LIST_ROW_HEIGHT, CoreUserListRow } from "@/componentsCore/rows/CoreUserListRow";
+import { showComponents } from "@/devTools/showComponents";
 
-const { items } = require("../assets/avatars/catalogue.json") as { items: { id: number; category: string }[] };
+const { items } = require("../assets/avatars/catalogue.json") as {
+  items: { id: number; category: string }[];
+};
 const wardrobe = Object.values(Object.groupBy(items, ({ category }) => category)) as { id: number }[][];
 const statuses = ["LOBBY", "ROOM", "AWAY", "OFFLINE"];
 
@@ -21,8 +23,6 @@ const people = Array.from({ length: 1000 }, (_, index) => ({
   onlineStatus: statuses[index % statuses.length],
 }));
 
-const parts = new URLSearchParams(window.location.search).get("parts") ?? "";
-const has = (p: string) => parts.split(",").includes(p);
 type RowProps = { index: number; onPress: () => void };
 
 const PlainRow = ({ onPress }: RowProps) => <Pressable onPress={onPress} style={styles.plainRow} />;
@@ -32,15 +32,17 @@ const PersonRow = memo(function PersonRow({ index, onPress }: RowProps) {
   return (
     <CoreUserListRow
       name={name}
-      avatar={has("avatar") ? avatar : has("placeholder") ? null : { avatar: null, onlineStatus: has("dot") ? avatar.onlineStatus : null }}
-      subtitle={has("subtitle") ? "Played Ludo with you yesterday" : undefined}
-      rightContent={has("badge") ? <CoreButtonBadge variant="cta" icon="game" label="Play" /> : has("badgeNoIcon") ? <CoreButtonBadge variant="cta" label="Play" /> : undefined}
+      avatar={avatar}
+      subtitle="Played Ludo with you yesterday"
+      rightContent={<CoreButtonBadge variant="cta" icon="game" label="Play" />}
       onPress={onPress}
     />
   );
 });
 
-const PlainCard = () => <Animated.View entering={popUpAnimations.entering} style={styles.plainCard} />;
+const PlainCard = () => (
+  <Animated.View testID="plainCard" entering={popUpAnimations.entering} style={styles.plainCard} />
+);
 
 const Card = () => (
   <CorePopUp
@@ -71,7 +73,6 @@ const List = () => {
       <FlatList
         data={people}
         getItemLayout={getItemLayout}
-        {...JSON.parse(new URLSearchParams(window.location.search).get("list") ?? "{}")}
         renderItem={({ index }) => <Row index={index} onPress={openCard} />}
       />
       {isCardOpen && (

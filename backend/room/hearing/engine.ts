@@ -18,7 +18,8 @@ import { store } from "@/store/atomStore";
 
 /** The latest connection behind each link, by roommate. */
 export const peers = new Map<number, RTCPeerConnection>();
-let roommateOfNext = 0;
+/** Set while the engine opens a link; whatever else opens a connection, such as the one to the server, is none. */
+let roommateOfNext: number | null = null;
 /** Every connection and track that this page ever opened. */
 export const opened: { connections: RTCPeerConnection[]; tracks: MediaStreamTrack[] } = {
   connections: [],
@@ -30,7 +31,7 @@ window.RTCPeerConnection = class extends PlainPeerConnection {
   constructor(configuration?: RTCConfiguration) {
     super(configuration);
     opened.connections.push(this);
-    peers.set(roommateOfNext, this);
+    if (roommateOfNext !== null) peers.set(roommateOfNext, this);
   }
 };
 const getUserMedia = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
@@ -38,6 +39,15 @@ navigator.mediaDevices.getUserMedia = async (constraints) => {
   const stream = await getUserMedia(constraints);
   opened.tracks.push(...stream.getTracks());
   return stream;
+};
+
+const linkTo = <Result>(roommateId: number, open: () => Result) => {
+  roommateOfNext = roommateId;
+  try {
+    return open();
+  } finally {
+    roommateOfNext = null;
+  }
 };
 
 /** The page shows everything itself; only a broken link needs somebody to act. */
@@ -57,15 +67,13 @@ export const startEngine = () => {
   store.set(webRTCControllerAtom, {
     ...nativeWebRTController,
     getConnection: async (roommateId, iceServers, muted) => {
-      roommateOfNext = roommateId;
-      const connection = await nativeWebRTController.getConnection(roommateId, iceServers, muted);
+      const connection = await linkTo(roommateId, () =>
+        nativeWebRTController.getConnection(roommateId, iceServers, muted),
+      );
       return {
         ...connection,
         // The controller may open another one for it.
-        createAnswer: (offer) => {
-          roommateOfNext = roommateId;
-          return connection.createAnswer(offer);
-        },
+        createAnswer: (offer) => linkTo(roommateId, () => connection.createAnswer(offer)),
       };
     },
   });

@@ -1,0 +1,34 @@
+/** What the benchmarks share: each takes the times of two things in turns and sets them side by side. */
+
+const median = (times: number[]) => times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? NaN;
+
+export const summarize = (times: number[]) => ({
+  "median ms": Math.round(median(times)),
+  "slowest ms": Math.round(Math.max(...times)),
+});
+
+export const roundsWanted = (usual: number) => Number(process.argv[2] ?? usual);
+
+/** Measures each of them once in every round; the first round warms the machine's caches and does not count. */
+export const measureInTurns = async <Name extends string>(
+  rounds: number,
+  measure: Record<Name, () => Promise<number>>,
+) => {
+  const names = Object.keys(measure) as Name[];
+  const times = Object.fromEntries(names.map((name) => [name, []])) as unknown as Record<Name, number[]>;
+  for (let round = 0; round <= rounds; round++)
+    for (const name of names) {
+      const time = await measure[name]();
+      if (round > 0) times[name].push(time);
+    }
+  return times;
+};
+
+export const run = (benchmark: () => Promise<void>) =>
+  benchmark().then(
+    () => process.exit(0),
+    (err) => {
+      console.error(err);
+      process.exit(1);
+    },
+  );
