@@ -22,7 +22,7 @@ const scroll = async (page: Page) => {
   await session.send("Input.synthesizeScrollGesture", {
     ...CENTER,
     yDistance: -ROWS * ROW_HEIGHT,
-    speed: 6000,
+    speed: 3000,
     gestureSourceType: "mouse",
   });
 };

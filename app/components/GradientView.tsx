@@ -17,7 +17,7 @@ export type GradientViewProps = { gradient: Gradient; style?: StyleProp<ViewStyl
 
 /** A box filled with a gradient of the palette; without an angle of its own that runs from top to bottom. */
 export const GradientView = ({ gradient, style, children }: GradientViewProps) => {
-  const { colors, locations, useAngle, angle = 0 } = gradient;
+  const { colors, locations, useAngle, angle = 180 } = gradient;
   const [size, setSize] = useState<Size>({ width: 1, height: 1 });
   if (!useAngle)
     return (

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { View } from "react-native";
 import { TintedImage } from "@/components/images/TintedImage";
 import { palette, type PaletteColor } from "@/components/tokens/palette";
@@ -24,7 +25,11 @@ const arrowDirection = (icon: IconName): NavIconDirection => {
 
 type CoreIconProps = { icon: IconName; size?: number; color?: PaletteColor };
 
-export const CoreIcon = ({ icon, size = rel(baseSize), color = "white" }: CoreIconProps) => {
+export const CoreIcon = memo(function CoreIcon({
+  icon,
+  size = rel(baseSize),
+  color = "white",
+}: CoreIconProps) {
   const tint = tintOf(icon, color);
   if (icon === "close") return <CoreNavIcon icon="close" size={size} color={color} />;
   if (icon.startsWith("arrow"))
@@ -47,4 +52,4 @@ export const CoreIcon = ({ icon, size = rel(baseSize), color = "white" }: CoreIc
       {image}
     </CoreRotating>
   );
-};
+});

@@ -20,9 +20,10 @@ export const CoreRotating = ({ children, turnDuration, direction, style }: CoreR
 
 const turnTo = (degrees: number) =>
   ({
+    // Plain CSS: a list of transforms, as styles take it, would leave them still.
     animationKeyframes: {
-      from: { transform: [{ rotate: "0deg" }] },
-      to: { transform: [{ rotate: `${degrees}deg` }] },
+      from: { transform: "rotate(0deg)" },
+      to: { transform: `rotate(${degrees}deg)` },
     },
   }) as ViewStyle;
 

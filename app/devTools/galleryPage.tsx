@@ -1,9 +1,10 @@
 /** The page that `scripts/gallery.ts` photographs: every entry of one family, in columns as wide as the phone. */
-import { showComponents } from "./showComponents";
+import "@/start/polyfills";
 import { Dimensions, StyleSheet, View } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import type { GalleryEntry } from "./galleryEntry";
+import { showComponents } from "./showComponents";
 
 type Family = { gallery: GalleryEntry[] };
 type Families = { (file: string): Promise<Family>; keys: () => string[] };

@@ -1,4 +1,5 @@
 /** Loaded when the phone first asks for the app's picture; a start in the background never comes here. */
+import "@/components/lists/evenLists";
 import "./relativeTime";
 import "./randomSource";
 import { loadSounds } from "@/roomEngine/audio/soundService";

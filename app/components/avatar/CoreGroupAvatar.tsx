@@ -1,13 +1,13 @@
 import { memo, useState, type ReactNode } from "react";
 import { Image, PixelRatio, StyleSheet, View, type ImageStyle } from "react-native";
 import { GradientView } from "@/components/GradientView";
+import { CachedImage } from "@/components/images/CachedImage";
 import { palette } from "@/components/tokens/palette";
 import { emojiToUnifiedMap } from "@/referenceData/emoji/emojiCodes";
 import { getEmojiUrl } from "@/referenceData/emoji/getEmojiUrl";
 import { getLocalEmojiSource } from "@/referenceData/emoji/getLocalEmojiSource";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { nerroUrlFromSlug } from "@/utils/mediaUrls";
-import { CachedImage } from "@/components/images/CachedImage";
 import { PlioAvatar } from "./PlioAvatar";
 
 type GroupEmojiAvatarProps = {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
+import { CachedImage } from "@/components/images/CachedImage";
 import { rel } from "@/components/tokens/sizes";
 import { avatarAssetUrl } from "./avatarAddresses";
 import { useAvatarAssets, type Avatar } from "./avatarAssets";
-import { CachedImage } from "@/components/images/CachedImage";
 import { PlioAvatar } from "./PlioAvatar";
 
 type PlioAvatarFullWidthProps = {

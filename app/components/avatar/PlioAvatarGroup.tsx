@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { Image, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from "react-native";
+import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText, type PlioTextType } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
@@ -8,7 +9,6 @@ import { theme } from "@/components/tokens/theme";
 import { abbreviateNumber } from "@/utils/abbreviateNumber";
 import { wp } from "@/utils/screenPercentages";
 import type { Avatar } from "./avatarAssets";
-import { CachedImage } from "@/components/images/CachedImage";
 import { CoreGroupAvatar } from "./CoreGroupAvatar";
 import { PlioAvatar } from "./PlioAvatar";
 
@@ -61,12 +61,19 @@ const EntryPicture = ({
   size,
   noBorder = false,
   customOverlayStyle,
+  hidden,
 }: PlaceProps & { entry: AvatarGroupEntry }) => {
   const frame = frameStyle(size, noBorder);
   if ("avatar" in entry || "userProfileEditable" in entry) {
     const { avatar } = "avatar" in entry ? entry : (entry.userProfileEditable ?? {});
     return (
-      <PlioAvatar avatar={avatar} size={size} customStyle={frame} customOverlayStyle={customOverlayStyle} />
+      <PlioAvatar
+        avatar={avatar}
+        size={size}
+        customStyle={frame}
+        // Under the count there is an overlay already.
+        customOverlayStyle={hidden === undefined ? customOverlayStyle : undefined}
+      />
     );
   }
   if ("emoji" in entry)
@@ -82,7 +89,7 @@ const Place = memo(function Place({ hidden, textType = "helperBold", ...picture 
   const { entry, size, index, noBorder = false } = picture;
   return (
     <View style={placeStyle(size, index)}>
-      {entry && <EntryPicture {...picture} entry={entry} />}
+      {entry && <EntryPicture {...picture} hidden={hidden} entry={entry} />}
       {hidden !== undefined && (
         <View style={[frameStyle(size, noBorder), styles.count]}>
           <PlioText type={textType} color="white" align="center" numberOfLines={1} adjustsFontSizeToFit>
@@ -130,6 +137,7 @@ export const PlioAvatarGroup = memo(function PlioAvatarGroup({
           index={shown.length}
           entry={users[shown.length]}
           hidden={hidden}
+          customOverlayStyle={customOverlayStyle}
           textType={textType}
         />
       )}

@@ -81,6 +81,15 @@ test.each<[string, Partial<ComponentProps<typeof PlioAvatarGroup>>, number, numb
   expect(screen.queryAllByText(/^\+/).map(({ props }) => props.children[0])).toEqual(count ? [count] : []);
 });
 
+test("a greyed row greys all its groups, also the one under the number", () => {
+  const users = [{ emoji: "🦙" }, { emoji: "🎲" }, { emoji: "😀" }];
+  render(<PlioAvatarGroup users={users} limit={2} size={40} customOverlayStyle={{ opacity: 0.5 }} />);
+  const grey = screen
+    .UNSAFE_getAllByType(View)
+    .filter(({ props }) => StyleSheet.flatten(props.style)?.opacity === 0.4);
+  expect(grey).toHaveLength(2);
+});
+
 test.each([
   ["ROOM", true, true, "Join"],
   ["ROOM", true, false, "dot"],

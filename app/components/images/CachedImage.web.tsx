@@ -10,6 +10,8 @@ const filling: CSSProperties = {
   width: "100%",
   height: "100%",
   objectFit: "cover",
+  // A finger that moves over a phone's pictures does not mark them blue.
+  userSelect: "none",
 };
 
 /** The browser's own image shows what it knows in the first frame; the usual image view stays empty for one. */

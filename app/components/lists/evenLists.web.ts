@@ -1,23 +1,6 @@
-import type { Component } from "react";
+/** The browser draws a list's rows between two frames; ten at a time, as is usual, would not fit there. */
 import { VirtualizedList } from "react-native";
 
-type Cell = Component<Record<string, unknown>, { separatorProps: object }>;
-
-const { default: CellRenderer } =
-  require("react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListCellRenderer") as {
-    default: { prototype: Cell };
-  };
-
-const areAlike = (one: object, other: object) =>
-  Object.entries(other).every(
-    // Made anew for each drawing, and always the same.
-    ([name, value]) => name === "onCellFocusCapture" || Object.is(value, Reflect.get(one, name)),
-  );
-
-CellRenderer.prototype.shouldComponentUpdate = function (this: Cell, props, { separatorProps }) {
-  return !areAlike(this.props, props) || !areAlike(this.state.separatorProps, separatorProps);
-};
-
 Object.assign(VirtualizedList, {
-  defaultProps: { maxToRenderPerBatch: 1, updateCellsBatchingPeriod: 0, windowSize: 3 },
+  defaultProps: { maxToRenderPerBatch: 3, updateCellsBatchingPeriod: 0, windowSize: 3 },
 });

@@ -5,7 +5,8 @@ import { store } from "@/store/atomStore";
 import { orientationLockDesiredAtom } from "./orientationAtoms";
 
 type ScreenNavigation = {
-  setOptions(options: { orientation: OrientationLock }): void;
+  /** Stacks that turn their screens one by one read `orientation`; under the others the whole app turns. */
+  setOptions(options: object): void;
   navigate(name: "VOICE_CHAT", params: undefined, options: { pop: true }): void;
 };
 

@@ -6,7 +6,7 @@ import { rel } from "@/components/tokens/sizes";
 const DIAMETER = rel(8);
 
 /** Puts the dot's centre on the rim of a round element, halfway between its top and its right. */
-export const dotOffset = (width: number) => (width / 2) * (1 - Math.SQRT1_2) - DIAMETER / 2;
+const dotOffset = (width: number) => (width / 2) * (1 - Math.SQRT1_2) - DIAMETER / 2;
 
 /** Marks the round element that holds it. */
 export const CoreNotificationDot = () => {

@@ -99,6 +99,7 @@ export const CoreInput = ({
               accessibilityLabel="clear"
               hitSlop={clearMargin}
               onPress={clear}
+              {...staysInField}
               style={styles.clearButton}
             >
               <CoreIcon icon="clear" />
@@ -120,6 +121,7 @@ export const CoreInput = ({
             onPress={onSubmit}
             disabled={submitDisabled || submitInProgress}
             style={[styles.submitButton, submitDisabled && styles.faded]}
+            {...staysInField}
           >
             <GradientView gradient={palette.gradientPlio} style={StyleSheet.absoluteFill} />
             <CoreIcon icon={submitInProgress ? "loading" : "checkmark"} />
@@ -134,6 +136,9 @@ export const CoreInput = ({
     </View>
   );
 };
+
+/** A browser would take the cursor to the button, where a phone leaves it in the field for the next letter. */
+const staysInField = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 
 const BORDER = 1;
 const clearMargin = { top: rel(8), right: rel(8), bottom: rel(8), left: rel(8) };

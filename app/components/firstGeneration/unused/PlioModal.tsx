@@ -110,6 +110,7 @@ const styles = StyleSheet.create({
     width: "100%",
     maxHeight: values.modalMaxHeight,
     borderRadius: values.llamaRadius,
+    overflow: "hidden",
     backgroundColor: colors.modalForeground,
   },
   close: { position: "absolute", top: 0, right: 0, zIndex: 1 },
