@@ -10,6 +10,9 @@ export type Phones = {
   close: () => Promise<void>;
 };
 
+/** A way through the app that a person takes. */
+export type Road = { name: string; walk: (phones: Phones) => Promise<void> };
+
 export const flags = [
   "--use-fake-device-for-media-stream",
   "--use-fake-ui-for-media-stream",

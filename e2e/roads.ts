@@ -1,8 +1,6 @@
-import type { Phones } from "./phones";
+import type { Road } from "./phones";
 import { guest } from "./roads/guest";
 import { shell } from "./roads/shell";
-
-export type Road = { name: string; walk: (phones: Phones) => Promise<void> };
 
 const start: Road = {
   name: "both phones start, each for itself",

@@ -1,5 +1,5 @@
 import type { Frame } from "playwright-core";
-import type { Road } from "../roads";
+import type { Road } from "../phones";
 
 /** From the first start to the tabs, as somebody does it who has never seen the app. */
 export const enterAsGuest = async (phone: Frame, name = "Mia") => {

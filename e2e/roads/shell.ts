@@ -1,4 +1,4 @@
-import type { Road } from "../roads";
+import type { Road } from "../phones";
 import { enterAsGuest } from "./guest";
 
 export const shell: Road = {
