@@ -1,5 +1,5 @@
 /** The links between the people of a room. Each is known by an id that only rises: a higher one replaces it. */
-export type Pair = { connectionId: number; leaderUserId: number };
+type Pair = { connectionId: number; leaderUserId: number };
 
 export type Pairs = {
   /** Makes the pair when it is new. */

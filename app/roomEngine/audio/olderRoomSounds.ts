@@ -42,13 +42,14 @@ export const loadSounds = async () => {
 export const unloadSounds = async () => {
   if (!isRoomSoundEnabled()) return;
   const unloads = names.map((name) => slots.get(name)?.unload());
+  // Before the wait: the next room may load its own meanwhile.
+  slots.clear();
   const results = await Promise.allSettled([...unloads, setAudioSettings(roomOffSettings)]);
   results.forEach((result, operation) => {
     if (result.status === "fulfilled") return;
     const err = result.reason instanceof Error ? result.reason.message : String(result.reason);
     log({ category: "INFO", msg: "FAILED_TO_UNLOAD_AUDIO", event: { operation, err } });
   });
-  slots.clear();
 };
 
 const playOnce = (name: RoomSoundName) => async () => {

@@ -12,7 +12,7 @@ const assets = {
   leftCall: soundFiles.LeftCall,
   reconnecting: soundFiles.Reconnecting,
 };
-export type SoundName = keyof typeof assets;
+type SoundName = keyof typeof assets;
 
 const canPlayInRoom = (name: SoundName) => platform.OS === "android" && name !== "gemWin";
 const canModifyAudioMode = () => platform.OS === "android";

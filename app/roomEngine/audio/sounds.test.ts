@@ -109,3 +109,12 @@ test("the older sounds: a later stop wins over a start that is still under way",
   await older.playRoommateJoinSound();
   expect(players[0]!.replay).toHaveBeenCalledTimes(1);
 });
+
+test("the older sounds play in a room that is entered before those of the last one are put away", async () => {
+  await older.loadSounds();
+  players = [];
+  await Promise.all([older.unloadSounds(), older.loadSounds()]);
+  await older.playRoommateJoinSound();
+  expect(players[0]?.replay).toHaveBeenCalledTimes(1);
+  await older.unloadSounds();
+});

@@ -1,4 +1,4 @@
-/** The words in which the states of the call display are written. */
+/** Guards, actions and tasks of the call display; its states begin in `callKeepMachine.ts`. */
 import { assertEvent, assign, forwardTo, raise, setup } from "xstate";
 import type {
   CallKeepContext,

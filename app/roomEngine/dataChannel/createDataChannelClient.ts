@@ -1,4 +1,4 @@
-/** Puts messages in order that come and go on two roads, the data channel and the web socket behind it. */
+/** Keeps the order of messages that travel on two roads, the data channel and the web socket behind it. */
 import type { ClientMessage, ServerMessage } from "../socket/socketTypes";
 import {
   decodeOutOfBand,

@@ -1,6 +1,6 @@
 /**
- * How messages lie on the data channel, for phones and room server alike. A frame begins with its kind. One beside
- * the sequence holds a whole message; a fragment tells its message's number, its place and how many there are.
+ * How messages lie on the data channel, for phones and room server alike. A frame begins with its kind. One out
+ * of band holds a whole message; a fragment tells its message's number, its own place and how many there are.
  */
 type Message = Record<string, unknown>;
 

@@ -24,8 +24,8 @@ const createConnection = async (
     connection.close();
     throw new Error("The roommate was gone before the connection was there");
   }
-  // A link must not outlive the one who looks after it.
-  whenEnded(roommate, connection.close);
+  // A link must not outlive the one who looks after it, nor be held any longer once it is closed.
+  const watch = whenEnded(roommate, connection.close);
 
   connection.addConnectionStateChangeListener((state) => {
     if (state === "connected") roommate.send({ type: "onWebRTCConnected" });
@@ -42,7 +42,13 @@ const createConnection = async (
   connection.addIceCandidateErrorListener((error) =>
     roommate.send({ type: "onAddIceCandidateFailed", error }),
   );
-  return connection;
+  return {
+    ...connection,
+    close: () => {
+      watch.unsubscribe();
+      connection.close();
+    },
+  };
 };
 
 const detailsOf = (roommate: RoommateActor) => {

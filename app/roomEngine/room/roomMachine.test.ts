@@ -204,6 +204,20 @@ test.each([
   expect(test.noticesOf("requestNewConnection")).toHaveLength(requests);
 });
 
+test("a link that was replaced is not held until the end of the room", async () => {
+  const test = open();
+  await settle();
+  test.send(ready(7));
+  await settle();
+  const first = test.linkTo(7).connection;
+  test.linkTo(7).report("state", "failed");
+  await settle();
+  const second = test.linkTo(7).connection;
+  test.send({ type: "onLeaveRoom", reason: "USER_ENDED" });
+  // Whoever still held the first one would close it again now.
+  expect([first, second].map(({ close }) => close.mock.calls.length)).toEqual([1, 1]);
+});
+
 test("mute, lock and people are told on when they change, not when they are repeated", async () => {
   const test = open();
   await settle();

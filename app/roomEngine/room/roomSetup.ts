@@ -1,4 +1,4 @@
-/** The words in which the states of a room are written. */
+/** Guards, actions and tasks of the room machine; its states stand in `roomMachine.ts`. */
 import { assertEvent, assign, fromPromise, raise, sendTo, setup } from "xstate";
 import type { LogCategory } from "@/logging/logAnything";
 import type { GameInfo } from "../dependencies/roomTypes";

@@ -17,7 +17,7 @@ const isIceCandidate = (value: unknown): value is IceCandidate => {
 export const isDescription = (value: unknown, type: "answer" | "offer"): value is SessionDescription =>
   isRecord(value) && value.type === type && typeof value.sdp === "string";
 
-/** Throws for a candidate of the wrong form, so that its sender hears of it. */
+/** Throws for a candidate of the wrong form, so that whoever brought it hears of it. */
 export const refuseMalformedCandidate = ({ candidate }: SignalingData) => {
   if (candidate && !isIceCandidate(candidate))
     throw new Error(`Invalid IceCandidate missing: ${JSON.stringify(candidate)}`);

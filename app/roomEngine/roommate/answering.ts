@@ -25,16 +25,16 @@ const sendingAnswer = roommateSetup.createStateConfig({
       actions: [
         "receiveIncomingIceCandidates",
         { type: "sendAnswer", params: ({ event }) => event.output },
-        "clearIncomingOffer",
         "clearIncomingIceCandidates",
       ],
     },
-    // An offer that could not be answered once would fail again and again.
     onError: {
       target: "#WAITING_FOR_CONNECTION_INFO",
-      actions: ["closeConnection", "requestNewConnection", "logError", "clearIncomingOffer"],
+      actions: ["closeConnection", "requestNewConnection", "logError"],
     },
   },
+  // Answered or not, the offer is of no use to a later link: that one would fail, or wait for a link that is gone.
+  exit: "clearIncomingOffer",
   on: {
     onNegotiationNeeded: { actions: "logNegotiationNeededIgnored" },
     // The answer under way is finished first.
@@ -49,6 +49,7 @@ const sendingAnswerForSavedOffer = roommateSetup.createStateConfig({
   id: "SENDING_ANSWER_FOR_SAVED_OFFER",
   entry: ["sendParentConnectingEvent", "logCreatingAnswerToSavedOffer"],
   invoke: { ...sendingAnswer.invoke, id: "answeringSavedOffer" },
+  exit: "clearIncomingOffer",
   on: {
     onNegotiationNeeded: { actions: "logNegotiationNeededIgnored" },
     onOfferReceived: { guard: "isDuplicateOffer", actions: "logOfferIgnored" },

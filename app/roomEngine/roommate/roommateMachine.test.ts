@@ -134,6 +134,17 @@ test("an offer that cannot be answered costs one link, not every one after it", 
   expect(second.connection.createAnswer).not.toHaveBeenCalled();
 });
 
+test("an offer whose link was renewed before the answer is not answered on the next one", async () => {
+  const { send, initialize, isIn } = start();
+  const link = await initialize();
+  link.connection.createAnswer.mockReturnValue(new Promise(() => {}));
+  send(offer(1));
+  send({ type: "onReconnecting" });
+  const second = await initialize();
+  expect(isIn("READY_TO_CONNECT")).toBe(true);
+  expect(second.connection.createAnswer).not.toHaveBeenCalled();
+});
+
 test("answers to older offers are ignored, and offers are numbered on over every link", async () => {
   const { send, initialize, messagesSent, isIn } = start({ isLeader: false });
   await initialize();

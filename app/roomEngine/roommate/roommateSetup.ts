@@ -1,4 +1,4 @@
-/** The words in which the states of a roommate's link are written. */
+/** Guards, actions and tasks of the roommate machine; its states begin in `roommateMachine.ts`. */
 import { assertEvent, assign, fromPromise, raise, sendTo, setup } from "xstate";
 import type { LogCategory } from "@/logging/logAnything";
 import type { SessionDescription, TransportStats, WebRTCConnection } from "../dependencies/webRTCController";

@@ -1,4 +1,4 @@
-/** The words in which the user's way in and out of rooms is written. */
+/** Guards and actions of the user-room machine; its states stand in `userRoomMachine.ts`. */
 import { assertEvent, assign, setup, type AnyActorRef } from "xstate";
 import type { LogCategory } from "@/logging/logAnything";
 import { callKeepMachine } from "../callKeep/callKeepMachine";

@@ -32,7 +32,7 @@ export type UserRoomInput = {
 
 export type UserRoomContext = UserRoomInput & {
   callKeepActor?: CallKeepActor;
-  /** The latest room; finished until the next one replaces it. */
+  /** The latest room. When it is over it stays here, finished, until the next one replaces it. */
   roomActor?: RoomActor;
 };
 

@@ -20,17 +20,18 @@ import { store } from "@/store/atomStore";
 export const peers = new Map<number, RTCPeerConnection>();
 /** Set while the engine opens a link; whatever else opens a connection, such as the one to the server, is none. */
 let roommateOfNext: number | null = null;
-/** Every connection and track that this page ever opened. */
+/** What this page has opened. Closed connections are let go: a browser allows a page only so many. */
 export const opened: { connections: RTCPeerConnection[]; tracks: MediaStreamTrack[] } = {
   connections: [],
   tracks: [],
 };
+export const isOpen = ({ connectionState }: RTCPeerConnection) => connectionState !== "closed";
 
 const PlainPeerConnection = window.RTCPeerConnection;
 window.RTCPeerConnection = class extends PlainPeerConnection {
   constructor(configuration?: RTCConfiguration) {
     super(configuration);
-    opened.connections.push(this);
+    opened.connections = [...opened.connections.filter(isOpen), this];
     if (roommateOfNext !== null) peers.set(roommateOfNext, this);
   }
 };

@@ -28,6 +28,7 @@ const bundlePhone = async () => {
     define: {
       "process.env": "{}",
       "process.env.NODE_ENV": '"development"',
+      "process.env.EXPO_OS": '"web"',
       __DEV__: "true",
       global: "window",
     },

@@ -63,14 +63,15 @@ export const startLifecycle = (userId: number, onLog: (record: unknown) => void)
   };
 
   const endRoom = async (sessionEndedMsg: string) => {
-    const roomId = getRoomId();
-    if (isEnding || roomId === undefined) return;
+    if (isEnding || !manager.isInRoom()) return;
     isEnding = true;
+    // None yet for somebody who turns round in the door.
+    const roomId = getRoomId();
     if (sessionEndedMsg === "USER_ENDED")
       store.get(roomSocketAtom)?.sendMsg({ action: "END", endedMsg: sessionEndedMsg });
     // The goodbye on the socket is lost when the user leaves before it has opened.
-    void post("leave", { roomId, userId });
-    await manager.endRoom(roomId, sessionEndedMsg, "HEARING_PAGE").finally(() => (isEnding = false));
+    if (roomId !== undefined) void post("leave", { roomId, userId });
+    await manager.endRoom(roomId ?? null, sessionEndedMsg, "HEARING_PAGE").finally(() => (isEnding = false));
   };
 
   const renewConnection = (roommateId: number, connectionId: number) => {

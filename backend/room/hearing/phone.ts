@@ -4,7 +4,7 @@ import { roommatesAtom } from "@/roomEngine/readModel/roommates";
 import { roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
 import { store } from "@/store/atomStore";
 import { enterBare } from "./barePhone";
-import { opened, peers, startEngine } from "./engine";
+import { isOpen, opened, peers, startEngine } from "./engine";
 import { post, startLifecycle } from "./lifecycle";
 
 const query = new URLSearchParams(location.search);
@@ -55,8 +55,16 @@ const phone = {
   },
   leaveBare: () => bare?.leave(),
   join: async (startMuted = false) => {
-    const room = await post("enter", { userId });
     await manager.startEnteringRoom();
+    const room = await post("enter", { userId }).catch(async (err) => {
+      await endRoom("UNEXPECTED");
+      throw err;
+    });
+    if (!manager.isInRoom()) {
+      // The user has left meanwhile.
+      await post("leave", { roomId: room.roomId, userId });
+      return;
+    }
     await manager.joinRoom({
       ...room,
       roomSocketUrl: `${room.roomSocketUrl}&transport=${query.get("transport") ?? "WEBSOCKET"}`,
@@ -89,7 +97,7 @@ const phone = {
   },
   cutSocket: () => post("cut", { userId }),
   countLeftovers: () => ({
-    connections: opened.connections.filter(({ connectionState }) => connectionState !== "closed").length,
+    connections: opened.connections.filter(isOpen).length,
     tracks: opened.tracks.filter(({ readyState }) => readyState === "live").length,
   }),
 };
@@ -113,14 +121,14 @@ const show = async () => {
       const row = document.createElement("tr");
       const meter = document.createElement("meter");
       meter.value = Math.min(1, roommate.level * 5);
-      const { displayName, connectionStatus, roommateMuted, packetsReceived, packetsSent } = roommate;
+      const { roommateId, displayName, connectionStatus, roommateMuted } = roommate;
       row.append(
         ...[
-          displayName,
+          `${roommateId} ${displayName}`,
           connectionStatus,
           roommateMuted ? "muted" : meter,
-          `${packetsReceived} in`,
-          `${packetsSent} out`,
+          `${roommate.packetsReceived} in`,
+          `${roommate.packetsSent} out`,
         ].map((content) => {
           const cell = document.createElement("td");
           cell.append(content);
