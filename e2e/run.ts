@@ -9,16 +9,17 @@ import { openPhones } from "./phones";
 import { roads } from "./roads";
 
 const buildFolder = resolve(process.argv[2] ?? "dist");
-const wanted = process.argv[3];
+const wanted = process.argv[3] ?? "";
 
 const main = async () => {
+  const walked = roads.filter(({ name }) => name.includes(wanted));
+  if (!walked.length) throw new Error(`No road is called "${wanted}"`);
   const dataFolder = mkdtempSync(join(tmpdir(), "plio-roads-"));
   const port = await findFreePort();
   const backend = await startBackend({ port, appSource: { folder: buildFolder }, dataFolder });
   let failed = 0;
 
-  for (const road of roads) {
-    if (wanted && !road.name.includes(wanted)) continue;
+  for (const road of walked) {
     const phones = await openPhones({ port, chromium: findChromium() });
     try {
       await road.walk(phones);

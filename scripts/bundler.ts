@@ -1,19 +1,10 @@
 /** The app's bundler as a child process: it rebuilds on every change and tells the phones. */
 import { spawn } from "node:child_process";
 import { dirname, join } from "node:path";
+import { createBundlerNews } from "./bundlerNews";
 import { findFreePort } from "./ports";
 
 const project = dirname(__dirname);
-
-/** What the bundler says when all is well. Its own address would send people to the wrong page. */
-const chatter = new RegExp(
-  [
-    "^Starting |^Waiting on |^Logs for your project|Bundled \\d+ms|versions endpoint|React Native DevTools",
-    // The phones' own consoles: their errors and warnings stay.
-    '^Web +(LOG|DEBUG|INFO) |^ \\{"rootTag|^Development-level warnings|^Performance optimizations',
-    "^\\s+at .*node_modules|^\\s*$",
-  ].join("|"),
-);
 
 export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
   const port = await findFreePort();
@@ -24,18 +15,23 @@ export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
     {
       cwd: project,
       stdio: ["ignore", "pipe", "pipe"],
-      env: { ...process.env, CI: "0", EXPO_PUBLIC_PHONES_PORT: String(phonesPort) },
+      env: {
+        ...process.env,
+        CI: "0",
+        EXPO_PUBLIC_PHONES_PORT: String(phonesPort),
+        // Else each start fetches a debugger of a hundred megabytes, which no phone in a browser needs.
+        EXPO_UNSTABLE_HEADLESS: "1",
+      },
     },
   );
+  // However this process ends, nothing of it stays behind.
+  process.once("exit", () => child.kill());
 
   let words = "";
+  const findNews = createBundlerNews();
   const listen = (chunk: Buffer) => {
     words = (words + chunk.toString()).slice(-4000);
-    const news = chunk
-      .toString()
-      .split("\n")
-      .filter((line) => !chatter.test(line));
-    if (news.some((line) => line.trim())) console.log(news.join("\n").trimEnd());
+    for (const message of findNews(chunk.toString())) console.log(message);
   };
   child.stdout.on("data", listen);
   child.stderr.on("data", listen);
@@ -56,11 +52,11 @@ export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
     warmUp: async () => {
       const script = /<script src="([^"]+)"/.exec(await answers())?.[1];
       if (!script) throw new Error("The app's page holds no script.");
+      // Where the app cannot be built, the bundler says so, and the phones wait until it can.
       const bundle = await fetch(address + script.replaceAll("&amp;", "&"));
-      if (!bundle.ok) throw new Error(`The app could not be built:\n${(await bundle.text()).slice(0, 2000)}`);
       await bundle.arrayBuffer();
     },
     onExit: (listener: () => void) => child.on("exit", listener),
-    close: () => child.kill("SIGTERM"),
+    close: () => child.kill(),
   };
 };

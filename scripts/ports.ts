@@ -1,16 +1,18 @@
 import { createServer } from "node:net";
 
-const listenOnce = (port: number): Promise<number | null> =>
+const listenOnce = (port: number, host?: string): Promise<number | null> =>
   new Promise((resolve) => {
     const server = createServer();
     server.once("error", () => resolve(null));
-    server.listen(port, () => {
+    server.listen(port, host, () => {
       const address = server.address();
       server.close(() => resolve(typeof address === "object" && address ? address.port : null));
     });
   });
 
-export const isPortFree = async (port: number) => (await listenOnce(port)) !== null;
+/** On some systems a port can be taken on all addresses and free on one of them, or the other way round. */
+export const isPortFree = async (port: number) =>
+  (await listenOnce(port)) !== null && (await listenOnce(port, "127.0.0.1")) !== null;
 
 export const findFreePort = async () => {
   const port = await listenOnce(0);

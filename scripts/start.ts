@@ -23,11 +23,9 @@ const main = async () => {
     if (ending) return;
     ending = true;
     await backend?.close();
-    bundler.close();
     process.exit(code);
   };
-  process.on("SIGINT", () => void end(0));
-  process.on("SIGTERM", () => void end(0));
+  for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.on(signal, () => void end(0));
   bundler.onExit(() => {
     if (!ending) console.error("The app's bundler has ended unexpectedly; its last words are above.");
     void end(1);

@@ -67,6 +67,8 @@ const countRoads = (output: string): Outcome | null => {
 };
 
 const main = async () => {
+  // First, since it may have something to ask of the person.
+  const chromium = findChromium();
   rmSync(builds, { recursive: true, force: true });
   mkdirSync(builds, { recursive: true });
 
@@ -93,7 +95,6 @@ const main = async () => {
   outcomes.push(await check("app for Android and iOS", bundle("android", "ios")));
   outcomes.push(await check("native projects", tsx("scripts/nativeProjects.ts", join(builds, "native"))));
 
-  const chromium = findChromium();
   outcomes.push(
     await check("two phones in a browser", tsx("e2e/run.ts", join(builds, "web")), {
       env: { CHROMIUM: chromium },

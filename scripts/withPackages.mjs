@@ -5,27 +5,36 @@
  *   node scripts/withPackages.mjs scripts/start.ts [arguments]
  */
 import { spawn, spawnSync } from "node:child_process";
-import { createHash } from "node:crypto";
-import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { existsSync, readFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 
 const project = dirname(dirname(fileURLToPath(import.meta.url)));
 const [file, ...rest] = process.argv.slice(2);
 
-const [major] = process.versions.node.split(".").map(Number);
-if (major < 20) {
-  console.error(`Plio needs Node.js 20 or newer; this is ${process.version}.`);
+const [major, minor] = process.versions.node.split(".").map(Number);
+if (major < 20 || (major === 20 && minor < 19)) {
+  console.error(`Plio needs Node.js 20.19 or newer; this is ${process.version}.`);
   process.exit(1);
 }
 
-const lock = createHash("sha256")
-  .update(readFileSync(join(project, "package-lock.json")))
-  .digest("hex");
-const mark = join(project, "node_modules", ".installed-lock");
+const readPackages = (lockFile) => JSON.parse(readFileSync(join(project, lockFile), "utf8")).packages;
 
-if (!existsSync(mark) || readFileSync(mark, "utf8") !== lock) {
-  console.log("Installing packages (a minute or two, only this once) …");
+/** npm lists what it has installed in a file of its own, once it is done. */
+const isInstalled = () => {
+  try {
+    const installed = readPackages("node_modules/.package-lock.json");
+    return Object.entries(readPackages("package-lock.json")).every(
+      ([path, { version, optional }]) =>
+        path === "" || optional || (installed[path]?.version === version && existsSync(join(project, path))),
+    );
+  } catch {
+    return false;
+  }
+};
+
+if (!isInstalled()) {
+  console.log("Installing packages; this takes a minute or two …");
   const npm = process.platform === "win32" ? "npm.cmd" : "npm";
   const install = spawnSync(npm, ["ci", "--no-audit", "--no-fund", "--loglevel=error"], {
     cwd: project,
@@ -36,7 +45,6 @@ if (!existsSync(mark) || readFileSync(mark, "utf8") !== lock) {
     console.error("The packages could not be installed. Is there a connection to the npm registry?");
     process.exit(1);
   }
-  writeFileSync(mark, lock);
 }
 
 const child = spawn(process.execPath, ["--import", "tsx", join(project, file), ...rest], {

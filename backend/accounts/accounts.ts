@@ -16,8 +16,11 @@ export const createUser = (
   return user;
 };
 
-const findDeviceUserInfo = ({ store }: Pick<Parts, "store">, userId: number, deviceId: string) =>
-  store.state.deviceUserInfos.find((info) => info.userId === userId && info.deviceId === deviceId);
+export const findDeviceUserInfo = (
+  { store }: Pick<Parts, "store">,
+  userId: number,
+  deviceId: string | null,
+) => store.state.deviceUserInfos.find((info) => info.userId === userId && info.deviceId === deviceId);
 
 const createDeviceUserInfo = ({ store }: Accounts, userId: number, deviceId: string): DeviceUserInfo => {
   const info: DeviceUserInfo = {

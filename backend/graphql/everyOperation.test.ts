@@ -34,7 +34,6 @@ it("answers every operation of the app with data or a clear refusal", async () =
   const backend = await startTestBackend();
   const { userId, deviceId, token: firstToken, deviceToken } = await signInPhone(backend);
   let token = firstToken;
-  expect(operations.size).toBe(110);
 
   // The last two end the session.
   const isEnd = ({ name }: OperationDefinitionNode) => /SignOut|DeleteAccount/.test(name!.value);

@@ -1,4 +1,5 @@
 /** Calling somebody into a room. */
+import { findDeviceUserInfo } from "../accounts/accounts";
 import { Refusal } from "../server/refusal";
 import type { Room, User } from "../state/model";
 import type { Context } from "./context";
@@ -73,9 +74,7 @@ export const checkCanRing = (
   operation: "USER_CREATE_ROOM" | "USER_ADD_USER_TO_ROOM",
 ) => {
   const status = parts.presence.getStatus(other.id);
-  const info = parts.store.state.deviceUserInfos.find(
-    (row) => row.userId === other.id && row.deviceId === other.activeDeviceId,
-  );
+  const info = findDeviceUserInfo(parts, other.id, other.activeDeviceId);
   if (status === "ROOM") throw new Refusal(`${operation}_INVALID_RECEIVER_STATUS`);
   if (status === "OFFLINE" || status === "INACTIVE") throw new Refusal(`${operation}_RECEIVER_OFFLINE`);
   if (info?.micPermission === "DENIED") throw new Refusal(`${operation}_NO_MIC_PERMISSION`);

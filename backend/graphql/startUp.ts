@@ -1,6 +1,6 @@
 /** Start-up, heartbeat and the device's own settings. */
 import { languageData } from "../../app/referenceData/spokenLanguages";
-import { signOut } from "../accounts/accounts";
+import { findDeviceUserInfo, signOut } from "../accounts/accounts";
 import { deleteAccount } from "../accounts/deleteAccount";
 import { Refusal } from "../server/refusal";
 import type { Game } from "../state/model";
@@ -10,8 +10,7 @@ import { connect, type Page } from "./connections";
 import { getOwnGroups, leaveGroup } from "./groupMembers";
 import { countRooms } from "./joinableRooms";
 
-const findDeviceUserInfo = ({ parts, me, deviceId }: Context) =>
-  parts.store.state.deviceUserInfos.find((row) => row.userId === me.id && row.deviceId === deviceId);
+const findOwnInfo = ({ parts, me, deviceId }: Context) => findDeviceUserInfo(parts, me.id, deviceId);
 
 const checkOwnDevice = (context: Context, deviceId: string) => {
   if (deviceId !== context.deviceId) throw new Refusal("DEVICE_NOT_ALLOWED");
@@ -65,8 +64,7 @@ export const startUpResolvers: Resolvers = {
       parts.presence.sawHeartbeat(me.id, pAppState);
       const userPollServerPayload = {
         ...settings.locks,
-        shouldUpdatePushToken:
-          settings.shouldUpdatePushToken || findDeviceUserInfo(context)?.pushToken === null,
+        shouldUpdatePushToken: settings.shouldUpdatePushToken || findOwnInfo(context)?.pushToken === null,
         shouldUpdateDeviceInfo:
           settings.shouldUpdateDeviceInfo ||
           parts.store.state.devices.find((device) => device.deviceId === deviceId)?.facts === null,
@@ -83,7 +81,7 @@ export const startUpResolvers: Resolvers = {
       ({ userId, deviceId, patch }: Api.UpdateDeviceUserInfoByUserIdAndDeviceIdInput, context) => {
         checkOwn(context, userId);
         checkOwnDevice(context, deviceId);
-        const deviceUserInfo = findDeviceUserInfo(context);
+        const deviceUserInfo = findOwnInfo(context);
         if (deviceUserInfo) Object.assign(deviceUserInfo, patch);
         return { deviceUserInfo };
       },

@@ -54,7 +54,8 @@ export const createPictureHosts = (
         if (file) return sendFile(request, response, file);
         const { game, picture } = findGamePicture(pathname);
         if (!game || !isGamePicture(picture)) throw notFound(pathname);
-        const name = `games/${game.emoji}-${picture}.png`;
+        const look = [game.emoji, ...game.colors.map((color) => color.slice(1)), picture];
+        const name = `games/${look.join("-")}.png`;
         sendPng(response, await gallery.get(name, () => drawGamePicture(game, picture)));
       },
     },

@@ -5,6 +5,7 @@
  */
 import { randomUUID } from "node:crypto";
 import type { WebSocket } from "ws";
+import { findDeviceUserInfo } from "../accounts/accounts";
 import type { Store } from "../state/store";
 
 export type PushAction = { pushActionName: string; payload: Record<string, unknown> };
@@ -48,10 +49,8 @@ export const createPushes = (store: Store): Pushes => {
     toUser: (userId, actions, extras) => {
       const push = createPush(actions, extras);
       send(users.get(userId), { type: "PUSH", ...push });
-      const activeDeviceId = store.state.users.find(({ id }) => id === userId)?.activeDeviceId;
-      const info = store.state.deviceUserInfos.find(
-        (candidate) => candidate.userId === userId && candidate.deviceId === activeDeviceId,
-      );
+      const user = store.state.users.find(({ id }) => id === userId);
+      const info = user && findDeviceUserInfo({ store }, userId, user.activeDeviceId);
       if (info?.pushToken) send(phones.get(info.pushToken), push);
     },
     toPhone: (pushToken, actions) => send(phones.get(pushToken), createPush(actions)),

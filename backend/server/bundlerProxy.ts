@@ -22,6 +22,20 @@ const closeTogether = (a: Duplex, b: Duplex) => {
   }
 };
 
+/** Runs in place of an app that cannot be built: shows what is wrong, and starts the app once it is mended. */
+const waitForRepair = String.raw`
+const { src } = document.currentScript;
+const text = document.body.appendChild(document.createElement("pre"));
+text.style = "position: fixed; inset: 0; margin: 0; padding: 60px 16px; overflow: auto; color: white; background: #1b0036; white-space: pre-wrap; overflow-wrap: anywhere";
+const tryAgain = async () => {
+  const answer = await fetch(src);
+  if (answer.ok) return location.reload();
+  text.textContent = (await answer.json()).message.replace(/\x1b\[\d+m|\n +at [^]*/g, "");
+  setTimeout(tryAgain, 1000);
+};
+tryAgain();
+`;
+
 export const createBundlerProxy = (address: string): Service => {
   const bundler = new URL(address);
   const target = { host: bundler.hostname, port: bundler.port };
@@ -32,6 +46,12 @@ export const createBundlerProxy = (address: string): Service => {
         const { method, url: path } = request;
         const asked = send({ ...target, method, path, headers: headersFor(request.headers, bundler) });
         asked.on("response", (answer) => {
+          if (answer.statusCode === 500 && request.headers["sec-fetch-dest"] === "script") {
+            answer.resume();
+            response.writeHead(200, { "content-type": "text/javascript", "cache-control": "no-store" });
+            response.end(waitForRepair, resolve);
+            return;
+          }
           response.writeHead(answer.statusCode ?? 502, answer.headers);
           answer.pipe(response);
           answer.on("end", resolve);

@@ -78,9 +78,10 @@ describe("with the app's bundler", () => {
   let phones: Awaited<ReturnType<typeof startTestBackend>>;
 
   beforeAll(async () => {
-    bundler = createServer(({ headers, url }, response) =>
-      response.end(JSON.stringify({ url, host: headers.host, origin: headers.origin })),
-    );
+    bundler = createServer(({ headers, url }, response) => {
+      if (url === "/broken.bundle") response.statusCode = 500;
+      response.end(JSON.stringify({ url, host: headers.host, origin: headers.origin }));
+    });
     const sockets = new WebSocketServer({ server: bundler });
     sockets.on("connection", (socket) => socket.on("message", (text) => socket.send(`heard ${text}`)));
     await new Promise<void>((resolve) => bundler.listen(0, "127.0.0.1", resolve));
@@ -105,5 +106,15 @@ describe("with the app's bundler", () => {
     });
     socket.terminate();
     expect(heard).toBe("heard hello");
+  });
+
+  it("gives a phone something to run while the app cannot be built", async () => {
+    const get = (destination: string) =>
+      phones.call("a", "/broken.bundle", { headers: { "sec-fetch-dest": destination } });
+    const script = await get("script");
+    expect([script.status, script.headers["content-type"]]).toEqual([200, "text/javascript"]);
+    expect(() => new Function(script.bytes.toString())).not.toThrow();
+    // What the script asks by itself gets the truth.
+    expect((await get("empty")).status).toBe(500);
   });
 });

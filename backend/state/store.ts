@@ -21,11 +21,14 @@ const read = (file: string): State | null => {
   try {
     const saved: { format?: unknown; state?: State } = JSON.parse(readFileSync(file, "utf8"));
     if (saved.format === FORMAT && saved.state) return saved.state;
-    console.warn("The backend's saved state is of another version; it starts afresh.");
-  } catch (err) {
-    console.warn("The backend's saved state cannot be read; it starts afresh.", err);
+  } catch {
+    // Said below.
   }
-  renameSync(file, `${file}.unreadable`);
+  const kept = `${file}.unreadable`;
+  renameSync(file, kept);
+  console.warn(
+    `The backend cannot read what it saved, and begins with nobody. The old file is kept: ${kept}`,
+  );
   return null;
 };
 
