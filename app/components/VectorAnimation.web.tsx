@@ -1,9 +1,7 @@
 import lottie from "lottie-web/build/player/lottie_light";
 import { useEffect, useRef } from "react";
 import { View } from "react-native";
-import type { AnimationObject, VectorAnimationProps } from "./VectorAnimation";
-
-export type { AnimationObject, VectorAnimationProps };
+import type { VectorAnimationProps } from "./VectorAnimation";
 
 /** The phones' player would load its browser half from the network. */
 export const VectorAnimation = ({ animation, once = false, style }: VectorAnimationProps) => {

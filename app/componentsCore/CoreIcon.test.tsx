@@ -6,8 +6,8 @@ import { CoreIcon } from "./CoreIcon";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
 
-const drawn = async (props: ComponentProps<typeof CoreIcon>) => {
-  await render(<CoreIcon {...props} />);
+const drawn = (props: ComponentProps<typeof CoreIcon>) => {
+  render(<CoreIcon {...props} />);
   return screen.UNSAFE_getByType(Image).props;
 };
 
@@ -16,19 +16,17 @@ it.each([
   ["its own colours for the gem, whatever the name", "gem", "gradientPurple", undefined],
   ["the wanted colour for others", "gemWhite", "red", "#ff524f"],
   ["no colour for a name that the palette lacks", "bell", "crimsonish", undefined],
-])("gives %s", async (_, icon, color, tint) => {
-  expect((await drawn({ icon, color } as ComponentProps<typeof CoreIcon>)).tintColor).toBe(tint);
+])("gives %s", (_, icon, color, tint) => {
+  expect(drawn({ icon, color } as ComponentProps<typeof CoreIcon>).tintColor).toBe(tint);
 });
 
 it.each([
   ["bell", "gradientPurple"],
   ["arrowUp", "crimsonish"],
   ["close", "msgDisplayNameColors"],
-])("refuses for %s the colour %s", async (icon, color) => {
+])("refuses for %s the colour %s", (icon, color) => {
   const silence = jest.spyOn(console, "error").mockImplementation(() => undefined);
-  await expect(drawn({ icon, color } as ComponentProps<typeof CoreIcon>)).rejects.toThrow(
-    `invalid color ${color}`,
-  );
+  expect(() => drawn({ icon, color } as ComponentProps<typeof CoreIcon>)).toThrow(`invalid color ${color}`);
   silence.mockRestore();
 });
 
@@ -38,8 +36,8 @@ it.each([
   ["arrowUp", nativeAssets.iconNavArrow, "90deg"],
   ["arrowDownSmall", nativeAssets.iconNavArrowSmall, "270deg"],
   ["close", nativeAssets.iconNavClose, "0deg"],
-] as const)("turns the glyph of %s", async (icon, source, rotate) => {
-  const glyph = await drawn({ icon });
+] as const)("turns the glyph of %s", (icon, source, rotate) => {
+  const glyph = drawn({ icon });
   expect(glyph.source).toEqual(source);
   expect(glyph.style.transform).toContainEqual({ rotate });
 });

@@ -1,8 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import type { CoreRotatingProps } from "./CoreRotating";
 
-export type { CoreRotatingProps };
-
 /** The browser turns it by itself, without a script that runs for each frame. */
 export const CoreRotating = ({ children, turnDuration, direction, style }: CoreRotatingProps) => (
   <View

@@ -4,7 +4,7 @@ import { buildConfig } from "@/platform/buildConfig";
 const APP_STAGES = ["ALPHA", "BETA", "LIVE"] as const;
 const API_STAGES = ["launchpad", "production"] as const;
 
-export type AppStage = (typeof APP_STAGES)[number];
+type AppStage = (typeof APP_STAGES)[number];
 export type ApiStage = (typeof API_STAGES)[number];
 
 export const WENDLE_CONFIG: Readonly<{ APP_STAGE: AppStage; API_STAGE: ApiStage }> = Object.freeze({

@@ -28,7 +28,7 @@ export type Run = {
 };
 
 /** THROWN by one of the duck's own steps, REFUSED by the server or the way to it, or CANCELLED. */
-export type FailureKind = "THROWN" | "REFUSED" | "CANCELLED";
+type FailureKind = "THROWN" | "REFUSED" | "CANCELLED";
 
 type Steps = {
   /** Publishes "COMPLETED" itself. What the server refused is returned, not thrown. */

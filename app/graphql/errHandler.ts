@@ -15,7 +15,7 @@ const react = ({ alert, handler }: Reaction) => {
 
 /**
  * The failure branch of a GraphQL call: shows what the user should know. A failure that the table covers is not
- * reported as unexpected; one of other code is thrown again.
+ * reported as unexpected; what no GraphQL call has caused is thrown again.
  */
 export const errHandler = (err: unknown, table: ErrorTable = {}) => {
   if (!isClientFailure(err)) throw err;

@@ -5,7 +5,7 @@ import type { GraphQLFormattedError } from "graphql";
 type GraphQLErrorRecord = GraphQLFormattedError & { __handled?: boolean };
 
 /** An HTTP error answer whose body could be read. */
-export type ServerAnswerError = Error & { statusCode: number; result: object };
+type ServerAnswerError = Error & { statusCode: number; result: object };
 
 export const isServerError = (err: unknown): err is ServerAnswerError =>
   ServerError.is(err) && "result" in err && typeof err.result === "object" && err.result !== null;

@@ -11,6 +11,7 @@ import {
   type Notification,
   type NotificationAndroid,
 } from "react-native-notify-kit";
+import { withoutUndefined } from "@/utils/withoutUndefined";
 import type {
   LocalNotification,
   NotificationButton,
@@ -103,18 +104,14 @@ const toAndroid = (notification: LocalNotification): NotificationAndroid => {
   };
 };
 
-/** Drops what is undefined: the phone's half takes a missing field, but no empty one. */
-const given = <T extends object>(record: T) =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as T;
-
 export const toPhoneNotification = (notification: LocalNotification): Notification =>
-  given({
+  withoutUndefined({
     id: notification.id,
     title: notification.title,
     body: notification.body,
     data: notification.data,
-    android: given(toAndroid(notification)),
-    ios: given({ sound: notification.sound, categoryId: notification.categoryId }),
+    android: withoutUndefined(toAndroid(notification)),
+    ios: withoutUndefined({ sound: notification.sound, categoryId: notification.categoryId }),
   });
 
 /** Gives back what the app reads of a notification that the phone hands over. */

@@ -3,7 +3,7 @@ import type { PlatformName } from "./phone.types";
 
 export type { PlatformName };
 
-/** Which phone the rules of the app mean. A test may set `OS`. */
+/** The phone whose rules the app follows. A test may set `OS`. */
 export const platform: { OS: PlatformName } = { OS: Platform.OS === "ios" ? "ios" : "android" };
 
 /** Whether pushes reach the app while it is in the background. Where they do not, it fetches what it missed. */

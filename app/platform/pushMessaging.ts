@@ -1,4 +1,5 @@
 import type * as Notifications from "expo-notifications";
+import type * as TaskManager from "expo-task-manager";
 import { getAppState } from "./appState";
 import type { PushMessage } from "./pushMessaging.types";
 
@@ -42,17 +43,9 @@ export const onPushMessage = (listener: (message: PushMessage) => void): (() => 
 const BACKGROUND_TASK = "backgroundPushes";
 
 type BackgroundMessage = { data: Record<string, string>; originalPriority?: number; priority?: number };
-type TaskManager = {
-  defineTask: (name: string, task: (body: { data: BackgroundMessage }) => Promise<void>) => void;
-};
 
-const loadTaskManager = (): TaskManager => {
-  try {
-    return require("expo-task-manager");
-  } catch {
-    throw new Error("This build lacks expo-task-manager: no data message reaches it in the background");
-  }
-};
+// The package looks for its native half while it loads.
+const taskManager = (): typeof TaskManager => require("expo-task-manager");
 
 /**
  * One handler for the life of the process, for data messages that arrive while the app is in the background. Set it
@@ -61,7 +54,7 @@ const loadTaskManager = (): TaskManager => {
 export const setBackgroundPushHandler = async (
   handler: (message: PushMessage) => Promise<void>,
 ): Promise<void> => {
-  loadTaskManager().defineTask(BACKGROUND_TASK, async ({ data: message }) => {
+  taskManager().defineTask<BackgroundMessage>(BACKGROUND_TASK, async ({ data: message }) => {
     // The service runs the task for every message, also for those that the listeners get.
     if (getAppState() !== "active") await handler(toPushMessage(message));
   });

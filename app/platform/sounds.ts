@@ -1,5 +1,6 @@
 import { Asset } from "expo-asset";
 import type * as ExpoAudio from "expo-audio";
+import { withoutUndefined } from "@/utils/withoutUndefined";
 import type { AudioSettings, Sound, SoundSource, SoundStatus } from "./sounds.types";
 
 export type { AudioSettings, Sound, SoundSource, SoundStatus };
@@ -65,13 +66,10 @@ export const findSoundAsset = async (asset: number): Promise<string> => {
   return found.localUri ?? found.uri;
 };
 
-const given = <T extends object>(record: T) =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as T;
-
 /** How the phone treats the app's sound from now on. */
 export const setAudioSettings = (settings: AudioSettings): Promise<void> =>
   audio().setAudioModeAsync(
-    given({
+    withoutUndefined({
       shouldPlayInBackground: settings.staysActiveInBackground,
       playsInSilentMode: settings.playsInSilentMode,
       shouldRouteThroughEarpiece: settings.playsThroughEarpiece,

@@ -11,7 +11,10 @@ const inlineRequireAppRouter = () => {
   return <AppRouter />;
 };
 
-/** The splash comes last, so that it lies over the app. Each step of the sign-in draws what stands around it anew. */
+/**
+ * The splash comes last, so that it lies over the app. It is a `memo` because its parent is drawn again at each step
+ * of the sign-in.
+ */
 export const AppRouterWithProviders = memo(function AppRouterWithProviders() {
   const { ready } = useCachePersistence();
   if (!ready) return null;

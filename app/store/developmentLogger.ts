@@ -4,7 +4,7 @@ import { getDifferences } from "@/logging/dev/stateDifferences";
 import { redact } from "@/logging/redact";
 import type { PlainAction } from "./liveStore";
 
-/** Prints every action and what it changed; only an error that nobody counted on lies open. */
+/** Prints every action and what it changed, folded up unless it is an unexpected error. */
 export const developmentLogger: Middleware =
   ({ getState }) =>
   (next) =>

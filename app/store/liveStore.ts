@@ -6,7 +6,7 @@ import type { State } from "./initialState";
 
 export type PlainAction = { type: string; [field: string]: unknown };
 
-export type LiveStore = {
+type LiveStore = {
   dispatch: (action: PlainAction) => unknown;
   getState: () => State;
   subscribe: (listener: () => void) => () => void;

@@ -4,7 +4,7 @@ import type { Messages, Values } from "./messages";
 import { pluralRules } from "./pluralRules";
 import type { PluralRule } from "./pluralRules";
 
-export type LoadedLanguage = { code: string; messages: Messages; plurals: PluralRule };
+type LoadedLanguage = { code: string; messages: Messages; plurals: PluralRule };
 
 const loaded = new Map<string, LoadedLanguage>();
 

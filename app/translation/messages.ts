@@ -5,7 +5,7 @@
 import { formatNumber } from "./numberFormats";
 import type { PluralRule } from "./pluralRules";
 
-export type Piece = string | [name: string] | [name: string, type: "plural", cases: Record<string, Message>];
+type Piece = string | [name: string] | [name: string, type: "plural", cases: Record<string, Message>];
 export type Message = string | Piece[];
 export type Messages = Record<string, Message>;
 export type Values = Record<string, string | number>;

@@ -15,7 +15,7 @@ export type OtaUpdateInput = {
   log: UpdateLog;
 };
 
-export type OtaUpdateContext = OtaUpdateInput & {
+type OtaUpdateContext = OtaUpdateInput & {
   /** Failed checks and downloads since the last success. */
   updateFailureCount: number;
   updatesEnabled: boolean;
@@ -25,7 +25,7 @@ export type OtaUpdateContext = OtaUpdateInput & {
   lastUpdatesLogCheck?: number;
 };
 
-export type OtaUpdateEvent =
+type OtaUpdateEvent =
   | { type: "onCheckForUpdate"; installUpdateImmediately: boolean }
   | { type: "onForceUpdate"; updateGroup: string }
   | { type: "userSetUpdateGroup"; updateGroup: string };

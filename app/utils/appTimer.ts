@@ -1,5 +1,5 @@
-/** Time since a moment of this run, from the one clock that nobody can set. */
-export type AppClock = { getTick: () => number };
+/** Milliseconds since a timer was started, by a clock that nobody can set. */
+type AppClock = { getTick: () => number };
 
 export const startTimer = (): AppClock => {
   const start = performance.now();

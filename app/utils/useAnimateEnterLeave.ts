@@ -19,7 +19,7 @@ export const useAnimateEnterLeave = (shown: boolean) => {
     animation.start(() => {
       if (!shown) setVisible(false);
     });
-    // Ends a fade before the next one begins, so that its last word is not spoken over the next one's first.
+    // A fade that is stopped still reports its end: it has to do so before the next one begins.
     return () => animation.stop();
   }, [opacity, shown]);
 

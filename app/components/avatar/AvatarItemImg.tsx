@@ -5,7 +5,7 @@ import { CachedImage } from "@/components/images/CachedImage";
 type AvatarItemImgProps = {
   src: string;
   style: StyleProp<ImageStyle>;
-  /** Also for a picture that does not come: nobody is to wait for it. */
+  /** Also called for a picture that fails to load, so that nobody waits for it. */
   onLoaded: (src: string) => void;
 };
 

@@ -9,7 +9,7 @@ const FADE = 500;
 
 type AvatarLoaderProps = { visible: boolean; showBackdrop: boolean; avatarSize: number };
 
-/** Nearly every avatar of a list is there already: only those that are waited for get the moving parts. */
+/** Most avatars of a list have loaded before: only those that are still awaited get the animated overlay. */
 export const AvatarLoader = memo(function AvatarLoader(props: AvatarLoaderProps) {
   const [isMounted, setIsMounted] = useState(props.visible);
   const unmount = useCallback(() => setIsMounted(false), []);

@@ -5,7 +5,7 @@ import { PlioAvatarCoreComposite } from "./PlioAvatarCoreComposite";
 import { PlioAvatarCoreFlat } from "./PlioAvatarCoreFlat";
 import { PlioAvatarPlaceholder } from "./PlioAvatarPlaceholder";
 
-export type PlioAvatarProps = AvatarFrameProps & {
+type PlioAvatarProps = AvatarFrameProps & {
   avatar?: Avatar | null;
   /** Stacks the layers on the phone in place of the server's one picture. */
   composite?: boolean;

@@ -15,7 +15,7 @@ import { PlioAvatar } from "./PlioAvatar";
 const OVERLAP = 0.25;
 
 /** The presence of a field decides, whatever its value: somebody whose avatar is null is a person too. */
-export type AvatarGroupEntry =
+type AvatarGroupEntry =
   | { avatar: Avatar | null | undefined }
   | { userProfileEditable: { avatar?: Avatar | null } | null | undefined }
   | { emoji: string | null | undefined; appId?: number | null }

@@ -20,7 +20,7 @@ type BaseScreenProps = {
   withKeyboardAvoiding?: boolean;
 };
 
-/** The frame of the screens that stand for themselves: signing in, notices, deleting the account. */
+/** The frame of the screens outside the tabs: signing in, notices, deleting the account. */
 export const BaseScreen = ({
   children,
   backgroundType = "gradient",

@@ -3,8 +3,6 @@ import { View } from "react-native";
 import { onKeyboardHeightChange } from "@/platform/keyboard";
 import type { KeyboardPaddingProps } from "./KeyboardPadding";
 
-export type { KeyboardPaddingProps };
-
 /** The keyboard of a phone in the browser has a height only; it always stands at the bottom of the screen. */
 export const KeyboardPadding = ({ children, style }: KeyboardPaddingProps) => {
   const [height, setHeight] = useState(0);

@@ -2,8 +2,6 @@ import { useState, type CSSProperties } from "react";
 import { View, type ViewStyle } from "react-native";
 import type { CachedImageProps } from "./CachedImage";
 
-export type { CachedImageProps };
-
 const filling: CSSProperties = {
   position: "absolute",
   inset: 0,

@@ -2,8 +2,6 @@ import { Asset } from "expo-asset";
 import { Image, View, type ImageSourcePropType, type ViewStyle } from "react-native";
 import type { TintedImageProps } from "./TintedImage";
 
-export type { TintedImageProps };
-
 const addressOf = (source: ImageSourcePropType): string => {
   if (typeof source === "number") return Asset.fromModule(source).uri;
   return (Array.isArray(source) ? source[0]?.uri : source.uri) ?? "";

@@ -1,6 +1,6 @@
 import type { PlatformName } from "@/platform/phone.types";
 
-export type PackagedImage = { uri: string; extension: "png" | "jpg" };
+type PackagedImage = { uri: string; extension: "png" | "jpg" };
 
 /** Android finds a packaged image by its bare name; iOS wants to know when it is no PNG. */
 export const packagedImageUri = ({ uri, extension }: PackagedImage, os: PlatformName): string =>

@@ -32,6 +32,7 @@ export const RefreshControl = ({
     const listening = new AbortController();
     let startedAt: number | null = null;
     let pulled = 0;
+    let ending: ReturnType<typeof setTimeout> | undefined;
 
     const heightOf = (event: MouseEvent | TouchEvent) =>
       "touches" in event ? (event.touches[0]?.clientY ?? 0) : event.clientY;
@@ -62,10 +63,13 @@ export const RefreshControl = ({
     window.addEventListener("touchmove", move, { signal, passive: true });
     window.addEventListener("click", swallow, { signal, capture: true });
     // The click comes right after the button is let go.
-    window.addEventListener("mouseup", () => setTimeout(end), { signal });
+    window.addEventListener("mouseup", () => (ending = setTimeout(end)), { signal });
     window.addEventListener("touchend", end, { signal });
     window.addEventListener("touchcancel", end, { signal });
-    return () => listening.abort();
+    return () => {
+      listening.abort();
+      clearTimeout(ending);
+    };
   }, []);
 
   const top = progressViewOffset + (refreshing ? rel(16) : pull - SIZE);

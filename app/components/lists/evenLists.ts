@@ -1,1 +1,2 @@
+/** Only browsers need other numbers than the usual: see `evenLists.web.ts`. */
 export {};

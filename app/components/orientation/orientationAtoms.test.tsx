@@ -10,6 +10,10 @@ import { useOrientationLockSwitcher } from "./useOrientationLockSwitcher";
 
 const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store }, children);
 
+// A turn may take a second, which nobody waits for here.
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 it("a game's screen turns the phone, comes to the front and leaves it upright", () => {
   const navigation = { setOptions: jest.fn(), navigate: jest.fn() };
   const screen = renderHook(() => useOrientationLockSwitcher(navigation, "landscape"), { wrapper });

@@ -4,7 +4,7 @@ import type { PlatformName } from "@/platform/phone.types";
 export const isAnyLandscape = (orientation: string): orientation is "LANDSCAPE-LEFT" | "LANDSCAPE-RIGHT" =>
   orientation === "LANDSCAPE-LEFT" || orientation === "LANDSCAPE-RIGHT";
 
-export type ReportedOrientations = {
+type ReportedOrientations = {
   lock: Orientation;
   reported: Orientation;
   device: DeviceOrientation;
@@ -20,7 +20,7 @@ export const effectiveOrientation = (
   return isAnyLandscape(reported) ? reported : lock;
 };
 
-export type RoomHeaderSide = "top" | "left" | "right";
+type RoomHeaderSide = "top" | "left" | "right";
 
 export const roomHeaderSide = (orientation: Orientation, os: PlatformName): RoomHeaderSide => {
   if (!isAnyLandscape(orientation)) return "top";

@@ -30,7 +30,7 @@ export const hitSlop = { top: rel(8), right: rel(8), bottom: rel(8), left: rel(8
 export const paddingHorizontal = rel(12);
 export const paddingHorizontalInRoom = rel(8);
 
-export type CoreAlertProps = {
+type CoreAlertProps = {
   mode: AlertMode;
   /** Stands in front of the body, in bold. */
   title?: string;

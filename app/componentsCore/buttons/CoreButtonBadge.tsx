@@ -20,14 +20,14 @@ export const variants = {
   reward: { background: palette.gradientReward, color: "black70" },
 } satisfies Record<string, Look>;
 
-export type CoreButtonBadgeVariant = keyof typeof variants;
+type CoreButtonBadgeVariant = keyof typeof variants;
 
 const sizes = {
   small: { height: rel(26), iconSize: rel(12), textType: "microBold" },
   medium: { height: rel(32), iconSize: rel(16), textType: "smallBold" },
 } as const;
 
-export type CoreButtonBadgeProps = {
+type CoreButtonBadgeProps = {
   variant: CoreButtonBadgeVariant;
   size?: keyof typeof sizes;
   icon?: IconName;

@@ -4,7 +4,7 @@ import { rel } from "@/components/tokens/sizes";
 
 const colors = { default: "turquoise", danger: "red" } as const;
 
-export type CoreButtonHelperProps = {
+type CoreButtonHelperProps = {
   variant: keyof typeof colors;
   label: string;
   disabled?: boolean;

@@ -18,7 +18,7 @@ export const variants = {
 
 export type CoreButtonIconVariant = keyof typeof variants;
 
-export type CoreButtonIconProps = {
+type CoreButtonIconProps = {
   variant: CoreButtonIconVariant;
   icon: IconName;
   size?: number;

@@ -24,7 +24,7 @@ const looks = {
   reward: { background: palette.gradientReward, textType: "helperBold", textColor: "black70" },
 } satisfies Record<string, Look>;
 
-export type CoreButtonPrimaryVariant = keyof typeof looks;
+type CoreButtonPrimaryVariant = keyof typeof looks;
 
 export type CoreButtonPrimaryProps = {
   variant: CoreButtonPrimaryVariant;

@@ -4,8 +4,6 @@ import { useSharedValue } from "react-native-reanimated";
 import type { WheelScroll } from "./useWheelScroll";
 import { itemHeight } from "./wheelSizes";
 
-export type { WheelScroll };
-
 const REST_MS = 120;
 
 /** A browser tells neither drags nor flings: a wheel that has not moved for a moment is at rest. */

@@ -19,7 +19,7 @@ export const bundledDynamicFlags = {
 
 export type DynamicFlagName = keyof typeof bundledDynamicFlags;
 /** Remote values come unchecked: a reader takes any value that counts as true for "on". */
-export type DynamicFlags = Record<DynamicFlagName, unknown>;
+type DynamicFlags = Record<DynamicFlagName, unknown>;
 export type FlagLayer = Partial<DynamicFlags>;
 
 export const dynamicFlagNames = Object.keys(bundledDynamicFlags) as DynamicFlagName[];

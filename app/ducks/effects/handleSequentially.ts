@@ -9,5 +9,9 @@ import { isRequestOf } from "../runRequest";
 export const handleSequentially = (): SagaWatcher =>
   function* (actionType, run) {
     const requests: Channel<PlainAction> = yield actionChannel(isRequestOf(actionType), buffers.expanding());
-    while (true) yield call(run, yield take(requests));
+    try {
+      while (true) yield call(run, yield take(requests));
+    } finally {
+      requests.close();
+    }
   };

@@ -4,7 +4,7 @@
  */
 import { OrderedSet } from "@/utils/OrderedSet";
 
-export type ParsedError = { codes: OrderedSet<string>; msg?: string };
+type ParsedError = { codes: OrderedSet<string>; msg?: string };
 
 const MARKER = "[halvo]";
 

@@ -2,7 +2,7 @@ import { wendleVersion } from "@/config/stage";
 
 const TIME_LIMIT_MS = 30_000;
 
-export type JsonRequest = { token?: string | null; method: string; body?: string };
+type JsonRequest = { token?: string | null; method: string; body?: string };
 
 /** One request with a JSON answer. It ends, one way or the other. */
 export const requestJson = async (address: string, { token, method, body }: JsonRequest) => {

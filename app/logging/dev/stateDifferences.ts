@@ -1,6 +1,6 @@
 import { isSecret } from "../redact";
 
-export type Difference = { kind: "CHANGED" | "ADDED" | "DELETED" | "ARRAY"; path: string; values: unknown[] };
+type Difference = { kind: "CHANGED" | "ADDED" | "DELETED" | "ARRAY"; path: string; values: unknown[] };
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null && !(value instanceof Date);

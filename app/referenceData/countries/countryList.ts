@@ -1,7 +1,7 @@
 import { OrderedMap } from "@/utils/OrderedMap";
 import { countryData } from "./countryData";
 
-export type CallCodeEntry = { id: number; name: string; cca2: string; extension: string; flag: string };
+type CallCodeEntry = { id: number; name: string; cca2: string; extension: string; flag: string };
 
 const entries = Object.values(countryData)
   .flatMap(({ callCodes, commonName, cca2, flag }) =>

@@ -1,6 +1,6 @@
 import { lazily } from "@/utils/lazily";
 
-export type EmojiRecord = {
+type EmojiRecord = {
   emoji: string;
   /** The code points in upper-case hexadecimal, four digits at least: "0023-FE0F-20E3". */
   unified: string;
@@ -17,7 +17,7 @@ export type EmojiRecord = {
 
 type Table = {
   groups: [category: string, subcategory: string][];
-  /** Codes of pictures whose emoji the table is too old for. */
+  /** Codes of pictures whose emoji are newer than the table. */
   newerPictures: string[];
   rows: [unified: string, group: number, sortOrder: number, addedIn: number][];
 };

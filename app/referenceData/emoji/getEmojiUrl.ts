@@ -1,7 +1,7 @@
 import { httpAddress, zobleHost } from "@/config/stage";
 import { emojiToUnifiedMap } from "./emojiCodes";
 
-/** The characters that emoji are made of; the table knows all that are made of others, such as keycaps. */
+/** The characters of which emoji alone are made. Emoji with others in them, such as keycaps, are all in the table. */
 const EMOJI_ONLY =
   /^(?:[\u{A9}\u{AE}\u{203C}-\u{2BFF}\u{3030}\u{303D}\u{3297}\u{3299}\u{1F000}-\u{1FBFF}\u{E0020}-\u{E007F}]|\u{200D}|\u{FE0F})+$/u;
 

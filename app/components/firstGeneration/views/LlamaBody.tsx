@@ -3,7 +3,7 @@ import { ActivityIndicator, View, type StyleProp, type ViewStyle } from "react-n
 import { theme } from "@/components/tokens/theme";
 import { dismissKeyboard } from "@/platform/keyboard";
 
-/** Says no, so that the touch goes on to what lies under the finger. */
+/** Returns false, so that the touch goes on to what lies under the finger. */
 const dismissKeyboardOnTouch = () => {
   dismissKeyboard();
   return false;
