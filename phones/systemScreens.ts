@@ -126,6 +126,8 @@ export const makeSystemScreens = ({ press, dismiss, openApp }: Actions) => {
     showInBackground: (inBackground: boolean) => {
       isInBackground = inBackground;
       home.hidden = !inBackground;
+      // It told of what is no longer to be seen.
+      note.hidden = true;
       drawCall();
     },
     hideStatusBar: (isHidden: boolean) => statusBar.classList.toggle("is-hidden", isHidden),

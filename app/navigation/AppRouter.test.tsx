@@ -4,7 +4,11 @@ import { Provider as AtomProvider } from "jotai";
 import type { Atom, PrimitiveAtom } from "jotai/vanilla";
 import { Provider as StoreProvider } from "react-redux";
 import { createStore } from "redux";
-import { isSignedInAtom } from "@/flows/login/signedInAtoms";
+import {
+  isSignedInAtom,
+  onboardingInProgressAtom,
+  shouldRenderCoreIfSignedInAtom,
+} from "@/flows/login/signedInAtoms";
 import { logScreenView } from "@/platform/analytics";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { store as atoms } from "@/store/atomStore";
@@ -61,19 +65,6 @@ jest.mock("@/roomEngine/isInRoomAtom", () => {
   const isInRoomAtom = atom(false);
   return { isInRoomAtom, useIsInRoom: () => useAtomValue(isInRoomAtom, { store }) };
 });
-jest.mock("@/flows/login/signedInAtoms", () => {
-  const { atom } = require("jotai");
-  const { store } = require("@/store/atomStore");
-  const isSignedInAtom = atom(false);
-  return {
-    isSignedInAtom,
-    shouldRenderCoreIfSignedInAtom: atom(true),
-    authorizedUserEmailAtom: atom(""),
-    showNewLoginSuccessAtom: atom(false),
-    sendOnSignedIn: () => store.set(isSignedInAtom, true),
-    sendOnSignedOut: () => store.set(isSignedInAtom, false),
-  };
-});
 jest.mock("@/flows/login/OnboardingOverlay", () => ({ OnboardingOverlay: () => null }));
 jest.mock("@/flows/core/gems/AlertStack", () => ({ AlertStack: () => null }));
 jest.mock("@/flows/core/room/RoomStack", () => {
@@ -99,6 +90,7 @@ jest.mock("@/flows/login/signedInAtoms", () => {
   return {
     isSignedInAtom,
     shouldRenderCoreIfSignedInAtom: atom(true),
+    onboardingInProgressAtom: atom(false),
     showNewLoginSuccessAtom: atom(false),
     authorizedUserEmailAtom: atom(""),
     sendOnSignedIn: () => store.set(isSignedInAtom, true),
@@ -264,6 +256,22 @@ it("shows the sign-in or the app, as the store says", async () => {
   expect(atoms.get(isSignedInAtom)).toBe(true);
   await setStatus("LOGGED_OUT");
   expect([whereabouts(), atoms.get(isSignedInAtom)]).toEqual(["LOGIN_V2", false]);
+});
+
+it("puts the sign-in back below an unfinished onboarding without a movement", async () => {
+  await start(signedIn);
+  const setOnboarding = (isOnboarding: boolean) =>
+    act(async () => {
+      setPlain(onboardingInProgressAtom, isOnboarding);
+      setPlain(shouldRenderCoreIfSignedInAtom, !isOnboarding);
+    });
+  await setOnboarding(true);
+  expect([whereabouts(), navigationRef.getCurrentOptions()]).toEqual([
+    "LOGIN_V2",
+    expect.objectContaining({ animation: "none" }),
+  ]);
+  await setOnboarding(false);
+  expect(whereabouts()).toBe("TOP_LEVEL(CORE)");
 });
 
 it("goes back by the phone's own button, and never closes", async () => {

@@ -4,7 +4,7 @@ import { RoomStack } from "@/flows/core/room/RoomStack";
 import { linkScreenOptions, loginScreenOptions } from "@/flows/login/loginScreenOptions";
 import { getLoginOnlyRoutes, renderLoginScreen } from "@/flows/login/renderLoginScreen";
 import { linkScreens } from "@/flows/login/screens/linkScreens";
-import { authorizedUserEmailAtom } from "@/flows/login/signedInAtoms";
+import { authorizedUserEmailAtom, onboardingInProgressAtom } from "@/flows/login/signedInAtoms";
 import { UpdateRequiredScreen } from "@/flows/login/UpdateRequiredScreen";
 import { screenRoom } from "./header/screenOptions";
 import { OUTER_ROOT_STACK, OuterRootStack } from "./outerRootStack";
@@ -15,6 +15,7 @@ const linkRouteNames = Object.keys(linkScreens) as (keyof typeof linkScreens)[];
 /** The two worlds. Some names stand in both, for different screens: a `navigationKey` lets none of them cross. */
 export const OuterRoutes = memo(function OuterRoutes({ isSignedInWorld }: { isSignedInWorld: boolean }) {
   const hasEmail = useAtomValue(authorizedUserEmailAtom) !== "";
+  const isOnboarding = useAtomValue(onboardingInProgressAtom);
 
   return (
     <OuterRootStack.Navigator id={OUTER_ROOT_STACK} screenOptions={{ headerShown: false }}>
@@ -31,7 +32,11 @@ export const OuterRoutes = memo(function OuterRoutes({ isSignedInWorld }: { isSi
           )}
         </>
       ) : (
-        <OuterRootStack.Group navigationKey="LOGIN" screenOptions={loginScreenOptions()}>
+        <OuterRootStack.Group
+          navigationKey="LOGIN"
+          // The onboarding fades in above it, and would let it be seen sliding in.
+          screenOptions={{ ...loginScreenOptions(), ...(isOnboarding && { animation: "none" }) }}
+        >
           {getLoginOnlyRoutes().map(renderLoginScreen)}
         </OuterRootStack.Group>
       )}

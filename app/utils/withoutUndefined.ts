@@ -1,3 +1,3 @@
-/** For the phone's interfaces that take a missing field, but no empty one. */
+/** For whoever takes a missing field, but no empty one. */
 export const withoutUndefined = <T extends object>(record: T) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as T;

@@ -33,7 +33,8 @@ export const makeUser = (given: Partial<User> & Pick<User, "id" | "useNewOnboard
     email: null,
     privacyId: randomUUID(),
     userTag: createTag(),
-    plioAffiliation: "USER",
+    // Whoever runs this backend makes the app, and may open the makers' menu with a shake.
+    plioAffiliation: "EMPLOYEE",
     gems: 0,
     displayNameUpdatedAt: null,
     avatarUpdatedAt: null,

@@ -13,6 +13,8 @@ export type AuthContext = {
   deviceLanguageCode: string | null;
   /** The code that is being submitted. */
   verificationCode: string;
+  /** No answer came to the last one, so nobody knows whether it was right. */
+  isCodeUnanswered: boolean;
   userToken: string;
   userId?: number;
   /** The last answer of the phone's attestation service. */
@@ -33,6 +35,7 @@ export const firstAuthContext: AuthContext = {
   firebaseMessagingToken: "",
   deviceLanguageCode: null,
   verificationCode: "",
+  isCodeUnanswered: false,
   userToken: "",
   appCheckToken: "",
   verificationError: "",

@@ -125,6 +125,8 @@ const takeToken = [
   { target: "TOKEN_INVALID" },
 ] as const;
 
+const explainFailedCode = ["logError", { type: "noteWhetherAnswered", params: readFailure }] as const;
+
 const submittingVerificationCode = authSetup.createStateConfig({
   invoke: {
     src: "submitVerificationCode",
@@ -136,7 +138,7 @@ const submittingVerificationCode = authSetup.createStateConfig({
         actions: "logError",
         target: "READY_FOR_AUTH",
       },
-      { actions: "logError", target: "SUBMITTING_CODE_FAILED" },
+      { actions: explainFailedCode, target: "SUBMITTING_CODE_FAILED" },
     ],
   },
 });
@@ -209,7 +211,7 @@ const signedIn = authSetup.createStateConfig({
         src: "submitLinkEmailCode",
         input: ({ context }) => context,
         onDone: "SUBMITTING_LINK_EMAIL_CODE_DONE",
-        onError: { actions: "logError", target: "SUBMITTING_LINK_EMAIL_CODE_FAILED" },
+        onError: { actions: explainFailedCode, target: "SUBMITTING_LINK_EMAIL_CODE_FAILED" },
       },
     },
     SUBMITTING_LINK_EMAIL_CODE_FAILED: { tags: "failed" },

@@ -119,6 +119,8 @@ export const requestCodePromise = async ({ email, signal }: Options & { email: s
   );
 };
 
+export const NO_ANSWER = "No answer came to the code";
+
 export const submitCodePromise = ({ code, signal }: Options & { code: string }) =>
   run(
     {
@@ -127,7 +129,8 @@ export const submitCodePromise = ({ code, signal }: Options & { code: string }) 
       send: () => auth.sendSubmitCode(code),
       isDone: (state) => state.matches("SIGNED_IN"),
       through: ["SUBMITTING_VERIFICATION_CODE", "SIGNING_IN"],
-      failure: (state) => `Submitting code failed - ${asText(state)}`,
+      failure: (state) =>
+        state.context.isCodeUnanswered ? NO_ANSWER : `Submitting code failed - ${asText(state)}`,
     },
     signal,
   );
@@ -169,7 +172,8 @@ export const submitLinkEmailCodePromise = ({ code, signal }: Options & { code: s
       send: () => auth.sendOnSubmitLinkEmailCode(code),
       isDone: (state) => state.matches({ SIGNED_IN: "SUBMITTING_LINK_EMAIL_CODE_DONE" }),
       through: [{ SIGNED_IN: "SUBMITTING_LINK_EMAIL_CODE" }],
-      failure: (state) => `Submitting link email code failed - ${asJson(state)}`,
+      failure: (state) =>
+        state.context.isCodeUnanswered ? NO_ANSWER : `Submitting link email code failed - ${asJson(state)}`,
     },
     signal,
   );

@@ -96,7 +96,10 @@ export const authSetup = setup({
     setEmail: assign((_, { email }: { email: string }) => ({ email })),
     setEmailToLink: assign((_, { email }: { email: string }) => ({ emailToLink: email })),
     setEmailLinked: assign(({ context }) => ({ email: context.emailToLink, emailToLink: "" })),
-    setVerificationCode: assign((_, { code }: { code: string }) => ({ verificationCode: code })),
+    setVerificationCode: assign((_, { code }: { code: string }) => ({
+      verificationCode: code,
+      isCodeUnanswered: false,
+    })),
     resetVerificationCode: assign({ verificationCode: "" }),
     setFirebaseToken: assign((_, { firebaseToken }: { firebaseToken: string }) => ({
       firebaseMessagingToken: firebaseToken,
@@ -109,6 +112,9 @@ export const authSetup = setup({
       verificationError: client.getServerText(err),
     })),
     resetRequestVerificationError: assign({ verificationError: "" }),
+    noteWhetherAnswered: assign((_, { err }: Failure) => ({
+      isCodeUnanswered: client.isConnectionLost(err),
+    })),
     setRequestLinkEmailCodeError: assign((_, { err }: Failure) => ({
       requestLinkEmailCodeError: client.getServerText(err),
     })),

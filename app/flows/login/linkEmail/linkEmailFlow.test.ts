@@ -44,6 +44,17 @@ it("an address is added to the account, with a celebration on the way back to th
   ]);
 });
 
+it("a linking code to which no answer comes is not called wrong", async () => {
+  const { answers, getAlert, link, navigator, pass } = await signInAsGuest();
+  navigator.open("ENTER_EMAIL");
+  link.sendOnEnteredEmail("ada@b.c");
+  await pass();
+  delete answers["PUT /client/link-email-to-account"];
+  link.sendOnCodeEntered("1234");
+  await pass();
+  expect([navigator.getRoutes().at(-1), getAlert()]).toEqual(["NO_WIFI", "A code was sent to your email!"]);
+});
+
 it("somebody who is back in the app before the code's answer has come is celebrated all the same", async () => {
   const { getRequests, link, navigator, pass, readLink } = await signInAsGuest();
   navigator.open("ENTER_EMAIL");

@@ -1,5 +1,6 @@
 /** The accounts that this device offers for a quick sign-in. Nothing here lets anybody in. */
 import { assign, setup } from "xstate";
+import { withoutUndefined } from "@/utils/withoutUndefined";
 
 export type LocalUser = {
   userId: number;
@@ -48,10 +49,8 @@ const update = (context: LocalUserContext, changes: Changes): Partial<LocalUserC
 };
 
 /** What the caller does not know yet, such as an avatar that is still loading, stays as it is. */
-const withoutUnknown = <Fields extends object>(fields: Fields) =>
-  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields;
-
-const payloadOf = <Event extends { type: string }>({ type: _, ...payload }: Event) => withoutUnknown(payload);
+const payloadOf = <Event extends { type: string }>({ type: _, ...payload }: Event) =>
+  withoutUndefined(payload);
 
 const localUserSetup = setup({
   types: {} as { context: LocalUserContext; events: LocalUserEvent; input: LocalUserContext },
@@ -81,7 +80,7 @@ export const localUserMachine = localUserSetup.createMachine({
         onSetCurrentUser: {
           actions: assign({
             currentUser: ({ context, event: { user } }) =>
-              user && { ...find(context, user.userId), ...withoutUnknown(user) },
+              user && { ...find(context, user.userId), ...withoutUndefined(user) },
           }),
         },
       },

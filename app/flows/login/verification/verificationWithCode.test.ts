@@ -1,5 +1,5 @@
 import { makeMemoryStorage } from "@/platform/memoryStorage";
-import { makeAnswers, refusal, SEND_CODE } from "../testing/answers";
+import { CHECK_CODE, makeAnswers, refusal, SEND_CODE } from "../testing/answers";
 import { startSignIn } from "../testing/startSignIn";
 
 beforeEach(() => jest.useFakeTimers());
@@ -42,6 +42,25 @@ it.each([
     "ENTER_CODE",
     "A code was sent to your email!",
   ]);
+});
+
+it("a code to which no answer comes is not called wrong, and can be sent again", async () => {
+  const { answers, getAlert, login, navigator, pass, read } = await welcome();
+  login.sendOnStartVerificationWithCode("a@b.c");
+  await pass();
+  const checkCode = answers[CHECK_CODE]!;
+  delete answers[CHECK_CODE];
+  login.sendOnCodeEntered("1234");
+  await pass();
+  expect([navigator.getRoutes().at(-1), getAlert()]).toEqual(["NO_WIFI", "A code was sent to your email!"]);
+
+  answers[CHECK_CODE] = checkCode;
+  login.sendOnCodeEntered("4321");
+  await pass();
+  expect(getAlert()).toBe("This isn’t a valid code. Try again?");
+  login.sendOnCodeEntered("1234");
+  await pass();
+  expect(read().matches("SIGNED_IN")).toBe(true);
 });
 
 it("the help leads to another address, or to another code", async () => {

@@ -1,6 +1,7 @@
 /** Has a code e-mailed and checks what the user types. The parent forwards the events of the screens. */
 import { assign, fromPromise, not, setup } from "xstate";
 import {
+  NO_ANSWER,
   requestCodePromise,
   requestLinkEmailCodePromise,
   submitCodePromise,
@@ -34,6 +35,8 @@ const explainRefusal = ({ requestCodeError, requestLinkEmailCodeError }: Verific
 type Email = { email: string };
 type Code = { code: string };
 type Failure = { err: unknown };
+
+const readFailure = ({ event }: { event: { error: unknown } }): Failure => ({ err: event.error });
 
 const verificationSetup = setup({
   types: {} as {
@@ -71,7 +74,9 @@ const verificationSetup = setup({
     setSubmitCodeError: assign((_, { err }: Failure) => ({ submitCodeError: String(err) })),
     resetSubmitCodeError: assign({ submitCodeError: "" }),
     showRequestCodeSucceeded: alerts.showRequestCodeSucceeded,
-    showSubmitCodeFailed: alerts.showSubmitCodeFailed,
+    // Nobody has looked at a code to which no answer came.
+    explainFailedCode: (_, { err }: Failure) =>
+      String(err).includes(NO_ANSWER) ? navigate("NO_WIFI") : alerts.showSubmitCodeFailed(),
     explainRefusal: ({ context }) => explainRefusal(context),
     logError: (failed) => logMachineError("verificationWithCode", failed),
   },
@@ -152,10 +157,7 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
         input: ({ context }) => ({ email: context.enteredEmail }),
         onDone: "REQUESTING_CODE_SUCCEEDED",
         onError: {
-          actions: [
-            "logError",
-            { type: "setRequestCodeError", params: ({ event }) => ({ err: event.error }) },
-          ],
+          actions: ["logError", { type: "setRequestCodeError", params: readFailure }],
           target: "REQUESTING_CODE_FAILED",
         },
       },
@@ -167,10 +169,7 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
         input: ({ context }) => ({ email: context.enteredEmail }),
         onDone: "REQUESTING_CODE_SUCCEEDED",
         onError: {
-          actions: [
-            "logError",
-            { type: "setRequestLinkEmailCodeError", params: ({ event }) => ({ err: event.error }) },
-          ],
+          actions: ["logError", { type: "setRequestLinkEmailCodeError", params: readFailure }],
           target: "REQUESTING_CODE_FAILED",
         },
       },
@@ -186,14 +185,16 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
         input: ({ context }) => ({ code: context.enteredCode }),
         onDone: "VERIFIED",
         onError: {
-          actions: { type: "setSubmitCodeError", params: ({ event }) => ({ err: event.error }) },
+          actions: [
+            { type: "setSubmitCodeError", params: readFailure },
+            { type: "explainFailedCode", params: readFailure },
+          ],
           target: "VERIFYING_CODE_FAILED",
         },
       },
     },
     VERIFYING_CODE_FAILED: {
       tags: "failed",
-      entry: "showSubmitCodeFailed",
       exit: "resetSubmitCodeError",
     },
     VERIFYING_LINK_EMAIL_CODE: {
@@ -202,10 +203,13 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
         src: "submitLinkEmailCode",
         input: ({ context }) => ({ code: context.enteredCode }),
         onDone: "VERIFIED",
-        onError: { actions: "logError", target: "VERIFYING_LINK_EMAIL_CODE_FAILED" },
+        onError: {
+          actions: ["logError", { type: "explainFailedCode", params: readFailure }],
+          target: "VERIFYING_LINK_EMAIL_CODE_FAILED",
+        },
       },
     },
-    VERIFYING_LINK_EMAIL_CODE_FAILED: { tags: "failed", entry: "showSubmitCodeFailed" },
+    VERIFYING_LINK_EMAIL_CODE_FAILED: { tags: "failed" },
     VERIFIED: { type: "final" },
   },
 });

@@ -1,0 +1,25 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "jotai";
+import { alertsAtom } from "@/alerts/alertsAtom";
+import { createAlert } from "@/alerts/createAlert";
+import { store } from "@/store/atomStore";
+import { AlertStack } from "./AlertStack";
+
+jest.mock("@/roomEngine/isInRoomAtom", () => ({ useIsInRoom: () => false }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  store.set(alertsAtom, []);
+  jest.useRealTimers();
+});
+
+it("keeps many messages in the room of one, the newest in front", () => {
+  render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  act(() => ["first", "second", "third", "fourth"].forEach((body) => createAlert({ mode: "ERR", body })));
+  expect(screen.queryByText("first", { includeHiddenElements: true })).toBeNull();
+
+  expect(screen.getByText(/./)).toHaveTextContent("fourth");
+  fireEvent.press(screen.getByRole("button", { name: "close" }));
+  expect(screen.getByText(/./)).toHaveTextContent("third");
+  expect(screen.getByText("first", { includeHiddenElements: true })).toBeTruthy();
+});
