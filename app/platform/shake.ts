@@ -6,7 +6,7 @@ export type { Acceleration };
 // The package looks for every sensor of the phone while it loads.
 const accelerometer = () => (require("expo-sensors") as typeof Sensors).Accelerometer;
 
-export const hasAccelerometer = (): Promise<boolean> => accelerometer().isAvailableAsync();
+export const hasAccelerometer = async (): Promise<boolean> => accelerometer().isAvailableAsync();
 
 /** Readings of the accelerometer, one every `interval` milliseconds. */
 export const onAcceleration = (interval: number, listener: (reading: Acceleration) => void): (() => void) => {
