@@ -11,7 +11,7 @@ const project = dirname(__dirname);
 const pageOf = (entry: string, isRelease: boolean) => `<!doctype html><meta charset="utf-8">
 <style>html, body, #root { height: 100%; margin: 0; background: #1B0036 } #root { display: flex }</style>
 <div id="root"></div>
-<script src="/${entry}.bundle?platform=web&${isRelease ? `dev=false&minify=true` : "dev=true&lazy=true"}" defer></script>`;
+<script src="/${entry}.bundle?platform=web&${isRelease ? "dev=false&minify=true" : "dev=true&lazy=true"}" defer></script>`;
 
 const untilAnswers = async (address: string) => {
   while (!(await fetch(address).catch(() => null))) await new Promise((resolve) => setTimeout(resolve, 250));

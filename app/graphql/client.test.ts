@@ -36,6 +36,8 @@ beforeEach(async () => {
   dispatch.mockClear();
 });
 
+afterEach(() => jest.useRealTimers());
+
 const refuse = (...messages: string[]) => {
   server.answer = () => Response.json({ data: null, errors: messages.map((message) => ({ message })) });
 };
@@ -74,7 +76,6 @@ describe("requests", () => {
     await jest.advanceTimersByTimeAsync(2_000);
     expect(outcome).toHaveBeenCalledTimes(2);
     expect(logged()).toEqual([]);
-    jest.useRealTimers();
   });
 });
 

@@ -130,6 +130,18 @@ test("a mapper that fails is logged, and the screen keeps what it had", async ()
   ]);
 });
 
+test("nothing that was made of the old user's answers is left after signing out", async () => {
+  setName("Ada");
+  const { map, useNameQuery } = makeNameQuery();
+  await client.query({ query: CurrentUserDocument });
+  expect(useNameQuery.read({})).toEqual({ name: "Ada" });
+  await client.clearStore();
+  map.mockImplementationOnce(() => {
+    throw new Error("Cannot map");
+  });
+  expect(useNameQuery.read({})).toEqual({ name: undefined });
+});
+
 test("polls wait for the answer before, survive a failure, and end with the screen", async () => {
   const { useNameQuery } = makeNameQuery();
   const options = { pollInterval: 2000, fetchPolicy: "no-cache" } as const;

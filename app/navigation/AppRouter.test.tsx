@@ -375,6 +375,10 @@ it("asks the server every 30 s while a lock shows", async () => {
   expect(await asked(30_000)).toEqual(["locks/publicPollServer"]);
   await change(lock({ isGlobalMaintenance: false }));
   expect(await asked(60_000)).toEqual([]);
+
+  await change(signedIn);
+  await change(lock({ games: "MAINTENANCE" }));
+  expect(await asked(30_000)).toEqual(["locks/pollServer"]);
 });
 
 it("draws everything anew in another language, once that language is there", async () => {
@@ -390,4 +394,10 @@ it("draws everything anew in another language, once that language is there", asy
   mockActiveLanguage = "es";
   await act(async () => arrive());
   expect([mockMounts, whereabouts()]).toEqual([before + 1, "TOP_LEVEL(CORE > SETTINGS)"]);
+});
+
+it("shows the app in the language before when the wanted one does not load", async () => {
+  jest.mocked(setLanguage).mockRejectedValueOnce(new Error("offline"));
+  await start(signedIn);
+  expect(screen.queryByText("the tabs")).not.toBeNull();
 });

@@ -36,6 +36,11 @@ it("takes an e-mailed code once, for its own address and phone only", async () =
   const asked = await backend.rest(path, { token, body: { email: "Ada@Example.org", deviceId } });
   expect(asked).toMatchObject({ status: 200, body: {} });
 
+  for (const email of ["ada", "ada@example", "ada@example.org, bob@example.org"])
+    expect((await backend.rest(path, { token, body: { email, deviceId } })).body.err.err).toContain(
+      "[VERIFY_INVALID_EMAIL]",
+    );
+
   const code = await newestCode();
   expect(code).toMatch(/^\d{4}$/);
   const submit = (changes: object) =>
@@ -64,7 +69,9 @@ it("stops those who guess codes or ask for too many", async () => {
   const code = await newestCode();
   const wrong = code === "0000" ? "1111" : "0000";
   for (let tries = 0; tries < 5; tries++)
-    await backend.rest(path, { method: "PUT", token, body: { ...body, code: wrong } });
+    expect((await backend.rest(path, { method: "PUT", token, body: { ...body, code: wrong } })).status).toBe(
+      400,
+    );
   expect((await backend.rest(path, { method: "PUT", token, body: { ...body, code } })).status).toBe(400);
 
   const answers = [];

@@ -64,5 +64,5 @@ it("starts afresh beside a file that it cannot read, and does not throw that awa
   expect(warn).toHaveBeenCalled();
   warn.mockRestore();
   expect(store.state.users).not.toHaveLength(0);
-  expect(readdirSync(folder)).toContain("state.json.unreadable");
+  expect(readdirSync(folder)).toEqual(expect.arrayContaining(["state.json", "state.json.unreadable"]));
 });

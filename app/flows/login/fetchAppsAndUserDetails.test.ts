@@ -1,6 +1,8 @@
 import { runDucks } from "@/ducks/runDucks";
 import "@/graphql/client";
 import { startTestServer } from "@/graphql/testServer";
+import { deviceDucks } from "@/push/deviceDucks";
+import { initializeApp } from "@/start/appLoadingDucks";
 import { appUserDucks } from "./appUserDucks";
 import { fetchAppsAndUserDetails } from "./fetchAppsAndUserDetails";
 
@@ -57,6 +59,26 @@ it.each([
   const asked = server.requests.length;
   await pass(600_000);
   expect(server.requests.length).toBe(asked);
+});
+
+it("a start without a connection leaves the user signed in, and brings the details later", async () => {
+  const server = startTestServer();
+  const { store } = runDucks(
+    [initializeApp, fetchAppsAndUserDetails, ...deviceDucks, ...appUserDucks],
+    ({ persistedAcrossUpdates }) => {
+      persistedAcrossUpdates.userToken = `x.${btoa('{"user_id":7}')}.x`;
+    },
+  );
+  server.answer = () => {
+    throw new TypeError("Failed to fetch");
+  };
+  store.dispatch({ type: "appLoading/initializeApp", status: "RUN" });
+  await pass(1000);
+  const { appLoading, appUser } = store.getState();
+  expect([appLoading.status, appUser.loginStatus]).toEqual(["READY", "LOGGED_IN"]);
+  server.answer = null;
+  await pass(1000);
+  expect(store.getState().appUser).toMatchObject({ displayName: "text", loginStatus: "LOGGED_IN" });
 });
 
 it("a refusal of the server shows the sign-in, and is not repeated", async () => {

@@ -63,6 +63,11 @@ it("gives the reasons in the user's language", async () => {
   activateLanguage("es");
   await openRoute("REPORT_USER_ACTION_SHEET", { params: target });
   expect(screen.getByText("Nombre ofensivo")).toBeTruthy();
+  screen.unmount();
+  await openRoute("REPORT_USER", {
+    params: { userToReport: { aboutUserId: 2, displayName: "Ada" }, feedbackType: "LIVE" },
+  });
+  expect(screen.getByText("Nombre ofensivo")).toBeTruthy();
   activateLanguage("en");
 });
 

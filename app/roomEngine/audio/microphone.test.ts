@@ -1,4 +1,5 @@
 import { remoteFlagsAtom } from "@/config/flags/dynamicFlags";
+import { AudioMode } from "@/platform/audioMode";
 import { checkPermission, requestPermission } from "@/platform/permissions";
 import { setAudioSettings } from "@/platform/sounds";
 import { openMicrophone, releaseStream } from "@/platform/webrtc";
@@ -12,6 +13,7 @@ jest.mock("@/platform/sounds");
 const track = { enabled: true };
 const stream = () => ({ getAudioTracks: () => [track] }) as unknown as MediaStream;
 const lastSettings = () => jest.mocked(setAudioSettings).mock.lastCall?.[0];
+const setMode = jest.spyOn(AudioMode, "setMode");
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 
 beforeEach(() => {
@@ -68,6 +70,40 @@ describe.each([true, false])("who leaves while the room is being prepared (new s
     expect(getSharedStream()).toBeNull();
     expect(lastSettings()).toMatchObject({ staysActiveInBackground: false });
   });
+
+  test.each([
+    ["the permission", checkPermission, "granted"],
+    ["the room's sounds", setAudioSettings, undefined],
+    ["the phone's way of a call", setMode, undefined],
+  ] as [string, jest.Mock, unknown][])(
+    "goes no further than %s, and the next room is complete",
+    async (_, call, answer) => {
+      const countSteps = () => {
+        const roomModes = jest
+          .mocked(setAudioSettings)
+          .mock.calls.filter(([{ staysActiveInBackground }]) => staysActiveInBackground);
+        return [roomModes, setMode.mock.calls, jest.mocked(openMicrophone).mock.calls].map(
+          ({ length }) => length,
+        );
+      };
+      let goOn = () => {};
+      call.mockReturnValueOnce(new Promise((resolve) => (goOn = () => resolve(answer))));
+      const preparing = prepareAudioService();
+      preparing.catch(() => {});
+      await settle();
+      const begun = countSteps();
+      releaseAudioService();
+      goOn();
+      await expect(preparing).rejects.toThrow("left");
+      await settle();
+      expect(countSteps()).toEqual(begun);
+      expect(lastSettings()?.staysActiveInBackground).not.toBe(true);
+
+      await prepareAudioService();
+      expect(lastSettings()).toMatchObject({ staysActiveInBackground: true });
+      releaseAudioService();
+    },
+  );
 
   test("does not disturb the next room", async () => {
     let allow = (_: "granted") => {};

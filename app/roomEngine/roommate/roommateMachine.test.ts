@@ -53,8 +53,9 @@ const start = ({ isLeader = true, isMuted = false } = {}) => {
         return description ? [{ ...description, offerId }] : [];
       }),
     countRequests: () => reports.filter(({ type }) => type === "onRequestNewConnection").length,
-    initialize: async () => {
+    initialize: async ({ canAnswer = true } = {}) => {
       const link = createFakeConnection();
+      if (!canAnswer) link.connection.createAnswer.mockRejectedValue(new Error("nonsense"));
       send({
         type: "onInitialize",
         connectionId: 5,
@@ -120,11 +121,14 @@ test("an offer from before the link is answered as soon as there is one, with it
   expect(connection.addIceCandidate.mock.calls).toEqual([[candidate(2).candidate]]);
 });
 
-test("an offer that cannot be answered costs one link, not every one after it", async () => {
+test.each([
+  ["came before the link", true],
+  ["came over the link", false],
+])("an offer that %s and cannot be answered costs one link, not every one after it", async (_, isEarly) => {
   const { send, initialize, countRequests, isIn } = start();
-  const link = await initialize();
-  link.connection.createAnswer.mockRejectedValue(new Error("nonsense"));
-  send(offer(1, "nonsense"));
+  if (isEarly) send(offer(1, "nonsense"));
+  const link = await initialize({ canAnswer: false });
+  if (!isEarly) send(offer(1, "nonsense"));
   await settle();
   expect(link.connection.close).toHaveBeenCalled();
   expect(countRequests()).toBe(1);

@@ -12,6 +12,7 @@ import { store as atoms } from "@/store/atomStore";
 import { initialState } from "@/store/initialState";
 import type { State } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
+import { activateLanguage, addLanguage } from "@/translation/activeLanguage";
 import { isApplyingOtaUpdateAtom } from "@/updates/otaUpdate";
 import { AnimatedSplashScreen } from "./AnimatedSplashScreen";
 
@@ -165,4 +166,13 @@ it("passes the time with one text after the other, from a random one on", async 
   screen.getByText("activating fun times");
   await pass(4000);
   screen.getByText("powering up");
+  // The catalog arrives while the app starts.
+  addLanguage({
+    code: "es",
+    messages: { "crawling dungeon": "explorando mazmorras" },
+    plurals: () => "other",
+  });
+  activateLanguage("es");
+  await pass(4000);
+  screen.getByText("explorando mazmorras");
 });

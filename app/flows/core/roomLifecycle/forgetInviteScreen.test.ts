@@ -1,7 +1,7 @@
+import { runDucks } from "@/ducks/runDucks";
 import { openInviteScreenAtRoomStartAtom } from "@/navigation/openInviteScreenAtRoomStartAtom";
 import { store as atoms } from "@/store/atomStore";
-import { buildStore } from "@/store/buildStore";
-import { forgetInviteScreen } from "./forgetInviteScreen";
+import { roomDucks } from "./roomDucks";
 
 const withFriends = { type: "room/createRoomAndInvite", source: "CREATE_ROOM_ROOMS_TAB_FRIEND" };
 const solo = { type: "room/createRoomAndInvite", source: "CREATE_ROOM_ROOMS_TAB_SOLO" };
@@ -14,8 +14,7 @@ it.each([
   ["goes when the user joins another room", false, { ...join, status: "STARTED" }],
   ["stays when another room did not start", true, { ...solo, status: "ERROR" }],
 ])("the wish to invite friends %s", (_, remains, action) => {
-  const { store, startWorkers } = buildStore({ reducers: [], workers: [forgetInviteScreen.saga!] });
-  startWorkers();
+  const { store } = runDucks(roomDucks);
   atoms.set(openInviteScreenAtRoomStartAtom, true);
   store.dispatch(action);
   expect(atoms.get(openInviteScreenAtRoomStartAtom)).toBe(remains);

@@ -256,6 +256,19 @@ it("a deleted account is signed out and no longer offered", async () => {
   expect(localUsers.map(({ displayName }) => displayName)).toEqual(["Bob"]);
 });
 
+it("a log-out that fails comes to an end, and can be tried again", async () => {
+  const phone = await prepare();
+  await signIn(phone);
+  phone.clearStore.mockRejectedValueOnce(new Error("full"));
+  const states = [];
+  for (const _try of ["first", "second"]) {
+    phone.auth.sendOnAccountDeleted();
+    await phone.pass();
+    states.push(phone.read().value);
+  }
+  expect(states).toEqual([{ SIGNED_IN: "WAITING" }, "READY"]);
+});
+
 describe("what the device remembers", () => {
   it("signs the user in without a call, and no token lies open", async () => {
     const [plain, secure] = [makeMemoryStorage(), makeMemoryStorage()];

@@ -18,7 +18,7 @@ export const getServerText = (failure: unknown): string => {
   return typeof text === "string" ? text : "";
 };
 
-export const isConnectionLost = (failure: unknown) =>
+const isConnectionLost = (failure: unknown) =>
   failure instanceof TypeError || (failure as RefusedRecord | undefined)?.msg === "REQUEST_TIMED_OUT";
 
 /** Every browser and phone words a lost connection in its own way; here it has one name. */

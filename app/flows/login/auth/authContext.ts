@@ -13,7 +13,7 @@ export type AuthContext = {
   deviceLanguageCode: string | null;
   /** The code that is being submitted. */
   verificationCode: string;
-  /** No answer came to the last one, so nobody knows whether it was right. */
+  /** The server has said nothing about the last one, so nobody knows whether it was right. */
   isCodeUnanswered: boolean;
   userToken: string;
   userId?: number;

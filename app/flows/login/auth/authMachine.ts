@@ -125,7 +125,7 @@ const takeToken = [
   { target: "TOKEN_INVALID" },
 ] as const;
 
-const explainFailedCode = ["logError", { type: "noteWhetherAnswered", params: readFailure }] as const;
+const keepCodeFailure = ["logError", { type: "noteWhetherAnswered", params: readFailure }] as const;
 
 const submittingVerificationCode = authSetup.createStateConfig({
   invoke: {
@@ -138,7 +138,7 @@ const submittingVerificationCode = authSetup.createStateConfig({
         actions: "logError",
         target: "READY_FOR_AUTH",
       },
-      { actions: explainFailedCode, target: "SUBMITTING_CODE_FAILED" },
+      { actions: keepCodeFailure, target: "SUBMITTING_CODE_FAILED" },
     ],
   },
 });
@@ -211,7 +211,7 @@ const signedIn = authSetup.createStateConfig({
         src: "submitLinkEmailCode",
         input: ({ context }) => context,
         onDone: "SUBMITTING_LINK_EMAIL_CODE_DONE",
-        onError: { actions: explainFailedCode, target: "SUBMITTING_LINK_EMAIL_CODE_FAILED" },
+        onError: { actions: keepCodeFailure, target: "SUBMITTING_LINK_EMAIL_CODE_FAILED" },
       },
     },
     SUBMITTING_LINK_EMAIL_CODE_FAILED: { tags: "failed" },

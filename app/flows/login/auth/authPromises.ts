@@ -119,7 +119,11 @@ export const requestCodePromise = async ({ email, signal }: Options & { email: s
   );
 };
 
-export const NO_ANSWER = "No answer came to the code";
+/** Stands in the failure of a code that the server has said nothing about. */
+export const NO_ANSWER = "[NO_ANSWER]";
+
+const codeFailure = (text: string, { context }: Snapshot) =>
+  context.isCodeUnanswered ? `${text} ${NO_ANSWER}` : text;
 
 export const submitCodePromise = ({ code, signal }: Options & { code: string }) =>
   run(
@@ -129,8 +133,7 @@ export const submitCodePromise = ({ code, signal }: Options & { code: string }) 
       send: () => auth.sendSubmitCode(code),
       isDone: (state) => state.matches("SIGNED_IN"),
       through: ["SUBMITTING_VERIFICATION_CODE", "SIGNING_IN"],
-      failure: (state) =>
-        state.context.isCodeUnanswered ? NO_ANSWER : `Submitting code failed - ${asText(state)}`,
+      failure: (state) => codeFailure(`Submitting code failed - ${asText(state)}`, state),
     },
     signal,
   );
@@ -172,8 +175,7 @@ export const submitLinkEmailCodePromise = ({ code, signal }: Options & { code: s
       send: () => auth.sendOnSubmitLinkEmailCode(code),
       isDone: (state) => state.matches({ SIGNED_IN: "SUBMITTING_LINK_EMAIL_CODE_DONE" }),
       through: [{ SIGNED_IN: "SUBMITTING_LINK_EMAIL_CODE" }],
-      failure: (state) =>
-        state.context.isCodeUnanswered ? NO_ANSWER : `Submitting link email code failed - ${asJson(state)}`,
+      failure: (state) => codeFailure(`Submitting link email code failed - ${asJson(state)}`, state),
     },
     signal,
   );

@@ -43,7 +43,8 @@ export const readAuthRecord = async (): Promise<AuthContext> => {
   return record;
 };
 
-export const writeAuthRecord = ({ verificationCode: _, ...context }: AuthContext) => {
+/** A typed code, and what became of it, is not kept. */
+export const writeAuthRecord = ({ verificationCode: _, isCodeUnanswered: __, ...context }: AuthContext) => {
   const plain: Partial<AuthContext> = { ...context };
   for (const field of secretFields) {
     writeSecret(field, context[field]);

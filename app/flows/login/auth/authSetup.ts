@@ -113,7 +113,7 @@ export const authSetup = setup({
     })),
     resetRequestVerificationError: assign({ verificationError: "" }),
     noteWhetherAnswered: assign((_, { err }: Failure) => ({
-      isCodeUnanswered: client.isConnectionLost(err),
+      isCodeUnanswered: client.getServerText(err) === "",
     })),
     setRequestLinkEmailCodeError: assign((_, { err }: Failure) => ({
       requestLinkEmailCodeError: client.getServerText(err),

@@ -64,7 +64,7 @@ it("somebody who is back in the app before the code's answer has come is celebra
   navigator.open("SETTINGS_TAB");
   await pass();
   expect(getRequests()).toContainEqual(expect.objectContaining({ transition: "LOGIN_SUCCESS" }));
-  expect(readLink().value).toBe("INITIAL");
+  expect([readLink().value, readLink().context.enteredEmail]).toEqual(["INITIAL", ""]);
 });
 
 it.each([

@@ -207,11 +207,14 @@ it("speaks of gems once the server has given them, and no second time", async ()
   expect(isShown("+25")).toBe(true);
   await press("Next");
   expect([getAlerts(), isShown("+25")]).toEqual([["Error while saving. Please try again!"], true]);
+  expect(sent("GemsAndPurchases")).toEqual([]);
 
   delete server.fields.currentUserClaimOnboardingReward;
   server.fields.userRewards = { nodes: [{ id: 1, type: "ONBOARDING_SAVED_NAME" }] };
   await press("Next");
   expect([getAlerts().includes("You earned 25 gems!"), isShown("+25")]).toEqual([true, false]);
+  // The new balance
+  expect(sent("GemsAndPurchases").length).toBe(1);
   await press("Next");
   expect(sent("ClaimOnboardingReward").length).toBe(2);
 });

@@ -4,8 +4,8 @@ import { CommonActions } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { navigationRef } from "@/navigation/navigationService";
 import { store } from "@/store/atomStore";
-import { authorizedUserEmailAtom, sendOnDeviceDeactivated } from "../signedInAtoms";
-import { GUEST, makeAnswers, refusal, SEND_CODE } from "../testing/answers";
+import { authorizedUserEmailAtom, isSignedInAtom, sendOnDeviceDeactivated } from "../signedInAtoms";
+import { CHECK_CODE, GUEST, makeAnswers, refusal, SEND_CODE } from "../testing/answers";
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -74,6 +74,22 @@ it("takes an address, then a code, and an error away with the first change", asy
     "9999",
     "1234",
   ]);
+});
+
+it("does not call a code wrong that the server has said nothing about, and takes it again", async () => {
+  const { answers, calls } = await showSignIn();
+  const checkCode = answers[CHECK_CODE]!;
+  await openCode();
+  answers[CHECK_CODE] = () => {
+    throw new SyntaxError("A page of somebody else");
+  };
+  await type("1234");
+  expect([getRoute(), getAlerts()]).toEqual(["NO_WIFI", ["A code was sent to your email!"]]);
+  await press("Try Again");
+  expect([getRoute(), getText(), isShown(WRONG_CODE)]).toEqual(["ENTER_CODE", "", false]);
+  answers[CHECK_CODE] = checkCode;
+  await type("1234");
+  expect([calls.at(-1)!.body.code, store.get(isSignedInAtom)]).toEqual(["1234", true]);
 });
 
 it("sends another code after half a minute, or goes back to the address", async () => {
@@ -193,6 +209,14 @@ it("a guest saves the account with an address that nobody else uses", async () =
   expect([getRoute(), isShown(WRONG_CODE)]).toEqual(["ENTER_CODE", true]);
   await type("000");
   expect(isShown(WRONG_CODE)).toBe(false);
+
+  const submit = "PUT /client/link-email-to-account";
+  const checkCode = answers[submit]!;
+  delete answers[submit];
+  await type("1234");
+  await press("Try Again");
+  expect([getRoute(), getText(), isShown(WRONG_CODE)]).toEqual(["ENTER_CODE", "", false]);
+  answers[submit] = checkCode;
   await type("1234");
   expect(store.get(authorizedUserEmailAtom)).toBe(ADDRESS);
 });

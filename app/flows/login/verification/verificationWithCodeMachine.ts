@@ -61,6 +61,7 @@ const verificationSetup = setup({
     isLinkingEmail: ({ context }) => context.verificationType === "linkEmail",
     hasEmail: ({ context }) => context.enteredEmail !== "",
     isInvalidEmail: (_, { email }: Email) => !isEmail(email),
+    isUnanswered: (_, { err }: Failure) => String(err).includes(NO_ANSWER),
   },
   actions: {
     navigate: (_, { routeName }: { routeName: LoginRouteName }) => navigate(routeName),
@@ -74,15 +75,15 @@ const verificationSetup = setup({
     setSubmitCodeError: assign((_, { err }: Failure) => ({ submitCodeError: String(err) })),
     resetSubmitCodeError: assign({ submitCodeError: "" }),
     showRequestCodeSucceeded: alerts.showRequestCodeSucceeded,
-    // Nobody has looked at a code to which no answer came.
-    explainFailedCode: (_, { err }: Failure) =>
-      String(err).includes(NO_ANSWER) ? navigate("NO_WIFI") : alerts.showSubmitCodeFailed(),
+    showSubmitCodeFailed: alerts.showSubmitCodeFailed,
     explainRefusal: ({ context }) => explainRefusal(context),
     logError: (failed) => logMachineError("verificationWithCode", failed),
   },
 });
 
 const setEmail = { type: "setEmail", params: ({ event }: { event: Email }) => event } as const;
+
+const isUnanswered = { type: "isUnanswered", params: readFailure } as const;
 
 /** Asks for a code in the way that suits what it is for. */
 const requestCode = [
@@ -184,17 +185,18 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
         src: "submitEnteredCode",
         input: ({ context }) => ({ code: context.enteredCode }),
         onDone: "VERIFIED",
-        onError: {
-          actions: [
-            { type: "setSubmitCodeError", params: readFailure },
-            { type: "explainFailedCode", params: readFailure },
-          ],
-          target: "VERIFYING_CODE_FAILED",
-        },
+        onError: [
+          { guard: isUnanswered, target: "CODE_UNANSWERED" },
+          {
+            actions: { type: "setSubmitCodeError", params: readFailure },
+            target: "VERIFYING_CODE_FAILED",
+          },
+        ],
       },
     },
     VERIFYING_CODE_FAILED: {
       tags: "failed",
+      entry: "showSubmitCodeFailed",
       exit: "resetSubmitCodeError",
     },
     VERIFYING_LINK_EMAIL_CODE: {
@@ -203,13 +205,15 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
         src: "submitLinkEmailCode",
         input: ({ context }) => ({ code: context.enteredCode }),
         onDone: "VERIFIED",
-        onError: {
-          actions: ["logError", { type: "explainFailedCode", params: readFailure }],
-          target: "VERIFYING_LINK_EMAIL_CODE_FAILED",
-        },
+        onError: [
+          { guard: isUnanswered, actions: "logError", target: "CODE_UNANSWERED" },
+          { actions: "logError", target: "VERIFYING_LINK_EMAIL_CODE_FAILED" },
+        ],
       },
     },
-    VERIFYING_LINK_EMAIL_CODE_FAILED: { tags: "failed" },
+    VERIFYING_LINK_EMAIL_CODE_FAILED: { tags: "failed", entry: "showSubmitCodeFailed" },
+    // Nobody has looked at the code, so it is not marked as wrong.
+    CODE_UNANSWERED: { entry: { type: "navigate", params: { routeName: "NO_WIFI" } } },
     VERIFIED: { type: "final" },
   },
 });

@@ -51,6 +51,7 @@ describe("the privacy ID", () => {
   it("is not announced when the phone does not take it, nor copied when there is none", async () => {
     jest.mocked(setClipboardText).mockRejectedValueOnce(new Error("no"));
     await (await open("abc-123")).press("Copy Privacy ID");
+    expect(alerts()).toEqual([]);
     screen.unmount();
     await (await open(null)).press("Copy Privacy ID");
     expect([jest.mocked(setClipboardText).mock.calls.length, alerts()]).toEqual([1, []]);

@@ -8,12 +8,13 @@ export const EnterCodeScreen = () => {
   const { loginLoading, machine, verificationWithCodeLoading } = useLoginFlow();
   const { enteredCode, enteredEmail, submitCodeError } = machine.context;
   const [code, setCode] = useState("");
+  const isRefused = submitCodeError !== "";
 
   // The first change takes the error of the refused code away. It must come before the next code is sent.
   useEffect(() => {
     if (enteredCode.length === CODE_LENGTH && enteredCode !== code) sendOnResetCode();
   }, [code, enteredCode]);
-  useSendCompleteCode(code, sendOnCodeEntered);
+  useSendCompleteCode({ code, setCode, isRefused, send: sendOnCodeEntered });
 
   return (
     <EnterCodeComponent
@@ -21,7 +22,7 @@ export const EnterCodeScreen = () => {
       setCode={setCode}
       enteredEmail={enteredEmail}
       showLoading={verificationWithCodeLoading || loginLoading}
-      showInputError={submitCodeError !== ""}
+      showInputError={isRefused}
       onHelpOpened={sendOnHelpOpened}
     />
   );

@@ -7,16 +7,16 @@ export const LinkEmailCodeScreen = () => {
   const { machine, verificationWithCodeFailed, verificationWithCodeLoading } = useLinkEmailFlow();
   const { enteredCode, enteredEmail } = machine.context;
   const [code, setCode] = useState("");
-  useSendCompleteCode(code, sendOnCodeEntered);
+  const isRefused = verificationWithCodeFailed && code.length === CODE_LENGTH && code === enteredCode;
+  useSendCompleteCode({ code, setCode, isRefused, send: sendOnCodeEntered });
 
-  const isRefusedCode = verificationWithCodeFailed && code.length === CODE_LENGTH && code === enteredCode;
   return (
     <EnterCodeComponent
       code={code}
       setCode={setCode}
       enteredEmail={enteredEmail}
       showLoading={verificationWithCodeLoading}
-      showInputError={isRefusedCode}
+      showInputError={isRefused}
       onHelpOpened={sendOnHelpOpened}
     />
   );
