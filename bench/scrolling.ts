@@ -10,6 +10,7 @@ const CENTER = { x: SCREEN.width / 2, y: SCREEN.height / 2 };
 
 /** The times between the frames that the page draws while something happens. */
 const framesDuring = async (page: Page, happens: () => Promise<unknown>) => {
+  await page.requestGC();
   await page.evaluate("takeDrawingTimes()");
   await happens();
   const drawnAt = (await page.evaluate("takeDrawingTimes()")) as number[];

@@ -41,30 +41,31 @@ it.each([
   ["wide backgrounds", whole("BACKGROUND").map((name) => name.replace(/square$/, "full"))],
 ])("draws all %s of the catalogue", async (_, names) => {
   expect(names.length).toBeGreaterThan(2);
-  const drawn = await Promise.all(names.map((name) => pictures.layer(`${name}.png`)));
+  const drawn = await Promise.all(names.map((name) => pictures.layer(name, "png")));
   expect(names.filter((_name, index) => !drawn[index])).toEqual([]);
   const looks = new Set(drawn.map((picture) => picture?.toString("base64")));
   expect(looks.size).toBe(new Set(names).size);
 });
 
-it.each([
-  "hair-bob-constructor.png",
-  "hair-constructor-brown.png",
-  "background-violet-toString.png",
-  "hair-bob.png",
-  "x.png",
-])("has no picture %s", async (file) => {
-  expect(await pictures.layer(file)).toBeNull();
-});
+it.each(["hair-bob-constructor", "hair-constructor-brown", "background-violet-toString", "hair-bob", "x"])(
+  "has no picture %s",
+  async (name) => {
+    expect(await pictures.layer(name, "png")).toBeNull();
+  },
+);
 
 it("draws people who differ, and leaves out what lacks its other half or does not exist", async () => {
-  const people = await Promise.all(onboardingAvatars.map(pictures.flat));
+  const people = await Promise.all(onboardingAvatars.map((ids) => pictures.flat(ids, "png")));
   expect(new Set(people.map((picture) => picture.toString("base64"))).size).toBe(onboardingAvatars.length);
 
   const [person = []] = onboardingAvatars;
   const hairColor = inCategory("HAIR_COLOR").map(({ id }) => id);
   const hairShape = inCategory("HAIR_SHAPE").map(({ id }) => id);
-  const without = (ids: number[]) => pictures.flat(person.filter((id) => !ids.includes(id)));
+  const without = (ids: number[]) =>
+    pictures.flat(
+      person.filter((id) => !ids.includes(id)),
+      "png",
+    );
   expect(await without(hairColor)).toEqual(await without([...hairColor, ...hairShape]));
-  expect(await pictures.flat([...person, 999_999])).toEqual(people[0]);
+  expect(await pictures.flat([...person, 999_999], "png")).toEqual(people[0]);
 });

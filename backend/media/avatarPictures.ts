@@ -2,6 +2,7 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { renderAsync } from "@resvg/resvg-js";
+import sharp from "sharp";
 import type { AvatarItem } from "./avatars";
 
 type Tones = Record<string, string>;
@@ -13,15 +14,22 @@ type Parts = {
   backgrounds: Record<string, { square: string; full: string }>;
 };
 
+type Format = "jpg" | "png";
+
 export type AvatarPictures = {
-  /** By its name in an address, such as "hair-bob-brown.png"; null for one that does not exist. */
-  layer: (file: string) => Promise<Buffer | null>;
+  /** By its name in an address, such as "hair-bob-brown"; null for one that does not exist. */
+  layer: (name: string, format: Format) => Promise<Buffer | null>;
   /** The whole person, as a list shows them. */
-  flat: (ids: number[]) => Promise<Buffer>;
+  flat: (ids: number[], format: Format) => Promise<Buffer>;
 };
+
+export const isPictureFormat = (format: string | undefined): format is Format =>
+  format === "jpg" || format === "png";
 
 const LAYER_SIZE = 600;
 const FLAT_SIZE = 360;
+/** Shows in a "jpg" behind a person without a background. */
+const BACKDROP = "#3C007A";
 /** Figures are drawn 264 wide and 280 high; they stand on the lower edge with room for a hat above. */
 const FIGURE_SCALE = 2;
 const FIGURE = `transform="translate(${LAYER_SIZE / 2 - 132 * FIGURE_SCALE} ${LAYER_SIZE - 280 * FIGURE_SCALE}) scale(${FIGURE_SCALE})"`;
@@ -51,11 +59,16 @@ export const loadAvatarPictures = (folder: string): AvatarPictures => {
     return form === "square" || form === "full" ? (drawings?.[form] ?? null) : null;
   };
 
-  const draw = async (body: string, width: number, pixels = width) => {
+  const draw = async (body: string, format: Format, width: number, pixels = width) => {
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${LAYER_SIZE}">${body}</svg>`;
-    return (
-      await renderAsync(svg, { fitTo: { mode: "width", value: pixels }, font: { loadSystemFonts: false } })
-    ).asPng();
+    const drawn = await renderAsync(svg, {
+      fitTo: { mode: "width", value: pixels },
+      font: { loadSystemFonts: false },
+      background: format === "jpg" ? BACKDROP : undefined,
+    });
+    if (format === "png") return drawn.asPng();
+    const raw = { width: drawn.width, height: drawn.height, channels: 4 } as const;
+    return sharp(drawn.pixels, { raw }).jpeg({ quality: 88 }).toBuffer();
   };
 
   /** The layers of a person, the lowest first; what lacks its other half is left out. */
@@ -94,20 +107,21 @@ export const loadAvatarPictures = (folder: string): AvatarPictures => {
   const apart = (body: string, index: number) => body.replace(/\bd([0-9a-f]{12})\b/g, `d${index}x$1`);
 
   return {
-    layer: async (file) => {
-      const name = file.replace(/\.(png|jpg)$/, "");
+    layer: async (name, format) => {
       if (name.startsWith("background-")) {
         const body = background(name);
-        return body === null ? null : draw(body, name.endsWith("-full") ? 2 * LAYER_SIZE : LAYER_SIZE);
+        return body === null
+          ? null
+          : draw(body, format, name.endsWith("-full") ? 2 * LAYER_SIZE : LAYER_SIZE);
       }
       const body = figure(name);
-      return body === null ? null : draw(`<g ${FIGURE}>${body}</g>`, LAYER_SIZE);
+      return body === null ? null : draw(`<g ${FIGURE}>${body}</g>`, format, LAYER_SIZE);
     },
-    flat: (ids) => {
+    flat: (ids, format) => {
       const scene = ids.map((id) => itemById.get(id)).findLast((item) => item?.category === "V2_BACKGROUND");
       const ground = scene && background([...scene.assetRoute.slice(0, -1), "square"].join("-"));
       const people = layerNames(ids).map((name, index) => apart(figure(name) ?? "", index));
-      return draw(`${ground ?? ""}<g ${FIGURE}>${people.join("")}</g>`, LAYER_SIZE, FLAT_SIZE);
+      return draw(`${ground ?? ""}<g ${FIGURE}>${people.join("")}</g>`, format, LAYER_SIZE, FLAT_SIZE);
     },
   };
 };

@@ -1,10 +1,10 @@
 /** The hosts that pictures come from. */
 import type { Parts } from "../parts";
-import { notFound, sendPng } from "../server/answers";
+import { notFound, sendPicture } from "../server/answers";
 import { findFile, isFile, sendFile } from "../server/files";
 import type { Service } from "../server/service";
 import type { Game } from "../state/model";
-import type { AvatarPictures } from "./avatarPictures";
+import { isPictureFormat, type AvatarPictures } from "./avatarPictures";
 import { drawBackground, drawPng, readEmojiVector, type Gallery } from "./drawing";
 import { drawGamePicture, isGamePicture } from "./gamePictures";
 
@@ -30,10 +30,13 @@ export const createPictureHosts = (
     const vector = code && EMOJI_SIZES.includes(Number(size)) && readEmojiVector(code);
     if (vector) return gallery.get(`emoji/${code}.${size}.png`, () => drawPng(vector, Number(size)));
 
-    const [, ids] = /^\/avatar\/([\d-]{0,400})\.(?:jpg|png)$/.exec(pathname) ?? [];
-    if (ids !== undefined) {
+    const [, ids, format] = /^\/avatar\/([\d-]{0,400})\.(\w+)$/.exec(pathname) ?? [];
+    if (ids !== undefined && isPictureFormat(format)) {
       const worn = ids.split("-").map(Number);
-      return avatarPictures.flat(worn.filter((id) => knownItems.has(id)));
+      return avatarPictures.flat(
+        worn.filter((id) => knownItems.has(id)),
+        format,
+      );
     }
     const [, from, to] = /^\/backgrounds\/([\da-f]{6})-([\da-f]{6})\.png$/.exec(pathname) ?? [];
     return from && to ? drawBackground(from, to) : null;
@@ -56,14 +59,14 @@ export const createPictureHosts = (
         if (!game || !isGamePicture(picture)) throw notFound(pathname);
         const look = [game.emoji, ...game.colors.map((color) => color.slice(1)), picture];
         const name = `games/${look.join("-")}.png`;
-        sendPng(response, await gallery.get(name, () => drawGamePicture(game, picture)));
+        sendPicture(response, pathname, await gallery.get(name, () => drawGamePicture(game, picture)));
       },
     },
     assets: {
       request: async (_request, response, { pathname }) => {
         const picture = await drawAsset(pathname);
         if (!picture) throw notFound(pathname);
-        sendPng(response, picture);
+        sendPicture(response, pathname, picture);
       },
     },
   };

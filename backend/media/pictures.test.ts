@@ -1,3 +1,4 @@
+import sharp from "sharp";
 import { startTestBackend } from "../testing/client";
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>;
@@ -32,10 +33,13 @@ it("has no picture for what is no emoji, nor in odd sizes", async () => {
 it("draws the avatars and their layers that phones ask for", async () => {
   const person = await backend.call("assets", "/avatar/336-103-335.jpg?v=3");
   const nobody = await backend.call("assets", "/avatar/.jpg?v=3");
-  expect([widthOfPng(person.bytes), widthOfPng(nobody.bytes)]).toEqual([360, 360]);
+  for (const { headers, bytes } of [person, nobody]) {
+    expect(headers["content-type"]).toBe("image/jpeg");
+    expect(await sharp(bytes).metadata()).toMatchObject({ format: "jpeg", width: 360, height: 360 });
+  }
   expect(person.bytes.equals(nobody.bytes)).toBe(false);
   const wide = await backend.call("app", "/avatar/background-violet-full.jpg?size=1200x600&v=3");
-  expect(widthOfPng(wide.bytes)).toBe(1200);
+  expect(await sharp(wide.bytes).metadata()).toMatchObject({ format: "jpeg", width: 1200 });
   expect((await backend.call("app", "/avatar/hair-nobody-brown.png?size=600x600&v=3")).status).toBe(404);
 });
 

@@ -9,9 +9,9 @@ export const sendJson = (response: ServerResponse, status: number, body: unknown
   response.end(JSON.stringify(body));
 };
 
-export const sendPng = (response: ServerResponse, picture: Buffer) => {
+export const sendPicture = (response: ServerResponse, pathname: string, picture: Buffer) => {
   response.writeHead(200, {
-    "content-type": "image/png",
+    "content-type": pathname.endsWith(".jpg") ? "image/jpeg" : "image/png",
     "content-length": picture.length,
     "cache-control": "public, max-age=3600",
   });

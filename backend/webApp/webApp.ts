@@ -1,7 +1,7 @@
 /** The web app's host: the pages that the app links to, and the single layers that avatars are made of. */
 import { join } from "node:path";
-import type { AvatarPictures } from "../media/avatarPictures";
-import { notFound, sendPng } from "../server/answers";
+import { isPictureFormat, type AvatarPictures } from "../media/avatarPictures";
+import { notFound, sendPicture } from "../server/answers";
 import { findFile, isFile, sendFile } from "../server/files";
 import type { Service } from "../server/service";
 
@@ -18,9 +18,9 @@ export const createWebApp = ({ layer }: Pick<AvatarPictures, "layer">): Service 
   request: async (request, response, { pathname }) => {
     const page = findPage(pathname);
     if (page) return sendFile(request, response, page);
-    const [, file] = /^\/avatar\/([\w-]+\.(?:png|jpg))$/.exec(pathname) ?? [];
-    const picture = file && (await layer(file));
+    const [, name, format] = /^\/avatar\/([\w-]+)\.(\w+)$/.exec(pathname) ?? [];
+    const picture = name && isPictureFormat(format) && (await layer(name, format));
     if (!picture) throw notFound(pathname);
-    sendPng(response, picture);
+    sendPicture(response, pathname, picture);
   },
 });

@@ -64,7 +64,7 @@ const strangers = async (count: number): Promise<Tile[]> => {
         const isOptional = /FACIAL_HAIR_SHAPE|ACCESSORIES|BLUSH/.test(shelf[0]?.category ?? "");
         return isOptional && y > 0.4 ? [] : [shelf[Math.floor(x * shelf.length)]?.id ?? 0];
       });
-      return { name: String(person + 1), picture: await flat(ids) };
+      return { name: String(person + 1), picture: await flat(ids, "png") };
     }),
   );
 };

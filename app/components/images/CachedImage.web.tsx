@@ -1,6 +1,7 @@
 import { useState, type CSSProperties } from "react";
 import { View, type ViewStyle } from "react-native";
 import type { CachedImageProps } from "./CachedImage";
+import { keepPicture } from "./keptPictures";
 
 const filling: CSSProperties = {
   position: "absolute",
@@ -23,7 +24,10 @@ export const CachedImage = ({ uri, style, onSettled }: CachedImageProps) => {
           alt=""
           draggable={false}
           decoding="sync"
-          onLoad={() => onSettled?.(true)}
+          onLoad={() => {
+            keepPicture(uri);
+            onSettled?.(true);
+          }}
           onError={() => {
             setFailedUri(uri);
             onSettled?.(false);
