@@ -1,7 +1,7 @@
 /** The hosts that pictures come from. */
 import type { Parts } from "../parts";
-import { notFound, sendPicture } from "../server/answers";
-import { findFile, isFile, sendFile } from "../server/files";
+import { notFound } from "../server/answers";
+import { findFile, isFile, sendFile, sendPicture } from "../server/files";
 import type { Service } from "../server/service";
 import type { Game } from "../state/model";
 import { isPictureFormat, type AvatarPictures } from "./avatarPictures";

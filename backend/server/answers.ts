@@ -9,15 +9,6 @@ export const sendJson = (response: ServerResponse, status: number, body: unknown
   response.end(JSON.stringify(body));
 };
 
-export const sendPicture = (response: ServerResponse, pathname: string, picture: Buffer) => {
-  response.writeHead(200, {
-    "content-type": pathname.endsWith(".jpg") ? "image/jpeg" : "image/png",
-    "content-length": picture.length,
-    "cache-control": "public, max-age=3600",
-  });
-  response.end(picture);
-};
-
 /** What the caller hears of a failure. One that nobody meant is told here, and only here, in full. */
 export const describeFailure = (err: unknown) => {
   if (err instanceof Refusal) return { status: err.status, body: errorBody(err.status, err.message) };

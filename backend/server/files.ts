@@ -59,6 +59,16 @@ export const sendFile = async (
   else await pipeline(createReadStream(file), response);
 };
 
+/** A picture that was drawn for an address; ".jpg" is the whole name of a person who wears nothing. */
+export const sendPicture = (response: ServerResponse, pathname: string, picture: Buffer) => {
+  response.writeHead(200, {
+    "content-type": types[pathname.slice(pathname.lastIndexOf("."))],
+    "content-length": picture.length,
+    "cache-control": "public, max-age=3600",
+  });
+  response.end(picture);
+};
+
 const sendBundle = async (response: ServerResponse, file: string) => {
   const { outputFiles } = await build({
     entryPoints: [file],

@@ -1,8 +1,8 @@
 /** The web app's host: the pages that the app links to, and the single layers that avatars are made of. */
 import { join } from "node:path";
 import { isPictureFormat, type AvatarPictures } from "../media/avatarPictures";
-import { notFound, sendPicture } from "../server/answers";
-import { findFile, isFile, sendFile } from "../server/files";
+import { notFound } from "../server/answers";
+import { findFile, isFile, sendFile, sendPicture } from "../server/files";
 import type { Service } from "../server/service";
 
 const pages = join(__dirname, "pages");
