@@ -17,7 +17,9 @@ const framesDuring = async (page: Page, happens: () => Promise<unknown>) => {
   return drawnAt.slice(1).map((time, index) => time - drawnAt[index]!);
 };
 
-/** A thumb that flings the list from its top to its end. */
+const untilAtRest = (page: Page) => page.waitForTimeout(700);
+
+/** A thumb that flings the list from its top to its end, where the faces appear. */
 const scroll = async (page: Page) => {
   const session = await page.context().newCDPSession(page);
   await session.send("Input.synthesizeScrollGesture", {
@@ -26,13 +28,13 @@ const scroll = async (page: Page) => {
     speed: 3000,
     gestureSourceType: "mouse",
   });
+  await untilAtRest(page);
 };
 
 const openCard = async (page: Page) => {
   await page.mouse.click(CENTER.x, CENTER.y);
   await page.getByText("wants to play").or(page.getByTestId("plainCard")).waitFor();
-  // Until it has come to rest.
-  await page.waitForTimeout(600);
+  await untilAtRest(page);
 };
 
 const describe = (frames: number[]) => ({

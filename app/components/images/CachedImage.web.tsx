@@ -1,6 +1,7 @@
 import { useState, type CSSProperties } from "react";
 import { View, type ViewStyle } from "react-native";
 import type { CachedImageProps } from "./CachedImage";
+import { useIsWorthFetching } from "./flyingLists";
 import { keepPicture } from "./keptPictures";
 
 const filling: CSSProperties = {
@@ -16,9 +17,10 @@ const filling: CSSProperties = {
 /** The browser's own image shows what it knows in the first frame; the usual image view stays empty for one. */
 export const CachedImage = ({ uri, style, onSettled }: CachedImageProps) => {
   const [failedUri, setFailedUri] = useState<string>();
+  const isWorthFetching = useIsWorthFetching(uri);
   return (
     <View style={[{ overflow: "hidden" }, style as ViewStyle]}>
-      {uri !== failedUri && (
+      {isWorthFetching && uri !== failedUri && (
         <img
           src={uri}
           alt=""

@@ -12,3 +12,5 @@ export const keepPicture = (uri: string) => {
   const [oldest] = kept.keys();
   if (kept.size > MOST && oldest !== undefined) kept.delete(oldest);
 };
+
+export const isPictureKept = (uri: string) => kept.has(uri);

@@ -1,0 +1,42 @@
+import { useState, useSyncExternalStore } from "react";
+import { isPictureKept } from "./keptPictures";
+
+/** Faster than this, in points a second, nobody recognises a face that passes by. */
+const FLYING_SPEED = 1500;
+/** Without a fast step for so long, in milliseconds, the list has calmed down. */
+const CALM_AFTER = 100;
+
+const places = new WeakMap<Element, { left: number; top: number; time: number }>();
+const listeners = new Set<() => void>();
+let calmingDown: ReturnType<typeof setTimeout> | undefined;
+
+const onScroll = ({ target, timeStamp: time }: Event) => {
+  if (!(target instanceof Element)) return;
+  const { scrollLeft: left, scrollTop: top } = target;
+  const last = places.get(target);
+  places.set(target, { left, top, time });
+  if (!last || time - last.time > CALM_AFTER) return;
+  const way = Math.abs(left - last.left) + Math.abs(top - last.top);
+  if ((way / (time - last.time)) * 1000 < FLYING_SPEED) return;
+  clearTimeout(calmingDown);
+  calmingDown = setTimeout(() => {
+    calmingDown = undefined;
+    for (const listener of listeners) listener();
+  }, CALM_AFTER);
+};
+document.addEventListener("scroll", onScroll, { capture: true, passive: true });
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};
+const isAnyListFlying = () => calmingDown !== undefined;
+
+/** False for a new picture in a list that flies past: fetching all of them would make the list stumble. */
+export const useIsWorthFetching = (uri: string) => {
+  const isFlying = useSyncExternalStore(subscribe, isAnyListFlying);
+  const [wantedUri, setWantedUri] = useState<string>();
+  const isWanted = uri === wantedUri || !isFlying || isPictureKept(uri);
+  if (isWanted && uri !== wantedUri) setWantedUri(uri);
+  return isWanted;
+};
