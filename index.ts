@@ -1,14 +1,14 @@
 /** The start of the app. The order matters: each step relies on the ones above it. */
 import "./app/start/polyfills";
 import "./app/utils/appTimer";
-import "./app/store/store";
+import "./app/start/store/store";
 import { AppRegistry } from "react-native";
 import { expo } from "./app.json";
 import { initializeFlags } from "./app/config/flags/initializeFlags";
 import { keepLaunchScreen } from "./app/platform/launchScreen";
 import { registerForegroundServiceTask } from "./app/platform/notifications";
-import { backgroundPushNotifications } from "./app/push/backgroundPushNotifications";
-import { setUpRoomUserMachineForNative } from "./app/roomEngine/setUpRoomUserMachineForNative";
+import { backgroundPushNotifications } from "./app/push/intake/backgroundPushNotifications";
+import { setUpRoomUserMachineForNative } from "./app/flows/core/roomLifecycle/engine/setUpRoomUserMachineForNative";
 
 keepLaunchScreen();
 setUpRoomUserMachineForNative();

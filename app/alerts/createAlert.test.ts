@@ -1,4 +1,4 @@
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { alertsAtom, isValidAlertMode, latestAlertAtom } from "./alertsAtom";
 import { createAlert, dismissAlert } from "./createAlert";
 

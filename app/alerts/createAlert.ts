@@ -1,5 +1,5 @@
 import { atom } from "jotai/vanilla";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { alertsAtom, latestAlertAtom } from "./alertsAtom";
 import type { AlertPayload, AlertRecord } from "./alertsAtom";
 

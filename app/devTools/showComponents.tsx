@@ -8,7 +8,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider as StoreProvider } from "react-redux";
 import { legacy_createStore } from "redux";
 import { loadFonts } from "@/components/tokens/loadFonts";
-import { store as atomStore } from "@/store/atomStore";
+import { store as atomStore } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 

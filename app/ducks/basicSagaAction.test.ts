@@ -1,12 +1,12 @@
 import { delay } from "redux-saga/effects";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { WENDLE_CONFIG } from "@/config/stage";
-import { store as atomStore } from "@/store/atomStore";
+import { store as atomStore } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import { activateLanguage, addLanguage } from "@/translation/activeLanguage";
 import { pluralRules } from "@/translation/pluralRules";
 import { basicSagaAction } from "./basicSagaAction";
-import type { Worker } from "./duck";
+import type { Worker } from "@/store/duck";
 import { takeLatest } from "./effects/takeLatest";
 import { plainDuck } from "./plainDuck";
 import { runDucks } from "./runDucks";

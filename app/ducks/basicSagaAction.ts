@@ -1,6 +1,14 @@
 import { call, put } from "redux-saga/effects";
-import type { CompletedAction, Duck, ErrorRecord, HandlerMap, RunAction, SagaWatcher, Worker } from "./duck";
-import { reduceByStatus } from "./duckReducer";
+import type {
+  CompletedAction,
+  Duck,
+  ErrorRecord,
+  HandlerMap,
+  RunAction,
+  SagaWatcher,
+  Worker,
+} from "@/store/duck";
+import { reduceByStatus } from "@/store/duckReducer";
 import { raiseErrorAlert } from "./errorAlert";
 import { writeRoomStatus } from "./roomStatusRecord";
 import { logFailure, makeRunner, watchRequests } from "./runRequest";

@@ -1,7 +1,7 @@
 import type { State } from "@/store/initialState";
 import type { PlainAction } from "@/store/liveStore";
-import type { Duck } from "./duck";
-import { editState } from "./duckReducer";
+import type { Duck } from "@/store/duck";
+import { editState } from "@/store/duckReducer";
 
 /** A duck without a worker: its reducer acts on every action of the type, whatever its status. */
 export const plainDuck = <Fields = unknown>({

@@ -4,8 +4,8 @@ import { WENDLE_CONFIG } from "@/config/stage";
 import { logAnythingAction } from "@/logging/logAnything";
 import { redact } from "@/logging/redact";
 import type { State } from "@/store/initialState";
-import type { Saga } from "./duck";
-import { fromFeatures } from "./fromFeatures";
+import type { Saga } from "@/store/duck";
+import { fromFeatures } from "@/api/fromFeatures";
 import type { Run } from "./runRequest";
 
 const roomActions = new Set([

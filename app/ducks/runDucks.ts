@@ -1,9 +1,9 @@
 /** For tests: a store with a few ducks at work, and every action that passes it. */
-import { buildStore } from "@/store/buildStore";
+import { buildStore } from "./buildStore";
 import type { State } from "@/store/initialState";
 import type { PlainAction } from "@/store/liveStore";
-import type { Duck } from "./duck";
-import { editState } from "./duckReducer";
+import type { Duck } from "@/store/duck";
+import { editState } from "@/store/duckReducer";
 
 export const runDucks = (ducks: Duck[], prepare?: (state: State) => void) => {
   const actions: PlainAction[] = [];

@@ -3,7 +3,7 @@ import { call, cancelled, put, takeEvery } from "redux-saga/effects";
 import { logAnythingAction } from "@/logging/logAnything";
 import { redact } from "@/logging/redact";
 import { getRandomId } from "@/platform/randomValues";
-import type { Duck, ErrorRecord, RunRequest, Saga, SagaWatcher } from "./duck";
+import type { Duck, ErrorRecord, RunRequest, Saga, SagaWatcher } from "@/store/duck";
 
 export const isRequestOf =
   (actionType: string) =>

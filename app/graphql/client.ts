@@ -4,7 +4,7 @@ import { ErrorLink } from "@apollo/client/link/error";
 import { BaseHttpLink } from "@apollo/client/link/http";
 import { catchError, tap, timeout } from "rxjs";
 import { getHost, httpAddress, wendleVersion } from "@/config/stage";
-import { handleUnauthorizedErr } from "@/ducks/gql/handleUnauthorizedErr";
+import { handleUnauthorizedErr } from "@/api/handleUnauthorizedErr";
 import { gqlTextLoggerLink } from "@/logging/dev/gqlLog";
 import { logAnything } from "@/logging/logAnything";
 import { getState } from "@/store/liveStore";

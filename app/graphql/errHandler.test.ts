@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from "@apollo/client/errors";
 import { alertsAtom } from "@/alerts/alertsAtom";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { errHandler, type ErrorTable } from "./errHandler";
 
 const failWith = (...messages: string[]) =>

@@ -1,6 +1,6 @@
 import type { AlertMode } from "@/alerts/alertsAtom";
 import { createAlert } from "@/alerts/createAlert";
-import { errorParser } from "@/ducks/rest/errorParser";
+import { errorParser } from "@/api/errorParser";
 import { getGraphQLErrors, isClientFailure, markErrAsHandled } from "./failures";
 
 type Reaction = { alert?: [body: string, mode: AlertMode]; handler?: () => unknown };

@@ -1,5 +1,5 @@
 import { wendleVersion } from "@/config/stage";
-import { getDeviceId } from "@/utils/getDeviceId";
+import { getDeviceId } from "@/platform/getDeviceId";
 import type { LogCategory } from "./logAnything";
 import { redact } from "./redact";
 

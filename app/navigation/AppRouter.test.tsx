@@ -11,13 +11,13 @@ import {
 } from "@/flows/login/signedInAtoms";
 import { logScreenView } from "@/platform/analytics";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
-import { store as atoms } from "@/store/atomStore";
+import { store as atoms } from "@/atoms/atomStore";
 import { initialState, type State } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import { supportedTranslatedLanguages } from "@/translation/languageChoice";
 import { setLanguage } from "@/translation/setLanguage";
 import { AppRouter } from "./AppRouter";
-import { goBack, navigate, navigationRef, onNavigationStateChange } from "./navigationService";
+import { goBack, navigate, navigationRef, onNavigationStateChange } from "@/routes/navigationService";
 
 jest.mock(
   "react-native-safe-area-context",
@@ -45,7 +45,7 @@ jest.mock("@/platform/pushMessaging", () => ({
   onPushNotificationOpened: (listener: () => void) => mockListen("openedPush", listener),
   getInitialPushNotification: async () => ({ data: { from: "push" } }),
 }));
-jest.mock("@/push/setPushListeners", () => ({
+jest.mock("@/push/intake/setPushListeners", () => ({
   setPushListeners: () => mockListen("pushes", () => undefined),
 }));
 const mockGetInitialNotification = jest.fn(async (): Promise<object | null> => null);
@@ -61,13 +61,13 @@ let mockActiveLanguage = "en";
 
 jest.mock("@/roomEngine/isInRoomAtom", () => {
   const { atom, useAtomValue } = require("jotai");
-  const { store } = require("@/store/atomStore");
+  const { store } = require("@/atoms/atomStore");
   const isInRoomAtom = atom(false);
   return { isInRoomAtom, useIsInRoom: () => useAtomValue(isInRoomAtom, { store }) };
 });
 jest.mock("@/flows/login/OnboardingOverlay", () => ({ OnboardingOverlay: () => null }));
 jest.mock("@/flows/core/gems/AlertStack", () => ({ AlertStack: () => null }));
-jest.mock("@/flows/core/room/RoomStack", () => {
+jest.mock("./RoomStack", () => {
   const { Text } = require("react-native");
   const { createStackNavigator } = require("@react-navigation/stack");
   const Stack = createStackNavigator();
@@ -85,7 +85,7 @@ jest.mock("@/flows/core/room/RoomStack", () => {
 // The machines of the sign-in have tests of their own.
 jest.mock("@/flows/login/signedInAtoms", () => {
   const { atom } = require("jotai");
-  const { store } = require("@/store/atomStore");
+  const { store } = require("@/atoms/atomStore");
   const isSignedInAtom = atom(false);
   return {
     isSignedInAtom,
@@ -98,7 +98,7 @@ jest.mock("@/flows/login/signedInAtoms", () => {
   };
 });
 jest.mock("@/flows/login/renderLoginScreen", () => {
-  const { OuterRootStack } = require("./outerRootStack");
+  const { OuterRootStack } = require("@/routes/outerRootStack");
   const SignIn = () => null;
   return {
     getLoginOnlyRoutes: () => ["LOGIN_V2"],

@@ -16,15 +16,15 @@ import {
 import { TransitionView } from "@/flows/login/TransitionView";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { useBetaVersionCheck } from "@/updates/useBetaVersionCheck";
-import { currentTabAtom } from "./currentTabAtom";
-import { PlioLoadingView } from "./gate/PlioLoadingView";
+import { currentTabAtom } from "@/routes/currentTabAtom";
+import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { useAskWhileLocked } from "./heartbeat/useAskWhileLocked";
 import {
   initialNavigationState,
   navigationRef,
   onNavigationReady,
   onNavigationStateChange,
-} from "./navigationService";
+} from "@/routes/navigationService";
 import { OuterRoutes } from "./OuterRoutes";
 import { useAuthStateSync } from "./useAuthStateSync";
 import { syncRoomRoute, useRoomNavigation } from "./useRoomNavigation";

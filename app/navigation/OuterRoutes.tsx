@@ -1,13 +1,13 @@
 import { useAtomValue } from "jotai";
 import { memo } from "react";
-import { RoomStack } from "@/flows/core/room/RoomStack";
+import { RoomStack } from "./RoomStack";
 import { linkScreenOptions, loginScreenOptions } from "@/flows/login/loginScreenOptions";
 import { getLoginOnlyRoutes, renderLoginScreen } from "@/flows/login/renderLoginScreen";
 import { linkScreens } from "@/flows/login/screens/linkScreens";
 import { authorizedUserEmailAtom, onboardingInProgressAtom } from "@/flows/login/signedInAtoms";
 import { UpdateRequiredScreen } from "@/flows/login/UpdateRequiredScreen";
-import { screenRoom } from "./header/screenOptions";
-import { OUTER_ROOT_STACK, OuterRootStack } from "./outerRootStack";
+import { screenRoom } from "@/componentsCore/header/screenOptions";
+import { OUTER_ROOT_STACK, OuterRootStack } from "@/routes/outerRootStack";
 import { TopLevel } from "./TopLevel";
 
 const linkRouteNames = Object.keys(linkScreens) as (keyof typeof linkScreens)[];

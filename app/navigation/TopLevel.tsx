@@ -1,10 +1,10 @@
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { useIsMatchingOrInRoom } from "@/roomEngine/readModel/userState";
-import { DEFAULT_HEADER_STYLE } from "./header/screenOptions";
-import { popUpRoutes } from "./popUps/popUpRoutes";
+import { DEFAULT_HEADER_STYLE } from "@/componentsCore/header/screenOptions";
+import { popUpRoutes } from "./popUpRoutes";
 import { getNestedStacks, getRootRoutes } from "./rootRoutes";
-import { ROOT_STACK, RootStack } from "./rootStack";
-import { CoreTabs } from "./tabs/CoreTabs";
+import { ROOT_STACK, RootStack } from "@/routes/rootStack";
+import { CoreTabs } from "./CoreTabs";
 
 /** The signed-in app: the tabs, and everything that opens above them. */
 export const TopLevel = () => {

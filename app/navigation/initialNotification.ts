@@ -2,7 +2,7 @@ import { logAnything } from "@/logging/logAnything";
 import { getInitialNotification, type NotificationEvent } from "@/platform/notifications";
 import { platform } from "@/platform/platform";
 import { getInitialPushNotification, type PushMessage } from "@/platform/pushMessaging";
-import { handleCallKeepNotificationMsg } from "@/roomEngine/callKeep/handleCallKeepNotificationMsg";
+import { handleCallKeepNotificationMsg } from "@/flows/core/roomLifecycle/engine/handleCallKeepNotificationMsg";
 import { dispatch } from "@/store/liveStore";
 
 const roomActions = [

@@ -2,7 +2,7 @@ import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { loginScreenOptions } from "@/flows/login/loginScreenOptions";
 import { staticTr, t } from "@/translation/tr";
-import { CrossBackButton } from "./header/headerButtons";
+import { CrossBackButton } from "@/componentsCore/header/headerButtons";
 import {
   screenActionSheet,
   screenFromBottom,
@@ -10,10 +10,10 @@ import {
   screenFromRight,
   screenFromRightTransparent,
   screenModal,
-} from "./header/screenOptions";
-import type { PlaceholderName } from "./placeholder/placeholders";
-import { PlaceholderScreen, PlaceholderSheet } from "./placeholder/PlaceholderScreen";
-import type { PopUpName, RootStackParams } from "./routes";
+} from "@/componentsCore/header/screenOptions";
+import type { PlaceholderName } from "@/componentsCore/placeholder/placeholders";
+import { PlaceholderScreen, PlaceholderSheet } from "@/componentsCore/placeholder/PlaceholderScreen";
+import type { PopUpName, RootStackParams } from "@/routes/routes";
 
 type RootRouteName = Exclude<keyof RootStackParams, PopUpName | "CORE">;
 
@@ -50,7 +50,8 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
     {
       name: "REPORT_USER_ACTION_SHEET",
       options: screenActionSheet(),
-      getComponent: () => require("./reportUser/ReportUserActionSheetScreen").ReportUserActionSheetScreen,
+      getComponent: () =>
+        require("@/flows/core/friends/reportUser/ReportUserActionSheetScreen").ReportUserActionSheetScreen,
     },
     later("GAME_SHARE", screenFromBottom(staticTr(t("Share")))),
     later("GAME_DETAILS", screenFromRightTransparent()),
@@ -91,7 +92,7 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
     {
       name: "FLAGS",
       options: { ...screenFromRight(staticTr(t("Flags"))), ...belowHeader },
-      getComponent: () => require("@/config/flags/FlagsScreen").FlagsScreen,
+      getComponent: () => require("@/devTools/FlagsScreen").FlagsScreen,
     },
     later("GEM_CENTER", screenFromBottomTransparent()),
   ];
@@ -102,7 +103,7 @@ export const getNestedStacks = (): RootRoute[] => [
   {
     name: "REPORT_USER",
     options: { ...screenFromRight(""), headerShown: false },
-    getComponent: () => require("./reportUser/ReportUserStack").ReportUserStack,
+    getComponent: () => require("@/flows/core/friends/reportUser/ReportUserStack").ReportUserStack,
   },
   later("MSG", { ...screenFromRight(""), headerShown: false }),
 ];

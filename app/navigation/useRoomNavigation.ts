@@ -2,11 +2,11 @@ import type { NavigationState, PartialState } from "@react-navigation/native";
 import { useAtomValue } from "jotai";
 import { useEffect } from "react";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
-import { store } from "@/store/atomStore";
-import { isReady, navigate, navigationRef } from "./navigationService";
-import { isPopUpScreen } from "./popUps/isPopUpScreen";
-import { popUpComponents } from "./popUps/popUpComponents";
-import type { PopUpName } from "./routes";
+import { store } from "@/atoms/atomStore";
+import { isReady, navigate, navigationRef } from "@/routes/navigationService";
+import { isPopUpScreen } from "@/routes/isPopUpScreen";
+import { popUpComponents } from "./popUpComponents";
+import type { PopUpName } from "@/routes/routes";
 
 type Route = NavigationState["routes"][number];
 

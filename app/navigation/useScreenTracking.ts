@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { logScreenView } from "@/platform/analytics";
 import { setCrashReportAttributes } from "@/platform/crashReporting";
-import { navigationRef } from "./navigationService";
+import { navigationRef } from "@/routes/navigationService";
 
 const report = (routeName: string) => {
   for (const tell of [

@@ -6,10 +6,10 @@ import { onHardwareBack } from "@/platform/hardwareBack";
 import { onKeyboardHeightChange } from "@/platform/keyboard";
 import { onUrl } from "@/platform/links";
 import { onPushNotificationOpened } from "@/platform/pushMessaging";
-import { setPushListeners } from "@/push/setPushListeners";
+import { setPushListeners } from "@/push/intake/setPushListeners";
 import { dispatch } from "@/store/liveStore";
 import { handleInitialNotification, handlePushTap } from "./initialNotification";
-import { goBack } from "./navigationService";
+import { goBack } from "@/routes/navigationService";
 
 const run = (type: string, fields: object = {}) => dispatch({ type, status: "RUN", ...fields });
 

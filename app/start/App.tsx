@@ -2,8 +2,8 @@ import { Provider as AtomProvider } from "jotai";
 import { useEffect, useState } from "react";
 import { Provider as StoreProvider } from "react-redux";
 import { PersistGate } from "redux-persist/integration/react";
-import { store as atomStore } from "@/store/atomStore";
-import { persistor, store } from "@/store/store";
+import { store as atomStore } from "@/atoms/atomStore";
+import { persistor, store } from "./store/store";
 import { BackgroundAwareApp } from "./BackgroundAwareApp";
 import { prepareToDraw } from "./prepareToDraw";
 

@@ -5,7 +5,7 @@ import { createStore } from "redux";
 import { platform } from "@/platform/platform";
 import type { PlatformName } from "@/platform/platform";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
-import { store as atoms } from "@/store/atomStore";
+import { store as atoms } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import type { State } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
@@ -22,7 +22,7 @@ jest.mock("@/platform/appState", () => ({
 }));
 jest.mock("@/roomEngine/isInRoomAtom", () => {
   const { atom, useAtomValue } = require("jotai");
-  const { store } = require("@/store/atomStore");
+  const { store } = require("@/atoms/atomStore");
   const isInRoomAtom = atom(false);
   return { isInRoomAtom, useIsInRoom: () => useAtomValue(isInRoomAtom, { store }) };
 });

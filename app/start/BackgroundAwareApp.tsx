@@ -4,7 +4,7 @@ import { useAuthService } from "@/flows/login/useAuthService";
 import { useLoginFlow } from "@/flows/login/useLoginFlow";
 import { getAppState, onAppStateChange } from "@/platform/appState";
 import { platform } from "@/platform/platform";
-import { setIOSListeners } from "@/push/setIOSListeners";
+import { setIOSListeners } from "@/push/intake/setIOSListeners";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { dispatch } from "@/store/liveStore";
 import { useTypedSelector } from "@/store/useTypedSelector";

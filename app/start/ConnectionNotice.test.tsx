@@ -2,7 +2,7 @@ import { act, render } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { createStore } from "redux";
 import { alertsAtom } from "@/alerts/alertsAtom";
-import { store as atoms } from "@/store/atomStore";
+import { store as atoms } from "@/atoms/atomStore";
 import { initialState, type State } from "@/store/initialState";
 import { ConnectionNotice } from "./ConnectionNotice";
 

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { createAlert, dismissAlert } from "@/alerts/createAlert";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import type { State } from "@/store/initialState";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { noTr, staticTr, t } from "@/translation/tr";

@@ -1,10 +1,10 @@
 /** The load at start and after every sign-in. The app is ready when it ends, well or not. */
 import { all, call, delay, put, select, spawn, take } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction, Duck, RunAction, Saga } from "@/ducks/duck";
+import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
 import { putAwait } from "@/ducks/effects/putAwait";
 import { takeLeading } from "@/ducks/effects/takeLeading";
-import { fromFeatures } from "@/ducks/fromFeatures";
+import { fromFeatures } from "@/api/fromFeatures";
 import {
   AvatarItemsDocument,
   CurrentUserDocument,
@@ -18,10 +18,10 @@ import { getAppState } from "@/platform/appState";
 import { PackageInfo } from "@/platform/packageInfo";
 import { platform } from "@/platform/platform";
 import { PlioUtils } from "@/platform/plioUtils";
-import { setIsStateRehydrated } from "@/store/coreDucks";
+import { setIsStateRehydrated } from "./store/coreDucks";
 import type { State } from "@/store/initialState";
-import { getAppSessionIds } from "./appSessionIds";
-import { ANDROID_SYSTEM_WEB_VIEW_PACKAGE_ID } from "./webViewVersion";
+import { getAppSessionIds } from "@/platform/appSessionIds";
+import { ANDROID_SYSTEM_WEB_VIEW_PACKAGE_ID } from "@/platform/webViewVersion";
 
 const actionRootName = "appLoading/initializeApp";
 const FETCH_DETAILS = "FETCH_APPS_AND_USER_DETAILS";

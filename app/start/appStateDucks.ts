@@ -1,8 +1,8 @@
 import { put, select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction, Duck, RunAction, Saga } from "@/ducks/duck";
-import { fromFeatures } from "@/ducks/fromFeatures";
-import { checkPlioAffiliation } from "@/logging/dev/checkPlioAffiliation";
+import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
+import { fromFeatures } from "@/api/fromFeatures";
+import { checkPlioAffiliation } from "@/devTools/menu/checkPlioAffiliation";
 import type { State } from "@/store/initialState";
 
 const actionRootName = "appState/handleAppStateChange";

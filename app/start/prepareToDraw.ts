@@ -1,5 +1,5 @@
 import { loadFonts } from "@/components/tokens/loadFonts";
-import { stateLogger } from "@/logging/dev/stateLogger";
+import { stateLogger } from "@/devTools/menu/stateLogger";
 import { logAnything } from "@/logging/logAnything";
 
 const patience = 2000;

@@ -1,14 +1,14 @@
-import { fromFeatures } from "@/ducks/fromFeatures";
+import { fromFeatures } from "@/api/fromFeatures";
 import { runDucks } from "@/ducks/runDucks";
 import { appUserDucks } from "@/flows/login/appUserDucks";
 import { fetchAppsAndUserDetails } from "@/flows/login/fetchAppsAndUserDetails";
 import { setLiveClients } from "@/graphql/liveClient";
 import { checkPermission } from "@/platform/permissions";
-import { deviceDucks } from "@/push/deviceDucks";
+import { deviceDucks } from "@/push/device/deviceDucks";
 import type { State } from "@/store/initialState";
 import { initializeApp } from "./appLoadingDucks";
 import { handleAppStateChange } from "./appStateDucks";
-import { isAppReadySelector } from "./isAppReadySelector";
+import { isAppReadySelector } from "@/store/isAppReadySelector";
 
 jest.mock("@/platform/randomValues", () => {
   let ids = 0;
@@ -16,7 +16,7 @@ jest.mock("@/platform/randomValues", () => {
 });
 jest.mock("@/platform/permissions", () => ({ checkPermission: jest.fn() }));
 jest.mock("@/graphql/queries/serverTimeOffset", () => ({ fetchServerTimeOffset: jest.fn() }));
-jest.mock("@/utils/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
+jest.mock("@/platform/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
 
 const userToken = `x.${btoa('{"user_id":7}')}.x`;
 

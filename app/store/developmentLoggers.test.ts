@@ -1,4 +1,4 @@
-import { buildStore } from "./buildStore";
+import { buildStore } from "@/ducks/buildStore";
 import { developmentLogger } from "./developmentLogger";
 import type { State } from "./initialState";
 import { connectStateInspector } from "./stateInspector";

@@ -3,7 +3,7 @@ import { Provider } from "jotai";
 import type { PrimitiveAtom } from "jotai";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { keyValueStorage } from "@/platform/keyValueStorage";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { otaForceUpdateErrorAtom, otaUpdateController } from "./otaUpdate";
 import { UpdatesGroupSelectScreen } from "./UpdatesGroupSelectScreen";
 

@@ -1,6 +1,6 @@
 import { useAtomValue, useSetAtom } from "jotai";
 import { unwrap } from "jotai/utils";
-import { storedAtom } from "@/store/persistedStore";
+import { storedAtom } from "@/atoms/persistedStore";
 
 /** The stream of updates that a tester's phone follows; empty for the regular one. */
 export const updateGroupAtom = storedAtom("updateGroup", "");

@@ -1,6 +1,6 @@
 import { useSetAtom } from "jotai";
 import { useEffect } from "react";
-import { isAppReadySelector } from "@/start/isAppReadySelector";
+import { isAppReadySelector } from "@/store/isAppReadySelector";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { otaUpdateActorAtom } from "./otaUpdate";
 import { useUpdateGroup } from "./updateGroup";

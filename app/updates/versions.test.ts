@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { platform } from "@/platform/platform";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { runningAsset } from "./runningAsset";
 import { isNewerNativeVersion, useBetaVersionCheck } from "./useBetaVersionCheck";
 import { getVersionNameFromManifest } from "./versionName";

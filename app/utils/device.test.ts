@@ -1,8 +1,8 @@
 import type * as ReactNative from "react-native";
 import { getUniqueId } from "@/platform/deviceFacts";
 import { platform } from "@/platform/platform";
-import { getDeviceId } from "./getDeviceId";
-import { getNerroUrl } from "./mediaUrls";
+import { getDeviceId } from "@/platform/getDeviceId";
+import { getNerroUrl } from "@/config/mediaUrls";
 import type * as ScreenPercentages from "./screenPercentages";
 
 jest.mock("@/platform/deviceFacts", () => ({ getUniqueId: jest.fn() }));

@@ -1,4 +1,4 @@
-import { abbreviateNumber } from "./abbreviateNumber";
+import { abbreviateNumber } from "@/translation/abbreviateNumber";
 import { secondsToClock, secondsToMinuteClock } from "./clocks";
 import { getRegexMatchIndices } from "./getRegexMatchIndices";
 import { utf16FromChar } from "./utf16FromChar";

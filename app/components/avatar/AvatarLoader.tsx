@@ -3,7 +3,7 @@ import Animated, { css, cubicBezier, Easing, FadeIn } from "react-native-reanima
 import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { rel } from "@/components/tokens/sizes";
-import { CoreIcon } from "@/componentsCore/CoreIcon";
+import { CoreIcon } from "../icons/CoreIcon";
 
 const FADE = 500;
 

@@ -7,7 +7,7 @@ import { emojiToUnifiedMap } from "@/referenceData/emoji/emojiCodes";
 import { getEmojiUrl } from "@/referenceData/emoji/getEmojiUrl";
 import { getLocalEmojiSource } from "@/referenceData/emoji/getLocalEmojiSource";
 import { useTypedSelector } from "@/store/useTypedSelector";
-import { nerroUrlFromSlug } from "@/utils/mediaUrls";
+import { nerroUrlFromSlug } from "@/config/mediaUrls";
 import { PlioAvatar } from "./PlioAvatar";
 
 type GroupEmojiAvatarProps = {

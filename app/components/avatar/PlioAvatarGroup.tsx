@@ -6,7 +6,7 @@ import { PlioText, type PlioTextType } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { theme } from "@/components/tokens/theme";
-import { abbreviateNumber } from "@/utils/abbreviateNumber";
+import { abbreviateNumber } from "@/translation/abbreviateNumber";
 import { wp } from "@/utils/screenPercentages";
 import type { Avatar } from "./avatarAssets";
 import { CoreGroupAvatar } from "./CoreGroupAvatar";

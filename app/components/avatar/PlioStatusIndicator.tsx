@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { palette } from "@/components/tokens/palette";
-import { CoreIcon } from "@/componentsCore/CoreIcon";
+import { CoreIcon } from "../icons/CoreIcon";
 
 /** The dot's diameter in that of the picture. */
 export const STATUS_INDICATOR_RATIO = 0.305;

@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { theme } from "@/components/tokens/theme";
-import { useCoreTabBarHeight } from "@/navigation/header/useCoreTabBarHeight";
+import { useCoreTabBarHeight } from "../tokens/useCoreTabBarHeight";
 import { platform } from "@/platform/platform";
 import { KeyboardDismissArea } from "./KeyboardDismissArea";
 import { useKeyboardState } from "./useKeyboardState";

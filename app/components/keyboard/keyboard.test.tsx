@@ -4,7 +4,7 @@ import { Pressable, Text, View } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { legacy_createStore } from "redux";
-import { BOTTOM_TABS_HEIGHT } from "@/navigation/header/headerSizes";
+import { BOTTOM_TABS_HEIGHT } from "../tokens/headerSizes";
 import { dismissKeyboard } from "@/platform/keyboard";
 import { initialState, type State } from "@/store/initialState";
 import { PlioKeyboardAvoidingView } from "./PlioKeyboardAvoidingView";

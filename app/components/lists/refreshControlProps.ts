@@ -1,5 +1,5 @@
 import { palette } from "@/components/tokens/palette";
-import { headerHeight } from "@/navigation/header/headerSizes";
+import { headerHeight } from "../tokens/headerSizes";
 
 /** The spinner comes out from under the header unless the caller says where. */
 export const refreshControlProps = (onRefresh: () => void, refreshing: boolean, offset = headerHeight) => ({

@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { rel } from "@/components/tokens/sizes";
 import { platform } from "@/platform/platform";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { Provider } from "jotai";
 import { createElement, type ReactNode } from "react";
 import { orientationLockAtom, orientationLockDesiredAtom } from "./orientationAtoms";

@@ -12,7 +12,7 @@ import {
   type OrientationLock,
 } from "@/platform/orientation";
 import { platform } from "@/platform/platform";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { effectiveOrientation, isAnyLandscape, roomHeaderSide } from "./orientationRules";
 import { watchOrientationLock } from "./watchOrientationLock";
 

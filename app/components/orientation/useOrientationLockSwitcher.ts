@@ -1,7 +1,7 @@
 import { useAtomValue } from "jotai";
 import { useEffect } from "react";
 import type { OrientationLock } from "@/platform/orientation.types";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { orientationLockDesiredAtom } from "./orientationAtoms";
 
 type ScreenNavigation = {

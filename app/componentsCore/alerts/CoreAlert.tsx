@@ -11,8 +11,8 @@ import { palette, type PaletteColor } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { Pressable, TouchableOpacity } from "@/components/touch/touchables";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
-import { CoreIcon } from "@/componentsCore/CoreIcon";
-import type { IconName } from "@/componentsCore/icons/icons";
+import { CoreIcon } from "@/components/icons/CoreIcon";
+import type { IconName } from "@/components/icons/icons";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 
 type CtaVariant = "default" | "reward";

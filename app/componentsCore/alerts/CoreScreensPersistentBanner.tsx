@@ -1,6 +1,6 @@
 import { View, type StyleProp, type ViewStyle } from "react-native";
 import { openUrl } from "@/platform/links";
-import { ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL } from "@/start/webViewVersion";
+import { ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL } from "@/platform/webViewVersion";
 import { dispatch } from "@/store/liveStore";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";

@@ -4,7 +4,7 @@ import { Provider } from "react-redux";
 import { legacy_createStore } from "redux";
 import { canOpenUrl, openUrl } from "@/platform/links";
 import { platform } from "@/platform/platform";
-import { isAndroidSystemWebViewUpgradeRecommended } from "@/start/webViewVersion";
+import { isAndroidSystemWebViewUpgradeRecommended } from "@/platform/webViewVersion";
 import { initialState } from "@/store/initialState";
 import { dispatch } from "@/store/liveStore";
 import { CoreAlert } from "./CoreAlert";
@@ -14,7 +14,7 @@ jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock
 jest.mock("@/roomEngine/isInRoomAtom", () => ({ useIsInRoom: () => false }));
 jest.mock("@/platform/links", () => ({ canOpenUrl: jest.fn(), openUrl: jest.fn(async () => undefined) }));
 jest.mock("@/store/liveStore", () => ({ dispatch: jest.fn() }));
-jest.mock("@/start/webViewVersion", () => ({
+jest.mock("@/platform/webViewVersion", () => ({
   ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL: "https://store.example/webview",
   isAndroidSystemWebViewUpgradeRecommended: jest.fn(),
 }));

@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
 import { platform } from "@/platform/platform";
-import { isAndroidSystemWebViewUpgradeRecommended } from "@/start/webViewVersion";
+import { isAndroidSystemWebViewUpgradeRecommended } from "@/platform/webViewVersion";
 
 const ASK_AGAIN_AFTER_MS = 3000;
 

@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
-import { CoreAnimatedLiveBackground } from "../CoreAnimatedLiveBackground";
-import { CoreIcon } from "../CoreIcon";
+import { CoreAnimatedLiveBackground } from "@/components/icons/CoreAnimatedLiveBackground";
+import { CoreIcon } from "@/components/icons/CoreIcon";
 
 const fills = {
   default: palette.edge,

@@ -4,9 +4,9 @@ import { PlioText } from "@/components/PlioText";
 import { palette, solidColor, type Gradient, type PaletteColor } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { Pressable } from "@/components/touch/touchables";
-import { CoreAnimatedLiveBackground } from "../CoreAnimatedLiveBackground";
-import { CoreIcon } from "../CoreIcon";
-import type { IconName } from "../icons/icons";
+import { CoreAnimatedLiveBackground } from "@/components/icons/CoreAnimatedLiveBackground";
+import { CoreIcon } from "@/components/icons/CoreIcon";
+import type { IconName } from "@/components/icons/icons";
 import { PressedLayer } from "./PressedLayer";
 
 type Look = { background: Gradient | PaletteColor | "live"; color: PaletteColor };

@@ -4,8 +4,8 @@ import { GradientView } from "@/components/GradientView";
 import { palette, type Gradient } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
-import { CoreIcon } from "../CoreIcon";
-import type { IconName } from "../icons/icons";
+import { CoreIcon } from "@/components/icons/CoreIcon";
+import type { IconName } from "@/components/icons/icons";
 
 const ICON_SHARE = 0.625;
 

@@ -3,9 +3,9 @@ import { GradientView } from "@/components/GradientView";
 import { PlioText } from "@/components/PlioText";
 import { palette, type Gradient, type PaletteColor } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
-import { CoreAnimatedLiveBackground } from "../CoreAnimatedLiveBackground";
-import { CoreIcon } from "../CoreIcon";
-import type { IconName } from "../icons/icons";
+import { CoreAnimatedLiveBackground } from "@/components/icons/CoreAnimatedLiveBackground";
+import { CoreIcon } from "@/components/icons/CoreIcon";
+import type { IconName } from "@/components/icons/icons";
 import { PressedLayer } from "./PressedLayer";
 
 type Look = {

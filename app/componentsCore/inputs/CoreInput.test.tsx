@@ -6,7 +6,7 @@ import { palette } from "@/components/tokens/palette";
 import { WENDLE_CONFIG } from "@/config/stage";
 import { platform } from "@/platform/platform";
 import { CoreInput, type CoreInputProps } from "./CoreInput";
-import { PlioBaseInput } from "./PlioBaseInput";
+import { PlioBaseInput } from "@/components/text/PlioBaseInput";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
 jest.mock("@/config/stage", () => ({ WENDLE_CONFIG: { APP_STAGE: "ALPHA" } }));

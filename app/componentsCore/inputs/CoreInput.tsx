@@ -6,10 +6,10 @@ import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { theme } from "@/components/tokens/theme";
 import { TouchableOpacity } from "@/components/touch/touchables";
-import { CoreIcon } from "@/componentsCore/CoreIcon";
-import type { IconName } from "@/componentsCore/icons/icons";
+import { CoreIcon } from "@/components/icons/CoreIcon";
+import type { IconName } from "@/components/icons/icons";
 import { platform } from "@/platform/platform";
-import { PlioBaseInput, type PlioBaseInputProps } from "./PlioBaseInput";
+import { PlioBaseInput, type PlioBaseInputProps } from "@/components/text/PlioBaseInput";
 
 export type CoreInputProps = Omit<PlioBaseInputProps, "textAlign"> & {
   icon?: IconName;

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";
-import { goBack } from "@/navigation/navigationService";
+import { goBack } from "@/routes/navigationService";
 import { CorePopUp, type CorePopUpProps } from "./CorePopUp";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
@@ -8,7 +8,7 @@ jest.mock(
   "react-native-safe-area-context",
   () => require("react-native-safe-area-context/jest/mock").default,
 );
-jest.mock("@/navigation/navigationService", () => ({ goBack: jest.fn() }));
+jest.mock("@/routes/navigationService", () => ({ goBack: jest.fn() }));
 
 const calls: string[] = [];
 const note = (name: string) => () => void calls.push(name);

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { goBack } from "@/navigation/navigationService";
+import { goBack } from "@/routes/navigationService";
 import { popUpAnimationTimings } from "./popUpAnimations";
 
 /**

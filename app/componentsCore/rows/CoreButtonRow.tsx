@@ -3,8 +3,8 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonIcon, type CoreButtonIconVariant } from "../buttons/CoreButtonIcon";
-import { CoreNavIcon } from "../icons/CoreNavIcon";
-import type { IconName } from "../icons/icons";
+import { CoreNavIcon } from "@/components/icons/CoreNavIcon";
+import type { IconName } from "@/components/icons/icons";
 
 type CoreButtonRowProps = {
   variant: CoreButtonIconVariant;

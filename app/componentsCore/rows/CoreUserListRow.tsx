@@ -9,7 +9,7 @@ import { PlioUserAvatarWithStatusIndicator } from "@/components/avatar/PlioUserA
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import type { PaletteColor } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
-import { CoreIcon } from "../CoreIcon";
+import { CoreIcon } from "@/components/icons/CoreIcon";
 
 /** Fixed, so that lists lay out their rows without measuring them. */
 export const CORE_USER_LIST_ROW_HEIGHT = rel(64);

@@ -4,7 +4,7 @@ import { PlioText } from "@/components/PlioText";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
-import { CoreNavIconAnimated } from "../icons/CoreNavIconAnimated";
+import { CoreNavIconAnimated } from "@/components/icons/CoreNavIconAnimated";
 
 type CoreUserListSectionHeaderProps = {
   title: string;

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { CoreActionSheet, type ActionGroup } from "./CoreActionSheet";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
-jest.mock("@/navigation/navigationService", () => ({ goBack: jest.fn() }));
+jest.mock("@/routes/navigationService", () => ({ goBack: jest.fn() }));
 
 const calls: string[] = [];
 const note = (name: string) => () => void calls.push(name);

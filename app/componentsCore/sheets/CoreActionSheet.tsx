@@ -5,7 +5,7 @@ import Animated, { FadeInLeft, FadeOutLeft } from "react-native-reanimated";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary, type CoreButtonPrimaryProps } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
-import { CrossButton, LeftBackButton } from "@/navigation/header/headerButtons";
+import { CrossButton, LeftBackButton } from "../header/headerButtons";
 import { useValueRef } from "@/utils/useValueRef";
 
 export type ActionGroup = { header: string; actions: ActionSheetAction[] };

@@ -4,7 +4,7 @@ import Animated, { FadeIn } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ModalBackground } from "@/componentsCore/popUp/ModalBackground";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
-import { headerHeight } from "@/navigation/header/headerSizes";
+import { headerHeight } from "@/components/tokens/headerSizes";
 import { dismissKeyboard } from "@/platform/keyboard";
 
 type ModalViewProps = { children?: ReactNode; noScroll?: boolean; noSafeBottomOffset?: boolean };

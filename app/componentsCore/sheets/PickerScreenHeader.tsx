@@ -4,7 +4,7 @@ import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
-import { contentHeight, headerHeight } from "@/navigation/header/headerSizes";
+import { contentHeight, headerHeight } from "@/components/tokens/headerSizes";
 import { staticTr, t } from "@/translation/tr";
 
 type PickerScreenHeaderProps = {

@@ -1,5 +1,5 @@
 import { keyValueStorage } from "@/platform/keyValueStorage";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { bundledDynamicFlags, dynamicFlagsAtom, overrideFlagsAtom, pickDynamicKeys } from "./dynamicFlags";
 import { initializeFlags } from "./initializeFlags";
 import { fetchAndUpdateRemoteFlags } from "./remoteFlags";

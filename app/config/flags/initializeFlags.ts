@@ -1,4 +1,4 @@
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { overrideFlagsAtom, pickDynamicKeys, remoteFlagsAtom } from "./dynamicFlags";
 import { loadFromStorage, saveToStorage } from "./flagStorage";
 import { fetchAndUpdateRemoteFlags } from "./remoteFlags";

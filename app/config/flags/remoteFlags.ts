@@ -1,7 +1,7 @@
 import { getHost, httpAddress, wendleVersion } from "@/config/stage";
 import { buildLogRecord } from "@/logging/logRecord";
-import { store } from "@/store/atomStore";
-import { getDeviceId } from "@/utils/getDeviceId";
+import { store } from "@/atoms/atomStore";
+import { getDeviceId } from "@/platform/getDeviceId";
 import { pickDynamicKeys, remoteFlagsAtom } from "./dynamicFlags";
 import { saveToStorage } from "./flagStorage";
 

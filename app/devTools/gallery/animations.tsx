@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { LoadingIndicatorDeprecated } from "@/components/LoadingIndicatorDeprecated";
-import { CoreAnimatedLiveBackground } from "@/componentsCore/CoreAnimatedLiveBackground";
-import { CoreIcon } from "@/componentsCore/CoreIcon";
-import { CoreRotating } from "@/componentsCore/CoreRotating";
-import { Graphic, type GraphicName } from "@/componentsCore/Graphic";
+import { CoreAnimatedLiveBackground } from "@/components/icons/CoreAnimatedLiveBackground";
+import { CoreIcon } from "@/components/icons/CoreIcon";
+import { CoreRotating } from "@/components/icons/CoreRotating";
+import { Graphic, type GraphicName } from "@/components/icons/Graphic";
 import { ProcessingSpinner } from "@/componentsCore/ProcessingSpinner";
 import type { GalleryEntry } from "../galleryEntry";
 

@@ -2,7 +2,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { useState } from "react";
 import { FlatList, View } from "react-native";
-import { CoreSearchableOptionListScreen } from "@/components/lists/CoreSearchableOptionListScreen";
+import { CoreSearchableOptionListScreen } from "@/componentsCore/header/CoreSearchableOptionListScreen";
 import { RefreshControl } from "@/components/lists/RefreshControl";
 import { refreshControlProps } from "@/components/lists/refreshControlProps";
 import { CoreUserListRow } from "@/componentsCore/rows/CoreUserListRow";

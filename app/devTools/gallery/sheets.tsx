@@ -7,7 +7,7 @@ import { PlioLlamaView } from "@/components/firstGeneration/views/PlioLlamaView"
 import { PlioLlamaViewLegacy } from "@/components/firstGeneration/views/PlioLlamaViewLegacy";
 import { PlioSwitch } from "@/components/firstGeneration/views/PlioSwitch";
 import { PlioTagChooser } from "@/components/firstGeneration/views/PlioTagChooser";
-import { BaseScreen } from "@/components/frames/BaseScreen";
+import { BaseScreen } from "@/componentsCore/BaseScreen";
 import { FooterWithLinks } from "@/components/frames/FooterWithLinks";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { CoreDatePicker } from "@/componentsCore/datePicker/CoreDatePicker";

@@ -2,7 +2,7 @@ import { buffers } from "redux-saga";
 import type { Channel } from "redux-saga";
 import { actionChannel, call, take } from "redux-saga/effects";
 import type { PlainAction } from "@/store/liveStore";
-import type { SagaWatcher } from "../duck";
+import type { SagaWatcher } from "@/store/duck";
 import { isRequestOf } from "../runRequest";
 
 /** One run at a time, in the order of arrival; none is dropped. */

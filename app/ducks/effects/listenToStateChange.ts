@@ -1,6 +1,6 @@
 import { call, select, take } from "redux-saga/effects";
 import type { State } from "@/store/initialState";
-import type { SagaWatcher } from "../duck";
+import type { SagaWatcher } from "@/store/duck";
 
 /**
  * Makes the duck's requests itself, each time the selected value is no longer the identical one. A change

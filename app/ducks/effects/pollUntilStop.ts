@@ -1,6 +1,6 @@
 import { call, delay, race, take } from "redux-saga/effects";
 import type { PlainAction } from "@/store/liveStore";
-import type { RunRequest, Saga, SagaWatcher } from "../duck";
+import type { RunRequest, Saga, SagaWatcher } from "@/store/duck";
 import { isRequestOf } from "../runRequest";
 
 function* poll(run: RunRequest, request: PlainAction, interval: number): Saga {

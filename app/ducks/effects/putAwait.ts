@@ -2,7 +2,7 @@ import { call, put, take } from "redux-saga/effects";
 import { redact } from "@/logging/redact";
 import { getRandomId } from "@/platform/randomValues";
 import type { PlainAction } from "@/store/liveStore";
-import type { Saga } from "../duck";
+import type { Saga } from "@/store/duck";
 
 function* requestAndWait(request: PlainAction): Saga {
   if (request.status !== "RUN") {

@@ -1,5 +1,5 @@
 import * as effects from "redux-saga/effects";
-import type { SagaWatcher } from "../duck";
+import type { SagaWatcher } from "@/store/duck";
 import { isRequestOf } from "../runRequest";
 
 /** The latest request wins: it cancels the run that is still going. */

@@ -2,7 +2,7 @@ import { buffers } from "redux-saga";
 import type { Channel, Task } from "redux-saga";
 import { actionChannel, call, cancel, fork, take } from "redux-saga/effects";
 import type { PlainAction } from "@/store/liveStore";
-import type { SagaWatcher, Worker } from "../duck";
+import type { SagaWatcher, Worker } from "@/store/duck";
 import { isRequestOf } from "../runRequest";
 
 /** As `takeLatest`, for each key by itself. */

@@ -1,6 +1,6 @@
 import { call, takeEvery } from "redux-saga/effects";
 import type { PlainAction } from "@/store/liveStore";
-import type { Saga, SagaWatcher, Worker } from "../duck";
+import type { Saga, SagaWatcher, Worker } from "@/store/duck";
 import { isRequestOf } from "../runRequest";
 
 /** As `takeLeading`, for each key by itself. */

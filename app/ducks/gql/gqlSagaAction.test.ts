@@ -4,10 +4,10 @@ import { delay } from "redux-saga/effects";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { withServerAnswer } from "@/graphql/failures";
 import { setLiveClients } from "@/graphql/liveClient";
-import { store as atomStore } from "@/store/atomStore";
+import { store as atomStore } from "@/atoms/atomStore";
 import type { State } from "@/store/initialState";
 import { takeLatest } from "../effects/takeLatest";
-import { fromFeatures } from "../fromFeatures";
+import { fromFeatures } from "@/api/fromFeatures";
 import { runDucks } from "../runDucks";
 import { gqlSagaAction } from "./gqlSagaAction";
 

@@ -3,13 +3,13 @@ import { call, put, select } from "redux-saga/effects";
 import { getGraphQLErrors, isServerError } from "@/graphql/failures";
 import { getSagaClient } from "@/graphql/liveClient";
 import type { State } from "@/store/initialState";
-import type { CompletedAction, Duck, ErrorRecord, HandlerMap, SagaWatcher, Worker } from "../duck";
-import { reduceByStatus } from "../duckReducer";
+import type { CompletedAction, Duck, ErrorRecord, HandlerMap, SagaWatcher, Worker } from "@/store/duck";
+import { reduceByStatus } from "@/store/duckReducer";
 import { getErrorText, raiseErrorAlert } from "../errorAlert";
-import { errorParser } from "../rest/errorParser";
+import { errorParser } from "@/api/errorParser";
 import { logFailure, makeRunner, watchRequests } from "../runRequest";
-import { handleUnauthorizedErr } from "./handleUnauthorizedErr";
-import type { ServerErrorBody } from "./handleUnauthorizedErr";
+import { handleUnauthorizedErr } from "@/api/handleUnauthorizedErr";
+import type { ServerErrorBody } from "@/api/handleUnauthorizedErr";
 
 const getServerText = (err: unknown) =>
   getGraphQLErrors(err)[0]?.message ??

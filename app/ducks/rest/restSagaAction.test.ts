@@ -1,10 +1,10 @@
 import { alertsAtom } from "@/alerts/alertsAtom";
-import { store as atomStore } from "@/store/atomStore";
+import { store as atomStore } from "@/atoms/atomStore";
 import type { State } from "@/store/initialState";
 import { takeLatest } from "../effects/takeLatest";
-import { fromFeatures } from "../fromFeatures";
+import { fromFeatures } from "@/api/fromFeatures";
 import { runDucks } from "../runDucks";
-import { restApi } from "./restApi";
+import { restApi } from "@/api/restApi";
 import { restSagaAction } from "./restSagaAction";
 
 jest.mock("@/config/stage", () => ({

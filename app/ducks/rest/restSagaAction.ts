@@ -1,14 +1,14 @@
 import { call, put, select } from "redux-saga/effects";
 import { getHost, httpAddress } from "@/config/stage";
 import type { State } from "@/store/initialState";
-import type { CompletedAction, Duck, ErrorRecord, HandlerMap, Saga, SagaWatcher, Worker } from "../duck";
-import { reduceByStatus } from "../duckReducer";
+import type { CompletedAction, Duck, ErrorRecord, HandlerMap, Saga, SagaWatcher, Worker } from "@/store/duck";
+import { reduceByStatus } from "@/store/duckReducer";
 import { getErrorText, raiseErrorAlert } from "../errorAlert";
-import { handleUnauthorizedErr } from "../gql/handleUnauthorizedErr";
-import type { ServerErrorBody } from "../gql/handleUnauthorizedErr";
+import { handleUnauthorizedErr } from "@/api/handleUnauthorizedErr";
+import type { ServerErrorBody } from "@/api/handleUnauthorizedErr";
 import { logFailure, makeRunner, watchRequests } from "../runRequest";
-import { errorParser } from "./errorParser";
-import { requestJson } from "./requestJson";
+import { errorParser } from "@/api/errorParser";
+import { requestJson } from "@/api/requestJson";
 
 type Options<Payload> = {
   /** Message id; the server's own message takes its place. */

@@ -1,5 +1,5 @@
 import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
-import { navigationRef } from "@/navigation/navigationService";
+import { navigationRef } from "@/routes/navigationService";
 import { navigate } from "./machineNavigation";
 
 const goBack = () => {

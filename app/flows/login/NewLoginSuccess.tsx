@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { StyleSheet } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { palette } from "@/components/tokens/palette";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { Confetti } from "./screens/transitions/Confetti";
 import { showNewLoginSuccessAtom } from "./signedInAtoms";
 

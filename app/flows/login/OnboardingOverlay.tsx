@@ -4,7 +4,7 @@ import { StyleSheet } from "react-native";
 import Animated, { FadeIn, FadeInRight, FadeOut, FadeOutLeft } from "react-native-reanimated";
 import { GradientView } from "@/components/GradientView";
 import { palette } from "@/components/tokens/palette";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { dispatch } from "@/store/liveStore";
 import type { OnboardingEvent } from "./loginFlow/loginContext";
 import { loginFlowMachineAtom } from "./loginFlow/loginFlow";

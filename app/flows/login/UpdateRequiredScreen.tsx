@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { createAlert } from "@/alerts/createAlert";
 import { logAnything } from "@/logging/logAnything";
-import { describeWayToStore, getStorePage } from "@/navigation/gate/storePage";
+import { describeWayToStore, getStorePage } from "@/componentsCore/gate/storePage";
 import { onHardwareBack } from "@/platform/hardwareBack";
 import { openUrl } from "@/platform/links";
 import { noTr, staticTr, t } from "@/translation/tr";

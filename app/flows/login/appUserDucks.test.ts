@@ -1,14 +1,14 @@
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { runDucks } from "@/ducks/runDucks";
 import { setLiveClients } from "@/graphql/liveClient";
-import { navigate } from "@/navigation/navigationService";
-import { store as atoms } from "@/store/atomStore";
+import { navigate } from "@/routes/navigationService";
+import { store as atoms } from "@/atoms/atomStore";
 import { initialState, type State } from "@/store/initialState";
 import { appUserDucks } from "./appUserDucks";
 import { serverLogout } from "./serverLogout";
 import { transitionDucks } from "./transitionDucks";
 
-jest.mock("@/navigation/navigationService", () => ({ navigate: jest.fn() }));
+jest.mock("@/routes/navigationService", () => ({ navigate: jest.fn() }));
 
 const userToken = `x.${btoa('{"user_id":7}')}.x`;
 const mutate = jest.fn();

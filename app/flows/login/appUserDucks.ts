@@ -1,11 +1,11 @@
 /** The signed-in user as the central state knows it. */
 import { call, put, select, takeEvery } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction, Duck, RunAction, Saga } from "@/ducks/duck";
+import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
 import { plainDuck } from "@/ducks/plainDuck";
 import { getClient } from "@/graphql/liveClient";
 import { logAnythingAction } from "@/logging/logAnything";
-import { navigate } from "@/navigation/navigationService";
+import { navigate } from "@/routes/navigationService";
 import { initialState } from "@/store/initialState";
 import type { State } from "@/store/initialState";
 import { getState } from "@/store/liveStore";

@@ -1,4 +1,4 @@
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { loginFlowMachineAtom } from "./loginFlow/loginFlow";
 
 /** The server no longer serves this version. Nobody is torn out of a room for that. */

@@ -1,12 +1,12 @@
 import { runDucks } from "@/ducks/runDucks";
 import "@/graphql/client";
 import { startTestServer } from "@/graphql/testServer";
-import { deviceDucks } from "@/push/deviceDucks";
+import { deviceDucks } from "@/push/device/deviceDucks";
 import { initializeApp } from "@/start/appLoadingDucks";
 import { appUserDucks } from "./appUserDucks";
 import { fetchAppsAndUserDetails } from "./fetchAppsAndUserDetails";
 
-jest.mock("@/utils/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
+jest.mock("@/platform/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
 
 const ACTION = "FETCH_APPS_AND_USER_DETAILS";
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);

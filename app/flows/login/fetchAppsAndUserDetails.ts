@@ -1,8 +1,8 @@
 /** The bootstrap fetch: reference data, the account's details and this device's settings, in one call. */
 import { delay, fork, put, select, takeLatest } from "redux-saga/effects";
-import type { CompletedAction, Duck, Saga } from "@/ducks/duck";
+import type { CompletedAction, Duck, Saga } from "@/store/duck";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
-import { errorParser } from "@/ducks/rest/errorParser";
+import { errorParser } from "@/api/errorParser";
 import { FetchAppsAndUserDetailsDocument } from "@/graphql/documents.generated";
 import type {
   FetchAppsAndUserDetailsMutation,
@@ -10,7 +10,7 @@ import type {
 } from "@/graphql/documents.generated";
 import { getGraphQLErrors, isClientFailure, isServerError } from "@/graphql/failures";
 import type { State } from "@/store/initialState";
-import { getDeviceId } from "@/utils/getDeviceId";
+import { getDeviceId } from "@/platform/getDeviceId";
 import { readAnswer, writeAnswer, type BootstrapAnswer } from "./bootstrapAnswer";
 
 const actionRootName = "FETCH_APPS_AND_USER_DETAILS";

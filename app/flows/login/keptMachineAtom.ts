@@ -1,8 +1,8 @@
 /** Machines whose context outlives the app. */
 import { RESTART } from "jotai-xstate";
 import type { ActorOptions, AnyStateMachine, ContextFrom } from "xstate";
-import { store } from "@/store/atomStore";
-import { atomWithMachine } from "@/store/atomWithMachine";
+import { store } from "@/atoms/atomStore";
+import { atomWithMachine } from "@/atoms/atomWithMachine";
 
 type Stored = { _loadingState: "loading" | "initial" };
 

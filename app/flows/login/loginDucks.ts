@@ -1,13 +1,13 @@
 /** Bookkeeping of the sign-in in the central state, and the ducks of the older sign-in, in their fixed order. */
 import { takeEvery } from "redux-saga/effects";
-import type { Duck } from "@/ducks/duck";
+import type { Duck } from "@/store/duck";
 import { plainDuck } from "@/ducks/plainDuck";
 import { publicPollServer } from "@/navigation/heartbeat/publicPollServer";
 import type { AuthInitialLinkParams } from "@/store/slices";
 import { saveConservativeAge } from "./conservativeAge";
-import * as codes from "./older/olderCodeDucks";
-import * as device from "./older/olderDeviceDucks";
-import * as guest from "./older/olderGuestDucks";
+import * as codes from "@/devTools/attic/olderLogin/olderCodeDucks";
+import * as device from "@/devTools/attic/olderLogin/olderDeviceDucks";
+import * as guest from "@/devTools/attic/olderLogin/olderGuestDucks";
 
 const SET_AUTH_TOKENS = "login/setAuthTokens";
 

@@ -1,5 +1,5 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
-import { screenFromRightTransparent } from "@/navigation/header/screenOptions";
+import { screenFromRightTransparent } from "@/componentsCore/header/screenOptions";
 import { BackButton } from "./BackButton";
 
 /** The phone stays upright by itself: only games turn it. */

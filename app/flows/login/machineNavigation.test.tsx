@@ -2,8 +2,8 @@ import "react-native-gesture-handler/jestSetup";
 import { NavigationContainer } from "@react-navigation/native";
 import { act, render } from "@testing-library/react-native";
 import { createActor, setup } from "xstate";
-import { navigationRef } from "@/navigation/navigationService";
-import { OuterRootStack } from "@/navigation/outerRootStack";
+import { navigationRef } from "@/routes/navigationService";
+import { OuterRootStack } from "@/routes/outerRootStack";
 import { LoginRouteNames } from "./loginRouteNames";
 import {
   navigate,

@@ -1,7 +1,7 @@
 /** How the sign-in machines move between screens, and how they hear where the user is. */
 import { CommonActions, StackActions } from "@react-navigation/native";
 import { fromCallback } from "xstate";
-import { navigationRef } from "@/navigation/navigationService";
+import { navigationRef } from "@/routes/navigationService";
 import type { LoginRouteName } from "./loginRouteNames";
 
 export const getRouteName = (): string | undefined =>

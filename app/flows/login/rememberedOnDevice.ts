@@ -1,8 +1,8 @@
 /** What this device has learned of its user once and never forgets. */
 import { atom } from "jotai/vanilla";
 import { unwrap } from "jotai/vanilla/utils";
-import { store } from "@/store/atomStore";
-import { storedAtom } from "@/store/persistedStore";
+import { store } from "@/atoms/atomStore";
+import { storedAtom } from "@/atoms/persistedStore";
 
 const storedFirstLoginAtom = storedAtom<string | null>("firstLoginAt", null);
 const readFirstLoginAtom = unwrap(storedFirstLoginAtom);

@@ -1,6 +1,6 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
-import { OuterRootStack } from "@/navigation/outerRootStack";
+import { OuterRootStack } from "@/routes/outerRootStack";
 import { BackButton } from "./BackButton";
 import { LoginRouteNames, type LoginRouteName } from "./loginRouteNames";
 import { ManageAccountsScreen } from "./screens/accounts/ManageAccountsScreen";

@@ -1,5 +1,5 @@
 import { put } from "redux-saga/effects";
-import type { CompletedAction, Saga } from "@/ducks/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { CurrentUserDeviceSignOutDocument } from "@/graphql/documents.generated";
 import type { State } from "@/store/initialState";

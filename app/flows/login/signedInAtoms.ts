@@ -1,7 +1,7 @@
 /** What the rest of the app may know of the sign-in, and how the store moves it. */
 import { atom } from "jotai/vanilla";
-import { fromFeatures } from "@/ducks/fromFeatures";
-import { store } from "@/store/atomStore";
+import { fromFeatures } from "@/api/fromFeatures";
+import { store } from "@/atoms/atomStore";
 import { getState } from "@/store/liveStore";
 import { authServiceMachineAtom } from "./auth/authService";
 import { loginFlowMachineAtom, sendOnDeviceDeactivated as tellLoginFlow } from "./loginFlow/loginFlow";

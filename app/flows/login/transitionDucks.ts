@@ -1,7 +1,7 @@
 /** Timed pictures above the whole app. */
 import { delay } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction, Duck, RunAction, Saga } from "@/ducks/duck";
+import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 
 const actionRootName = "transition/createTransition";

@@ -1,5 +1,5 @@
 import { LOG_ANYTHING } from "@/logging/logAnything";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import { client } from "../client";

@@ -1,6 +1,6 @@
 import { atom } from "jotai/vanilla";
 import { logAnything } from "@/logging/logAnything";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { startTimer } from "@/utils/appTimer";
 import { ServerTimeDocument } from "../documents.generated";
 import { getClient } from "../liveClient";

@@ -3,7 +3,7 @@ import { runDucks } from "@/ducks/runDucks";
 import { sendOnClientNeedsUpdate } from "@/flows/login/clientNeedsUpdate";
 import { setLiveClients } from "@/graphql/liveClient";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
-import { store as atoms } from "@/store/atomStore";
+import { store as atoms } from "@/atoms/atomStore";
 import type { State } from "@/store/initialState";
 import { otaUpdateController } from "@/updates/otaUpdate";
 import { pollServer } from "./pollServer";
@@ -12,7 +12,7 @@ import { publicPollServer } from "./publicPollServer";
 jest.mock("@/roomEngine/isInRoomAtom", () => ({ isInRoomAtom: require("jotai/vanilla").atom(false) }));
 jest.mock("@/flows/login/clientNeedsUpdate", () => ({ sendOnClientNeedsUpdate: jest.fn() }));
 jest.mock("@/updates/otaUpdate", () => ({ otaUpdateController: { startCheckForUpdate: jest.fn() } }));
-jest.mock("@/utils/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
+jest.mock("@/platform/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
 
 const mutate = jest.fn();
 const settled = () => new Promise((resolve) => setTimeout(resolve, 0));

@@ -1,7 +1,7 @@
 /** The heartbeat: tells the server where the user is, and hears what is closed and what is to be done. */
 import { put, select } from "redux-saga/effects";
 import { wendleVersion } from "@/config/stage";
-import type { Saga } from "@/ducks/duck";
+import type { Saga } from "@/store/duck";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { sendOnClientNeedsUpdate } from "@/flows/login/clientNeedsUpdate";
 import {
@@ -10,10 +10,10 @@ import {
   type PollServerMutationVariables,
 } from "@/graphql/documents.generated";
 import { logAnythingAction } from "@/logging/logAnything";
-import { getAppSessionIds } from "@/start/appSessionIds";
+import { getAppSessionIds } from "@/platform/appSessionIds";
 import type { State } from "@/store/initialState";
 import { otaUpdateController } from "@/updates/otaUpdate";
-import { appRouteSelector, getCurrentRoute } from "../routeSelectors";
+import { appRouteSelector, getCurrentRoute } from "@/routes/routeSelectors";
 
 const actionRootName = "locks/pollServer";
 

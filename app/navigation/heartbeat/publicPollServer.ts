@@ -1,7 +1,7 @@
 import { wendleVersion } from "@/config/stage";
 import { restSagaAction } from "@/ducks/rest/restSagaAction";
 import { otaUpdateController } from "@/updates/otaUpdate";
-import { getDeviceId } from "@/utils/getDeviceId";
+import { getDeviceId } from "@/platform/getDeviceId";
 
 const actionRootName = "locks/publicPollServer";
 

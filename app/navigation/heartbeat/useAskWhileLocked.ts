@@ -1,10 +1,10 @@
 import { useEffect } from "react";
 import { dispatch } from "@/store/liveStore";
 import { useTypedSelector } from "@/store/useTypedSelector";
-import type { TabName } from "../routes";
-import { appRouteSelector } from "../routeSelectors";
+import type { TabName } from "@/routes/routes";
+import { appRouteSelector } from "@/routes/routeSelectors";
 import { HEARTBEAT_PERIOD } from "./heartbeatPeriod";
-import { lockSelector } from "./lockSelector";
+import { lockSelector } from "@/componentsCore/gate/lockSelector";
 
 /** The lock has taken the tabs away, and their heartbeat with them: without another one it would never end. */
 export const useAskWhileLocked = (tab: TabName | null) => {

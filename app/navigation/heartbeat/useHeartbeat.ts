@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { useIsMatchingOrInRoom } from "@/roomEngine/readModel/userState";
-import { isAppReadySelector } from "@/start/isAppReadySelector";
+import { isAppReadySelector } from "@/store/isAppReadySelector";
 import { dispatch } from "@/store/liveStore";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { HEARTBEAT_PERIOD } from "./heartbeatPeriod";

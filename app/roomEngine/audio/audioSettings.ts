@@ -1,6 +1,6 @@
 /** How the phone treats the app's sound in and out of rooms. */
 import type { AudioSettings } from "@/platform/sounds";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { selectedAudioDeviceAtom } from "../readModel/audioDevices";
 
 export const getAudioDeviceType = () => store.get(selectedAudioDeviceAtom)?.type;

@@ -3,7 +3,7 @@ import { AudioMode } from "@/platform/audioMode";
 import { checkPermission, requestPermission } from "@/platform/permissions";
 import { setAudioSettings } from "@/platform/sounds";
 import { openMicrophone, releaseStream } from "@/platform/webrtc";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { getSharedStream, muteSharedStream, prepareAudioService, releaseAudioService } from "./microphone";
 
 jest.mock("@/platform/permissions");

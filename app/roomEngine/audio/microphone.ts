@@ -4,7 +4,7 @@ import { logAnything } from "@/logging/logAnything";
 import { AudioMode } from "@/platform/audioMode";
 import { checkPermission, requestPermission } from "@/platform/permissions";
 import { openMicrophone, releaseStream } from "@/platform/webrtc";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import * as olderSounds from "./olderRoomSounds";
 import { disableRoomMode, enableRoomMode } from "./soundService";
 

@@ -1,5 +1,5 @@
 import { createPeerConnection, openMicrophone } from "@/platform/webrtc";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { loggingAtom } from "../dependencies/dependencyAtoms";
 import type { MachineLogRecord } from "../dependencies/machineLog";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";

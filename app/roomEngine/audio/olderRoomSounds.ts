@@ -1,7 +1,7 @@
 /** The room sounds from before the sound service, for as long as a switch can bring them back. Android only. */
 import { platform } from "@/platform/platform";
 import { createSound, findSoundAsset, setAudioSettings, type Sound } from "@/platform/sounds";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { loggingAtom } from "../dependencies/dependencyAtoms";
 import type { MachineLogRecord } from "../dependencies/machineLog";
 import { getAudioDeviceType, roomOffSettings, roomOnSettings } from "./audioSettings";

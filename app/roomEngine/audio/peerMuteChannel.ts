@@ -1,5 +1,5 @@
 /** Each side of a link opens a small channel of its own, on which it only tells whether it is muted. */
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { loggingAtom } from "../dependencies/dependencyAtoms";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";
 

@@ -1,4 +1,4 @@
-import { navigateTop } from "@/navigation/navigationService";
+import { navigateTop } from "@/routes/navigationService";
 import { AndroidCallKeep } from "@/platform/androidCallKeep";
 import { getAppState } from "@/platform/appState";
 import { getSystemVersion } from "@/platform/deviceFacts";
@@ -14,9 +14,9 @@ import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";
 import { callKeepController as controller } from "./callKeepController";
 import { callKeepMessages } from "./callKeepMessages";
-import { handleCallKeepNotificationMsg } from "./handleCallKeepNotificationMsg";
+import { handleCallKeepNotificationMsg } from "@/flows/core/roomLifecycle/engine/handleCallKeepNotificationMsg";
 
-jest.mock("@/navigation/navigationService");
+jest.mock("@/routes/navigationService");
 jest.mock("@/platform/androidCallKeep");
 jest.mock("@/platform/appState");
 jest.mock("@/platform/deviceFacts");

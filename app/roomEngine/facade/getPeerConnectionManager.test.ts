@@ -1,4 +1,4 @@
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import {

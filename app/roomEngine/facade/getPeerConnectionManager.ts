@@ -1,6 +1,6 @@
 /** The one door through which the rest of the app drives the voice rooms. */
 import { getAppState } from "@/platform/appState";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import type { CallKeepInfo, GameInfo, LockStatus } from "../dependencies/roomTypes";
 import { isInRoomAtom } from "../isInRoomAtom";
 import {

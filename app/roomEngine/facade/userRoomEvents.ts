@@ -1,5 +1,5 @@
 /** The way to the user-room machine for everything outside the machines. */
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { loggingAtom } from "../dependencies/dependencyAtoms";
 import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";
 import type { UserRoomEvent } from "../userRoom/userRoomTypes";

@@ -1,6 +1,6 @@
 /** The room's sounds by what they mean. A switch, read at every call, chooses between the two players. */
 import { dynamicFlagsAtom } from "@/config/flags/dynamicFlags";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import * as olderSounds from "../audio/olderRoomSounds";
 import { playSound, startSoundLoop, stopSoundLoop } from "../audio/soundService";
 

@@ -1,5 +1,5 @@
 import { AudioMode, onAudioDevicesChange, type PhoneAudioDevice } from "@/platform/audioMode";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { audioDevicesAtom, selectedAudioDeviceAtom } from "./audioDevices";
 
 jest.mock("@/platform/audioMode", () => ({

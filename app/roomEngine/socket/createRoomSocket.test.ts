@@ -2,7 +2,7 @@ import { alertsAtom } from "@/alerts/alertsAtom";
 import { WENDLE_CONFIG } from "@/config/stage";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import type { State } from "@/store/initialState";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { getPeerConnectionManager } from "../facade/getPeerConnectionManager";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";
 import { roomSocketConnectionStatusAtom } from "../readModel/room";

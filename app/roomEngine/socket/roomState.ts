@@ -1,5 +1,5 @@
 /** Tells the machines what the server says about the room and how its line fares. */
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import type { GameInfo, LockStatus } from "../dependencies/roomTypes";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";
 import { roomSocketConnectionStatusAtom } from "../readModel/room";

@@ -1,11 +1,11 @@
 import { useAtomValue } from "jotai";
 import { useCallback, useEffect, useState } from "react";
 import { Animated, StyleSheet } from "react-native";
-import { currentTabLoadedAtom } from "@/navigation/currentTabAtom";
+import { currentTabLoadedAtom } from "@/routes/currentTabAtom";
 import { animatesNatively } from "@/platform/platform";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { useTypedSelector } from "@/store/useTypedSelector";
-import { isAppReadySelector } from "../isAppReadySelector";
+import { isAppReadySelector } from "@/store/isAppReadySelector";
 import { LaunchScreenCopy } from "./LaunchScreenCopy";
 import { RotatingSplashScreenText } from "./RotatingSplashScreenText";
 import { SplashBackground } from "./SplashBackground";

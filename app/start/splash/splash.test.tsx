@@ -5,10 +5,10 @@ import { Image, View } from "react-native";
 import { Provider as StoreProvider } from "react-redux";
 import { createStore } from "redux";
 import type { LogAnythingAction } from "@/logging/logAnything";
-import { appStateAtom } from "@/navigation/appStateAtom";
-import { currentTabLoadedAtom } from "@/navigation/currentTabAtom";
+import { appStateAtom } from "@/routes/appStateAtom";
+import { currentTabLoadedAtom } from "@/routes/currentTabAtom";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
-import { store as atoms } from "@/store/atomStore";
+import { store as atoms } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import type { State } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
@@ -17,7 +17,7 @@ import { isApplyingOtaUpdateAtom } from "@/updates/otaUpdate";
 import { AnimatedSplashScreen } from "./AnimatedSplashScreen";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
-jest.mock("@/navigation/currentTabAtom", () => ({ currentTabLoadedAtom: require("jotai").atom(false) }));
+jest.mock("@/routes/currentTabAtom", () => ({ currentTabLoadedAtom: require("jotai").atom(false) }));
 jest.mock("@/roomEngine/isInRoomAtom", () => {
   const { atom, useAtomValue } = require("jotai");
   const isInRoomAtom = atom(false);

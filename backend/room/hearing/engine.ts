@@ -14,7 +14,7 @@ import type { CallKeepController } from "@/roomEngine/callKeep/callKeepTypes";
 import { createRoomSocket } from "@/roomEngine/socket/createRoomSocket";
 import { logAnything } from "@/logging/logAnything";
 import { dispatch } from "@/store/liveStore";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 
 /** The latest connection behind each link, by roommate. */
 export const peers = new Map<number, RTCPeerConnection>();

@@ -3,7 +3,7 @@ import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import type { State } from "@/store/initialState";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { roomSocketAtom } from "@/roomEngine/readModel/room";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 
 export const post = async (path: string, body: object) => {
   const answer = await fetch(path, { method: "POST", body: JSON.stringify(body) });

@@ -2,7 +2,7 @@
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { roommatesAtom } from "@/roomEngine/readModel/roommates";
 import { roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { enterBare } from "./barePhone";
 import { isOpen, opened, peers, startEngine } from "./engine";
 import { post, startLifecycle } from "./lifecycle";

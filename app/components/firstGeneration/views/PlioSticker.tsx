@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { Image, type ImageProps, type ImageStyle, type StyleProp } from "react-native";
 import { useTypedSelector } from "@/store/useTypedSelector";
-import { nerroUrlFromSlug } from "@/utils/mediaUrls";
+import { nerroUrlFromSlug } from "@/config/mediaUrls";
 
 type PlioStickerProps = Pick<ImageProps, "resizeMode"> & {
   /** An address, or a file of the app's image folder. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { theme } from "@/components/tokens/theme";
-import { PlioBaseInput, type PlioBaseInputProps } from "@/componentsCore/inputs/PlioBaseInput";
+import { PlioBaseInput, type PlioBaseInputProps } from "@/components/text/PlioBaseInput";
 import { hp, wp } from "@/utils/screenPercentages";
 
 type PlioTextAreaProps = PlioBaseInputProps & {

@@ -8,7 +8,7 @@ import { PlioSticker } from "./PlioSticker";
 import { PlioSwitch } from "./PlioSwitch";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
-jest.mock("@/utils/mediaUrls", () => ({ nerroUrlFromSlug: (path: string) => `media:${path}` }));
+jest.mock("@/config/mediaUrls", () => ({ nerroUrlFromSlug: (path: string) => `media:${path}` }));
 
 const app = {
   id: 7,

@@ -1,6 +1,6 @@
 import { createAlert } from "@/alerts/createAlert";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import type { Avatar } from "@/navigation/routes";
+import type { Avatar } from "@/routes/routes";
 import { staticTr, t } from "@/translation/tr";
 import { isNotNull } from "@/utils/isNotNull";
 

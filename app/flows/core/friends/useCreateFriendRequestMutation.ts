@@ -3,7 +3,7 @@ import { createAlert } from "@/alerts/createAlert";
 import { CreateFriendRequestDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import { navigate } from "@/navigation/navigationService";
+import { navigate } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { celebrateFriendship, type OtherUser } from "./celebrateFriendship";

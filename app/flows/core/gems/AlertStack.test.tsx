@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "jotai";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { createAlert } from "@/alerts/createAlert";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { AlertStack } from "./AlertStack";
 
 jest.mock("@/roomEngine/isInRoomAtom", () => ({ useIsInRoom: () => false }));

@@ -3,11 +3,11 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
-import { CoreIcon } from "@/componentsCore/CoreIcon";
+import { CoreIcon } from "@/components/icons/CoreIcon";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
-import { navigate } from "@/navigation/navigationService";
-import { abbreviateNumber } from "@/utils/abbreviateNumber";
+import { navigate } from "@/routes/navigationService";
+import { abbreviateNumber } from "@/translation/abbreviateNumber";
 
 /** How many gems the user has. */
 export const GemsBalance = () => {

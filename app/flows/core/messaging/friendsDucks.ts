@@ -1,3 +1,3 @@
-import type { Duck } from "@/ducks/duck";
+import type { Duck } from "@/store/duck";
 
 export const friendsDucks: Duck[] = [];

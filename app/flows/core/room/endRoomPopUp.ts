@@ -1,4 +1,4 @@
-import { goBack, navigationRef } from "@/navigation/navigationService";
+import { goBack, navigationRef } from "@/routes/navigationService";
 
 type Options = { onlyIfNotUserTriggered?: boolean };
 

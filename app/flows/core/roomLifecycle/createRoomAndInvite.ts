@@ -1,6 +1,6 @@
 import { createAlert } from "@/alerts/createAlert";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction } from "@/ducks/duck";
+import type { CompletedAction } from "@/store/duck";
 import { staticTr, t } from "@/translation/tr";
 
 /** No room can be started yet, and whoever tries hears so. */

@@ -1,6 +1,6 @@
 import { runDucks } from "@/ducks/runDucks";
-import { openInviteScreenAtRoomStartAtom } from "@/navigation/openInviteScreenAtRoomStartAtom";
-import { store as atoms } from "@/store/atomStore";
+import { openInviteScreenAtRoomStartAtom } from "@/routes/openInviteScreenAtRoomStartAtom";
+import { store as atoms } from "@/atoms/atomStore";
 import { roomDucks } from "./roomDucks";
 
 const withFriends = { type: "room/createRoomAndInvite", source: "CREATE_ROOM_ROOMS_TAB_FRIEND" };

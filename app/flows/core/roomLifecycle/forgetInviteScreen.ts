@@ -1,8 +1,8 @@
 import { takeEvery } from "redux-saga/effects";
-import type { Duck } from "@/ducks/duck";
-import { openInviteScreenAtRoomStartAtom } from "@/navigation/openInviteScreenAtRoomStartAtom";
-import { store } from "@/store/atomStore";
-import { createRoomSources } from "./createRoomSources";
+import type { Duck } from "@/store/duck";
+import { openInviteScreenAtRoomStartAtom } from "@/routes/openInviteScreenAtRoomStartAtom";
+import { store } from "@/atoms/atomStore";
+import { createRoomSources } from "@/routes/createRoomSources";
 
 const START = "room/createRoomAndInvite";
 const waysIntoRooms = new Set([

@@ -1,4 +1,4 @@
-import type { Duck } from "@/ducks/duck";
+import type { Duck } from "@/store/duck";
 import { createRoomAndInvite } from "./createRoomAndInvite";
 import { forgetInviteScreen } from "./forgetInviteScreen";
 

@@ -1,6 +1,6 @@
 /** The sign-in calls of the REST API. A failure reaches the caller as it is; nothing is tried again. */
 import { WENDLE_CONFIG } from "@/config/stage";
-import { restApi } from "@/ducks/rest/restApi";
+import { restApi } from "@/api/restApi";
 import type { AuthTokens } from "./authContext";
 
 /** The link that brought the user to the app. */

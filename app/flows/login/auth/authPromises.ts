@@ -3,7 +3,7 @@
  * the first state that decides. Callers look for parts of the failures' texts.
  */
 import type { SnapshotFrom } from "xstate";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { stateAsText } from "../machineLogs";
 import type { authMachine } from "./authMachine";
 import * as auth from "./authService";

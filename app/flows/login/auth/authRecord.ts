@@ -1,7 +1,7 @@
 /** What the device remembers of the sign-in: tokens in secure storage, the rest in a plain record. */
 import { logAnything } from "@/logging/logAnything";
 import { secureStorage } from "@/platform/secureStorage";
-import { persistedStore } from "@/store/persistedStore";
+import { persistedStore } from "@/atoms/persistedStore";
 import { firstAuthContext, type AuthContext } from "./authContext";
 
 const KEY = "authService";

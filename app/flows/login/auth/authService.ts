@@ -1,5 +1,5 @@
 /** The running auth machine, and what others may ask of it. */
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { keptMachineAtom } from "../keptMachineAtom";
 import { inspectionLogger } from "../machineLogs";
 import { firstAuthContext, type AuthEvent, type PushedTokens } from "./authContext";

@@ -1,7 +1,7 @@
 /** The words in which the auth machine is written. */
 import { assign, fromPromise, setup } from "xstate";
 import { getState } from "@/store/liveStore";
-import { getDeviceId } from "@/utils/getDeviceId";
+import { getDeviceId } from "@/platform/getDeviceId";
 import { sendOnDeleteLocalUser } from "../localUsers/localUserService";
 import { logMachineError } from "../machineLogs";
 import { saveFirstLoginAt } from "../rememberedOnDevice";

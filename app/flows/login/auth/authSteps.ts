@@ -4,7 +4,7 @@ import { getRegionCode } from "@/platform/deviceFacts";
 import { getPushToken } from "@/platform/pushMessaging";
 import { dispatch, getLiveStore, getState } from "@/store/liveStore";
 import { getPreferredDeviceLanguage } from "@/translation/languageChoice";
-import { getDeviceId } from "@/utils/getDeviceId";
+import { getDeviceId } from "@/platform/getDeviceId";
 import type { InitialLink } from "./authClient";
 
 const LONGEST_ANSWER_MS = 10_000;

@@ -1,7 +1,7 @@
 /** The running link flow, and the events by which its screens move it. */
 import { useAtom } from "jotai";
-import { store } from "@/store/atomStore";
-import { atomWithMachine } from "@/store/atomWithMachine";
+import { store } from "@/atoms/atomStore";
+import { atomWithMachine } from "@/atoms/atomWithMachine";
 import { inspectionLogger } from "../machineLogs";
 import { readCodeTags } from "../verification/readCodeTags";
 import { linkEmailMachine, type LinkEmailEvent } from "./linkEmailMachine";

@@ -1,7 +1,7 @@
 import { useAtom } from "jotai";
-import { fromFeatures } from "@/ducks/fromFeatures";
-import { store } from "@/store/atomStore";
-import { persistedStore } from "@/store/persistedStore";
+import { fromFeatures } from "@/api/fromFeatures";
+import { store } from "@/atoms/atomStore";
+import { persistedStore } from "@/atoms/persistedStore";
 import { keptMachineAtom } from "../keptMachineAtom";
 import { inspectionLogger } from "../machineLogs";
 import { localUserMachine, maxLocalUsers, type LocalUser, type LocalUserContext } from "./localUserMachine";

@@ -1,5 +1,5 @@
 import { makeMemoryStorage } from "@/platform/memoryStorage";
-import type * as AtomStoreModule from "@/store/atomStore";
+import type * as AtomStoreModule from "@/atoms/atomStore";
 import type * as LiveStoreModule from "@/store/liveStore";
 import type { LocalUser } from "./localUserMachine";
 import type * as ServiceModule from "./localUserService";
@@ -12,7 +12,7 @@ const start = async (plain = makeMemoryStorage()) => {
   const { setLiveStore } = require("@/store/liveStore") as typeof LiveStoreModule;
   setLiveStore({ dispatch: () => undefined } as never);
   const service = require("./localUserService") as typeof ServiceModule;
-  const { store } = require("@/store/atomStore") as typeof AtomStoreModule;
+  const { store } = require("@/atoms/atomStore") as typeof AtomStoreModule;
   const read = () => store.get(service.localUserServiceMachineAtom).context;
   read();
   await settle();

@@ -1,4 +1,4 @@
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import type { NavigationFinished } from "../machineNavigation";
 import { confirmedAgeAtom, firstLoginAtAtom } from "../rememberedOnDevice";
 import type { CodeEvent, CodeFields } from "../verification/verificationContext";

@@ -1,6 +1,6 @@
 /** The running login flow, and the events by which screens move it. */
-import { store } from "@/store/atomStore";
-import { atomWithMachine } from "@/store/atomWithMachine";
+import { store } from "@/atoms/atomStore";
+import { atomWithMachine } from "@/atoms/atomWithMachine";
 import { inspectionLogger } from "../machineLogs";
 import { getInitialState, type LoginEvent } from "./loginContext";
 import { loginMachine } from "./loginMachine";

@@ -1,9 +1,9 @@
 /** The words in which the login flow is written. */
 import { assign, fromPromise, setup } from "xstate";
 import { logAnything } from "@/logging/logAnything";
-import { navigate as openInApp } from "@/navigation/navigationService";
+import { navigate as openInApp } from "@/routes/navigationService";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { dispatch } from "@/store/liveStore";
 import * as authTasks from "../auth/authPromises";
 import { authServiceMachineAtom, sendOnStartPrepareForAuth } from "../auth/authService";

@@ -1,11 +1,11 @@
 /** Asks every half minute whether the server still serves this version, while somebody is about to sign in. */
 import { fromCallback } from "xstate";
 import { wendleVersion } from "@/config/stage";
-import { restApi } from "@/ducks/rest/restApi";
+import { restApi } from "@/api/restApi";
 import { logAnything } from "@/logging/logAnything";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { otaUpdateController } from "@/updates/otaUpdate";
-import { getDeviceId } from "@/utils/getDeviceId";
+import { getDeviceId } from "@/platform/getDeviceId";
 import { authServiceMachineAtom } from "../auth/authService";
 
 type Answer = { clientOutdated: boolean; clientOutdatedType: string | null };

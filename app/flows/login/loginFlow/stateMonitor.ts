@@ -2,7 +2,7 @@
 import type { AnyActorRef, InspectionEvent, Snapshot, StateValue } from "xstate";
 import { logAnything } from "@/logging/logAnything";
 import { randomString } from "@/roomEngine/dependencies/startMonitor";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { appTimer } from "@/utils/appTimer";
 import { stateAsText } from "../machineLogs";
 import { firstLoginAtAtom } from "../rememberedOnDevice";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { rel } from "@/components/tokens/sizes";
-import { CoreIcon } from "@/componentsCore/CoreIcon";
+import { CoreIcon } from "@/components/icons/CoreIcon";
 import { logAnything } from "@/logging/logAnything";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";

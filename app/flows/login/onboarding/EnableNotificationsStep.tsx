@@ -5,7 +5,7 @@ import { nativeAssets } from "@/components/images/nativeAssets";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
-import { PlioLoadingView } from "@/navigation/gate/PlioLoadingView";
+import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { dispatch } from "@/store/liveStore";
 import type { NotificationPreferences } from "@/store/slices";
 import { useTypedSelector } from "@/store/useTypedSelector";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
-import { CoreIcon } from "@/componentsCore/CoreIcon";
+import { CoreIcon } from "@/components/icons/CoreIcon";
 
 /** Holds a step still while it is being saved. */
 export const LoadingOverlay = () => (

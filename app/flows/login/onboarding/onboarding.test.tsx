@@ -12,7 +12,7 @@ import { client } from "@/graphql/client";
 import { OnboardingFlagsDocument } from "@/graphql/documents.generated";
 import { startTestServer } from "@/graphql/testServer";
 import { requestPermission } from "@/platform/permissions";
-import { store as atoms } from "@/store/atomStore";
+import { store as atoms } from "@/atoms/atomStore";
 import type { PermissionStatus } from "@/store/slices";
 import { appUserDucks } from "../appUserDucks";
 import { authServiceMachineAtom } from "../auth/authService";
@@ -20,7 +20,7 @@ import { loginFlowMachineAtom } from "../loginFlow/loginFlow";
 import { OnboardingOverlay } from "../OnboardingOverlay";
 import { showNewLoginSuccessAtom } from "../signedInAtoms";
 import { userToken } from "../testing/answers";
-import * as notificationDucks from "./profile/notificationDucks";
+import * as notificationDucks from "@/push/device/notificationPermissionDucks";
 
 // Scrolling is heard where the animations run, which is nowhere here.
 jest.mock("react-native-reanimated", () => ({
@@ -32,7 +32,7 @@ jest.mock("react-native-reanimated", () => ({
       onScroll(nativeEvent),
 }));
 jest.mock("@/platform/permissions", () => ({ requestPermission: jest.fn(async () => "granted") }));
-jest.mock("@/utils/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
+jest.mock("@/platform/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
 
 const metrics = {
   frame: { x: 0, y: 0, width: 375, height: 812 },

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { BaseScreen } from "@/components/frames/BaseScreen";
+import { BaseScreen } from "@/componentsCore/BaseScreen";
 import { rel } from "@/components/tokens/sizes";
-import { contentHeight } from "@/navigation/header/headerSizes";
+import { contentHeight } from "@/components/tokens/headerSizes";
 import { Headline } from "./Headline";
 
 type FormScreenProps = {

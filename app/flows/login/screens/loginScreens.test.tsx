@@ -2,8 +2,8 @@
 import { button, getAlerts, getRoute, getText, pass, press, showSignIn, type } from "./testing/showSignIn";
 import { CommonActions } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { navigationRef } from "@/navigation/navigationService";
-import { store } from "@/store/atomStore";
+import { navigationRef } from "@/routes/navigationService";
+import { store } from "@/atoms/atomStore";
 import { authorizedUserEmailAtom, isSignedInAtom, sendOnDeviceDeactivated } from "../signedInAtoms";
 import { CHECK_CODE, GUEST, makeAnswers, refusal, SEND_CODE } from "../testing/answers";
 

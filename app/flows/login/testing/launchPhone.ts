@@ -3,8 +3,8 @@ import type { startTestBackend } from "../../../../backend/testing/client";
 import type { HostName } from "../../../../backend/server/hosts";
 import type * as AlertsModule from "@/alerts/alertsAtom";
 import { makeMemoryStorage } from "@/platform/memoryStorage";
-import type * as AtomStoreModule from "@/store/atomStore";
-import type * as StoreModule from "@/store/store";
+import type * as AtomStoreModule from "@/atoms/atomStore";
+import type * as StoreModule from "@/start/store/store";
 import type * as AuthModule from "../auth/authService";
 import type * as LinkModule from "../linkEmail/linkEmailFlow";
 import type * as AccountsModule from "../localUsers/localUserService";
@@ -32,8 +32,8 @@ const fetchFrom =
 const makeDevice = (id: string) => ({ id, plain: makeMemoryStorage(), secure: makeMemoryStorage() });
 
 const load = () => ({
-  ...(require("@/store/store") as typeof StoreModule),
-  atoms: (require("@/store/atomStore") as typeof AtomStoreModule).store,
+  ...(require("@/start/store/store") as typeof StoreModule),
+  atoms: (require("@/atoms/atomStore") as typeof AtomStoreModule).store,
   auth: require("../auth/authService") as typeof AuthModule,
   login: require("../loginFlow/loginFlow") as typeof LoginModule,
   accounts: require("../localUsers/localUserService") as typeof AccountsModule,
@@ -50,7 +50,7 @@ const startApp = (backend: Backend, device: ReturnType<typeof makeDevice>): App 
   jest.doMock("@/platform/secureStorage", () => ({ secureStorage: device.secure }));
   jest.doMock("@/platform/pushMessaging", () => ({ getPushToken: async () => `push-${device.id}` }));
   jest.doMock("@/platform/attestation", () => ({ getAttestationToken: async () => ({ token: "genuine" }) }));
-  jest.doMock("@/utils/getDeviceId", () => ({ getDeviceId: () => `PLIO-ANDROID-${device.id}` }));
+  jest.doMock("@/platform/getDeviceId", () => ({ getDeviceId: () => `PLIO-ANDROID-${device.id}` }));
   jest.doMock("@/store/developmentLogger", () => ({ developmentLogger: () => (next: unknown) => next }));
   jest.doMock("@/platform/buildConfig", () => ({
     buildConfig: {

@@ -4,7 +4,7 @@ import type * as RunDucksModule from "@/ducks/runDucks";
 import type * as ClientModule from "@/graphql/liveClient";
 import { makeMemoryStorage } from "@/platform/memoryStorage";
 import type { PhoneStorage } from "@/platform/storage.types";
-import type * as AtomStoreModule from "@/store/atomStore";
+import type * as AtomStoreModule from "@/atoms/atomStore";
 import type { State } from "@/store/initialState";
 import type * as DucksModule from "../appUserDucks";
 import type * as TasksModule from "../auth/authPromises";
@@ -60,7 +60,7 @@ export const startSignIn = async ({
     if (!answer) throw new TypeError("Failed to fetch");
     return answer(call);
   };
-  jest.doMock("@/ducks/rest/restApi", () => ({ restApi }));
+  jest.doMock("@/api/restApi", () => ({ restApi }));
   jest.doMock("@/platform/keyValueStorage", () => ({ keyValueStorage: plain }));
   jest.doMock("@/platform/secureStorage", () => ({ secureStorage: secure }));
   jest.doMock("@/platform/pushMessaging", () => ({ getPushToken: async () => "push-secret" }));
@@ -68,9 +68,9 @@ export const startSignIn = async ({
     getAttestationToken: async () => ({ token: "attestation-secret" }),
   }));
   const navigator = makeNavigator();
-  jest.doMock("@/navigation/navigationService", () => navigator.service);
+  jest.doMock("@/routes/navigationService", () => navigator.service);
   jest.doMock("@/roomEngine/isInRoomAtom", () => ({ isInRoomAtom: require("jotai").atom(false) }));
-  jest.doMock("@/utils/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
+  jest.doMock("@/platform/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
 
   const { runDucks } = require("@/ducks/runDucks") as typeof RunDucksModule;
   const { appUserDucks } = require("../appUserDucks") as typeof DucksModule;
@@ -79,7 +79,7 @@ export const startSignIn = async ({
   setLiveClients({ client: { clearStore }, gqlSagaClient: {} } as never);
   const { store, actions, logs } = runDucks(appUserDucks, prepare);
 
-  const { store: atoms } = require("@/store/atomStore") as typeof AtomStoreModule;
+  const { store: atoms } = require("@/atoms/atomStore") as typeof AtomStoreModule;
   const auth = require("../auth/authService") as typeof AuthModule;
   const tasks = require("../auth/authPromises") as typeof TasksModule;
   const login = require("../loginFlow/loginFlow") as typeof LoginModule;

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
-import { CoreAnimatedLiveBackground } from "@/componentsCore/CoreAnimatedLiveBackground";
+import { CoreAnimatedLiveBackground } from "@/components/icons/CoreAnimatedLiveBackground";
 import { skipTr } from "@/translation/tr";
 import { secondsToClock } from "@/utils/clocks";
 

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { logAnything } from "@/logging/logAnything";
-import { navigate } from "@/navigation/navigationService";
+import { navigate } from "@/routes/navigationService";
 
 /** Its tab is only a button, so nobody should ever come here. */
 export const CreateRoomScreen = () => {

@@ -1,4 +1,4 @@
-import { PlaceholderPage } from "@/navigation/placeholder/PlaceholderPage";
+import { PlaceholderPage } from "@/componentsCore/placeholder/PlaceholderPage";
 import { staticTr, t } from "@/translation/tr";
 
 /** The lists of rooms are not there yet. */

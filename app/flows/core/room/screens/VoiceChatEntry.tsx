@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect } from "react";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
-import { PlaceholderPage } from "@/navigation/placeholder/PlaceholderPage";
+import { PlaceholderPage } from "@/componentsCore/placeholder/PlaceholderPage";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { staticTr, t } from "@/translation/tr";
 

@@ -4,8 +4,8 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
-import { CoreIcon } from "@/componentsCore/CoreIcon";
-import type { IconName } from "@/componentsCore/icons/icons";
+import { CoreIcon } from "@/components/icons/CoreIcon";
+import type { IconName } from "@/components/icons/icons";
 
 type SettingsButton = {
   icon: IconName;

@@ -2,7 +2,7 @@ import { useMutation } from "@apollo/client/react";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { ChangeDisplayNameDocument } from "@/graphql/documents.generated";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { dispatch, getState } from "@/store/liveStore";
 import { sendOnUpdateLocalUser } from "../../localUsers/localUserService";
 

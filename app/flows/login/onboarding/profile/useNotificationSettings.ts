@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { IconName } from "@/componentsCore/icons/icons";
+import type { IconName } from "@/components/icons/icons";
 import { dispatch } from "@/store/liveStore";
 import type { NotificationPreferences } from "@/store/slices";
 import { msg, noTr, staticTr, t } from "@/translation/tr";

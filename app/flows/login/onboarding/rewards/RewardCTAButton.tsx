@@ -3,7 +3,7 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary, type CoreButtonPrimaryProps } from "@/componentsCore/buttons/CoreButtonPrimary";
-import { CoreIcon } from "@/componentsCore/CoreIcon";
+import { CoreIcon } from "@/components/icons/CoreIcon";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { localizeNumber } from "@/translation/numbers";
 import { skipTr } from "@/translation/tr";

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { BaseScreen } from "@/components/frames/BaseScreen";
+import { BaseScreen } from "@/componentsCore/BaseScreen";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
-import { contentHeight } from "@/navigation/header/headerSizes";
+import { contentHeight } from "@/components/tokens/headerSizes";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import type { LocalUser } from "../../localUsers/localUserMachine";
 import { sendOnDeleteLocalUser, useLocalUserService } from "../../localUsers/localUserService";

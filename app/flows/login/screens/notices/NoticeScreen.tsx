@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { BaseScreen } from "@/components/frames/BaseScreen";
+import { BaseScreen } from "@/componentsCore/BaseScreen";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
-import { Graphic, type GraphicName } from "@/componentsCore/Graphic";
+import { Graphic, type GraphicName } from "@/components/icons/Graphic";
 import { Headline } from "../Headline";
 
 type NoticeScreenProps = {

@@ -10,9 +10,9 @@ import { Provider as StoreProvider } from "react-redux";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { runDucks } from "@/ducks/runDucks";
 import { setLiveClients } from "@/graphql/liveClient";
-import { navigationRef } from "@/navigation/navigationService";
-import { OUTER_ROOT_STACK, OuterRootStack } from "@/navigation/outerRootStack";
-import { store as atoms } from "@/store/atomStore";
+import { navigationRef } from "@/routes/navigationService";
+import { OUTER_ROOT_STACK, OuterRootStack } from "@/routes/outerRootStack";
+import { store as atoms } from "@/atoms/atomStore";
 import { appUserDucks } from "../../appUserDucks";
 import { authServiceMachineAtom } from "../../auth/authService";
 import { localUserServiceMachineAtom, sendOnSetCurrentUser } from "../../localUsers/localUserService";
@@ -26,7 +26,7 @@ import { makeAnswers, userToken, type Answers, type Call } from "../../testing/a
 
 let mockAnswers: Answers = {};
 let mockCalls: Call[] = [];
-jest.mock("@/ducks/rest/restApi", () => ({
+jest.mock("@/api/restApi", () => ({
   restApi: async (path: string, token: string | null, method: string, body: Call["body"]) => {
     const call = { path, token, method, body };
     mockCalls.push(call);
@@ -43,7 +43,7 @@ jest.mock("@/platform/keyValueStorage", () => ({
 }));
 jest.mock("@/platform/pushMessaging", () => ({ getPushToken: async () => "push-secret" }));
 jest.mock("@/platform/attestation", () => ({ getAttestationToken: async () => ({ token: "genuine" }) }));
-jest.mock("@/utils/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
+jest.mock("@/platform/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
 
 const metrics = {
   frame: { x: 0, y: 0, width: 375, height: 812 },

@@ -2,7 +2,7 @@ import { act, render, screen } from "@testing-library/react-native";
 import { Provider as StoreProvider } from "react-redux";
 import { createStore } from "redux";
 import { VectorAnimation } from "@/components/VectorAnimation";
-import { store } from "@/store/atomStore";
+import { store } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import { NewLoginSuccess } from "../../NewLoginSuccess";
 import { showNewLoginSuccessAtom } from "../../signedInAtoms";

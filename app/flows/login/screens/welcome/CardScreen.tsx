@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import { BaseScreen } from "@/components/frames/BaseScreen";
+import { BaseScreen } from "@/componentsCore/BaseScreen";
 import { FooterWithLinks } from "@/components/frames/FooterWithLinks";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { palette } from "@/components/tokens/palette";

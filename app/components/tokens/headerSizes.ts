@@ -1,0 +1,18 @@
+import { rel } from "./sizes";
+import { fullScreenTopPadding } from "./theme";
+
+/** Height of the row with the title and the buttons. */
+export const contentHeight = rel(60);
+/** With the status bar's area. Headers float above their screens, which leave as much free at their top. */
+export const headerHeight = contentHeight + fullScreenTopPadding;
+
+/** A landscape screen has no status bar. */
+export const headerHeightLandscape = rel(72);
+export const contentHeightLandscape = headerHeightLandscape;
+
+/** Height of the search field's row, and of a row with other content below the title. */
+export const searchHeight = rel(40);
+export const searchInputHeight = rel(32);
+
+/** Above the phone's own inset. */
+export const BOTTOM_TABS_HEIGHT = rel(62);

@@ -1,0 +1,121 @@
+/** What the older sign-in asked about the device, and about the age of its user. */
+import { call, put, select } from "redux-saga/effects";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import { plainDuck } from "@/ducks/plainDuck";
+import { restSagaAction } from "@/ducks/rest/restSagaAction";
+import type { State } from "@/store/initialState";
+import type { Login, LoginMethod } from "@/store/slices";
+import { getDeviceId } from "@/platform/getDeviceId";
+import {
+  isBelowMinimumAllowedAge,
+  saveConservativeAge,
+  setConservativeBirthYearInput,
+} from "@/flows/login/conservativeAge";
+import { connectionAlert, getDeviceFields, getInitialLinkFields, logLoginFlow } from "./olderRequests";
+
+const setIsMakingActive =
+  (isMakingDeviceActive: boolean) =>
+  ({ login }: State) => {
+    login.isMakingDeviceActive = isMakingDeviceActive;
+  };
+
+export const updateActiveDevice = restSagaAction({
+  actionRootName: "UPDATE_ACTIVE_DEVICE",
+  urlSlug: "/client/update-active-device",
+  constructApiPayload: () => ({ newDeviceId: getDeviceId() }),
+  normalizeResponse: (): CompletedAction => ({ type: "UPDATE_ACTIVE_DEVICE", status: "COMPLETED" }),
+  reducer: {
+    STARTED: setIsMakingActive(true),
+    COMPLETED: (state) => {
+      setIsMakingActive(false)(state);
+      state.appUser.loginStatus = "LOGGED_IN";
+    },
+    ERROR: setIsMakingActive(false),
+  },
+  options: {
+    errorAlert: connectionAlert,
+    *onSuccess() {
+      yield put({ type: "appLoading/initializeApp", status: "RUN" });
+    },
+  },
+});
+
+/** The tokens come by push. */
+export const requestUserToken = restSagaAction({
+  actionRootName: "login/requestUserToken",
+  urlSlug: "/public/request-auth-token",
+  *constructApiPayload(): Saga<object> {
+    return { ...(yield* getDeviceFields()), ...(yield* getInitialLinkFields()) };
+  },
+  normalizeResponse: (): CompletedAction => ({ type: "login/requestUserToken", status: "COMPLETED" }),
+  reducer: {},
+});
+
+/** The name of this device's guest, as the server knows it. */
+export const fetchDeviceInfo = restSagaAction({
+  actionRootName: "login/fetchDeviceInfo",
+  urlSlug: "/public-client/device-info",
+  method: "GET",
+  constructApiPayload: () => undefined,
+  normalizeResponse: ({ displayName }: { displayName: string | null }) => ({
+    type: "login/fetchDeviceInfo",
+    status: "COMPLETED" as const,
+    displayName,
+  }),
+  reducer: {
+    COMPLETED: ({ persistedAcrossUpdates }, { displayName }) => {
+      persistedAcrossUpdates.appUserGuestDisplayName = displayName;
+    },
+    ERROR: ({ persistedAcrossUpdates }) => {
+      persistedAcrossUpdates.appUserGuestDisplayName = null;
+    },
+  },
+});
+
+export const toggleChooseLoginMethod = plainDuck<{ visible: boolean }>({
+  actionRootName: "login/toggleChooseLoginMethod",
+  reducer: ({ login }, { visible }) => {
+    login.isChooseLoginMethodVisible = visible;
+  },
+});
+
+type AgeFlow = {
+  confirmAgeFlowStatus: Login["confirmAgeFlowStatus"];
+  chosenLoginMethod?: LoginMethod | null;
+};
+
+export const setConfirmAgeFlowStatus = plainDuck<AgeFlow>({
+  actionRootName: "login/setConfirmAgeFlowStatus",
+  reducer: ({ login }, { confirmAgeFlowStatus, chosenLoginMethod }) => {
+    if (chosenLoginMethod !== undefined) login.chosenLoginMethod = chosenLoginMethod;
+    login.confirmAgeFlowStatus = confirmAgeFlowStatus;
+    if (confirmAgeFlowStatus === null) login.guestStatus = "NONE";
+  },
+});
+
+export const finishConfirmAgeFlow = basicSagaAction({
+  actionRootName: "login/finishConfirmAgeFlow",
+  *sagaFunction({
+    type,
+    conservativeBirthDate,
+  }: RunAction<{ conservativeBirthDate: string }>): Saga<CompletedAction> {
+    const { login }: State = yield select();
+    const isOldEnough = !isBelowMinimumAllowedAge(conservativeBirthDate);
+    if (isOldEnough) logLoginFlow("AGE_VERIFIED");
+    setConservativeBirthYearInput("");
+    const saving = saveConservativeAge(conservativeBirthDate);
+    // The guest's sign-in reads the date.
+    if (isOldEnough && login.chosenLoginMethod === "GUEST")
+      yield put({ type: "login/continueAsGuest", status: "RUN" });
+    yield call(() => saving);
+    return { type, status: "COMPLETED" };
+  },
+  reducer: {
+    COMPLETED: ({ login }) => {
+      login.confirmAgeFlowStatus = null;
+      login.conservativeBirthDateLoaded = true;
+    },
+  },
+  options: {},
+});

@@ -1,0 +1,200 @@
+/** The guest of the device, and the captcha that stood in for a device token that did not come. */
+import { call, delay, put, race, select } from "redux-saga/effects";
+import { createAlert } from "@/alerts/createAlert";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import { takeLeading } from "@/ducks/effects/takeLeading";
+import { waitFor } from "@/ducks/effects/waitFor";
+import { plainDuck } from "@/ducks/plainDuck";
+import { restSagaAction } from "@/ducks/rest/restSagaAction";
+import { logAnything } from "@/logging/logAnything";
+import { getState } from "@/store/liveStore";
+import type { State } from "@/store/initialState";
+import { msg, staticTr, t } from "@/translation/tr";
+import { getConservativeBirthDate } from "@/flows/login/conservativeAge";
+import {
+  completeSignIn,
+  connectionAlert,
+  getDeviceFields,
+  getInitialLinkFields,
+  logLoginFlow,
+} from "./olderRequests";
+
+const completed = (type: string): CompletedAction => ({ type, status: "COMPLETED" });
+
+const startAsGuest = ({ login }: State) => {
+  login.chosenLoginMethod = "GUEST";
+  login.guestStatus = "REQUESTING_GUEST_LOGIN";
+};
+const stopGuest = ({ login }: State) => {
+  login.guestStatus = "NONE";
+};
+
+export const verifyGuest = restSagaAction({
+  actionRootName: "login/verifyGuest",
+  urlSlug: "/public-client/verify-guest",
+  constructApiPayload: getDeviceFields,
+  *normalizeResponse({ token }: { token: string }): Saga<CompletedAction> {
+    yield put({ type: "login/guestVerificationSuccess", status: "RUN", token });
+    return completed("login/verifyGuest");
+  },
+  reducer: {
+    STARTED: startAsGuest,
+    ERROR: (state) => {
+      if (state.login.guestStatus !== "VERIFY_GUEST_DEVICE_NOT_ELIGIBLE") stopGuest(state);
+    },
+  },
+  options: {
+    errorAlert: connectionAlert,
+    customErrorCallback: {
+      *VERIFY_GUEST_DEVICE_NOT_ELIGIBLE() {
+        yield put({ type: "login/verifyGuestDeviceNotEligible" });
+        yield put({ type: "login/toggleChooseLoginMethod", visible: true });
+      },
+    },
+    onErr: () => logLoginFlow("GUEST_LOGIN_FAILURE"),
+  },
+});
+
+export const verifyGuestDeviceNotEligible = plainDuck({
+  actionRootName: "login/verifyGuestDeviceNotEligible",
+  reducer: ({ login }) => {
+    login.guestStatus = "VERIFY_GUEST_DEVICE_NOT_ELIGIBLE";
+  },
+});
+
+export const guestVerificationSuccess = basicSagaAction({
+  actionRootName: "login/guestVerificationSuccess",
+  *sagaFunction({ type, token }: RunAction<{ token: string }>): Saga<CompletedAction> {
+    yield* completeSignIn(token, true);
+    return completed(type);
+  },
+  reducer: {
+    COMPLETED: (state) => {
+      state.appUser.loginStatus = "LOGGED_IN";
+      stopGuest(state);
+    },
+  },
+  options: { onSuccess: () => logLoginFlow("GUEST_LOGIN_SUCCESS") },
+});
+
+const LONGEST_WAIT_MS = 3000;
+
+export const continueAsGuest = basicSagaAction({
+  actionRootName: "login/continueAsGuest",
+  *sagaFunction({ type }: RunAction): Saga<CompletedAction> {
+    yield race([
+      call(waitFor, ({ persistedAcrossUpdates }: State) => persistedAcrossUpdates.deviceToken),
+      delay(LONGEST_WAIT_MS),
+    ]);
+    const { persistedAcrossUpdates, webTransitionSuccess }: State = yield select();
+    const { deviceToken, userToken } = persistedAcrossUpdates;
+
+    if (!deviceToken) {
+      yield put({ type: "login/toggleCaptcha", status: "RUN", visible: true });
+    } else if (!getConservativeBirthDate()) {
+      yield put({
+        type: "login/setConfirmAgeFlowStatus",
+        confirmAgeFlowStatus: "YEAR_SELECT",
+        chosenLoginMethod: "GUEST",
+      });
+    } else if (userToken) {
+      if (webTransitionSuccess)
+        createAlert({
+          mode: "SUCCESS",
+          body: staticTr(
+            t("Welcome 😎 We saw you've played in a browser before, so we linked your room history!"),
+          ),
+        });
+      yield put({ type: "login/guestVerificationSuccess", status: "RUN", token: userToken });
+    } else {
+      yield put({ type: "login/verifyGuest", status: "RUN" });
+    }
+    return completed(type);
+  },
+  reducer: {
+    STARTED: (state) => {
+      const { persistedAcrossUpdates } = state;
+      if (persistedAcrossUpdates.userTokenFromPush) {
+        persistedAcrossUpdates.userToken = persistedAcrossUpdates.userTokenFromPush;
+        persistedAcrossUpdates.userTokenFromPush = null;
+      }
+      startAsGuest(state);
+    },
+    ERROR: stopGuest,
+  },
+  options: { errorAlert: connectionAlert, customSagaWatcher: takeLeading() },
+});
+
+const getMethod = () => ({ chosenLoginMethod: getState().login.chosenLoginMethod });
+
+export const toggleCaptcha = basicSagaAction({
+  actionRootName: "login/toggleCaptcha",
+  sagaFunction({ type, visible }: RunAction<{ visible: boolean }>) {
+    logAnything("INFO", { action: type, msg: visible ? "OPEN" : "CLOSE", info: getMethod() });
+    return { ...completed(type), visible };
+  },
+  reducer: {
+    COMPLETED: (state, { visible }) => {
+      state.login.isCaptchaVisible = visible;
+      if (!visible) stopGuest(state);
+    },
+  },
+  options: {},
+});
+
+const VERIFY_CAPTCHA = "login/verifyCaptcha";
+
+type Tokens = { deviceToken: string; userToken?: string | null; webTransitionSuccess?: boolean };
+
+export const verifyCaptcha = restSagaAction({
+  actionRootName: VERIFY_CAPTCHA,
+  urlSlug: "/public/request-auth-token-with-captcha",
+  *constructApiPayload({ captchaToken }: { captchaToken: string }): Saga<object> {
+    const device: object = yield* getDeviceFields();
+    return { ...device, captchaToken, ...(yield* getInitialLinkFields()) };
+  },
+  *normalizeResponse({ deviceToken, userToken, webTransitionSuccess }: Tokens): Saga<CompletedAction> {
+    yield put({ type: "login/setAuthTokens", deviceToken, userToken, webTransitionSuccess });
+    logAnything("INFO", { action: VERIFY_CAPTCHA, msg: "SUCCESS", info: getMethod() });
+    yield put({ type: "login/resumeAuth", status: "RUN" });
+    return completed(VERIFY_CAPTCHA);
+  },
+  reducer: {
+    COMPLETED: ({ login }) => {
+      login.isCaptchaVisible = false;
+    },
+    ERROR: (state) => {
+      state.login.isCaptchaVisible = false;
+      stopGuest(state);
+    },
+  },
+  options: {
+    errorAlert: msg("Security verification has encountered an issue. Please try again! 😇"),
+    onSuccess: () => logLoginFlow("CAPTCHA_VALIDATED"),
+    onErr: (err) => {
+      logLoginFlow("CAPTCHA_INVALID");
+      logAnything("UNEXPECTED_EVENT", { action: VERIFY_CAPTCHA, msg: "ERROR", info: getMethod(), err });
+    },
+  },
+});
+
+const resumedBy: Partial<Record<string, string>> = {
+  GUEST: "login/continueAsGuest",
+  EMAIL: "login/requestEmail",
+  PHONE: "login/requestPhoneCode",
+  LINK_EMAIL: "login/linkRequestEmail",
+};
+
+/** Goes on with what the user had chosen before the captcha. */
+export const resumeAuth = basicSagaAction({
+  actionRootName: "login/resumeAuth",
+  *sagaFunction({ type }: RunAction): Saga<CompletedAction> {
+    const next = resumedBy[getMethod().chosenLoginMethod ?? ""];
+    if (!next) throw { msg: "CAPTCHA_COMPLETED_BUT_NO_LOGIN_METHOD_SELECTED" };
+    yield put({ type: next, status: "RUN" });
+    return completed(type);
+  },
+  reducer: { ERROR: stopGuest },
+  options: {},
+});

@@ -1,0 +1,67 @@
+/**
+ * What the ducks of the older sign-in have in common. The app signs in with its machines now; these ducks still
+ * answer whoever asks them.
+ */
+import { call, put, select } from "redux-saga/effects";
+import { WENDLE_CONFIG } from "@/config/stage";
+import type { Saga } from "@/store/duck";
+import { waitFor } from "@/ducks/effects/waitFor";
+import { logAnything } from "@/logging/logAnything";
+import { getRegionCode } from "@/platform/deviceFacts";
+import type { State } from "@/store/initialState";
+import { getPreferredDeviceLanguage } from "@/translation/languageChoice";
+import { msg } from "@/translation/tr";
+import { getDeviceId } from "@/platform/getDeviceId";
+
+export const connectionAlert = msg("Internet issues. Check internet and try again? 😄");
+
+export const logLoginFlow = (step: string) => logAnything("INFO", { action: "auth/loginFlow", msg: step });
+
+export const languageFields = () => ({
+  deviceId: getDeviceId(),
+  deviceLanguageCode: getPreferredDeviceLanguage(),
+});
+
+export const stageFields = () => ({ ...languageFields(), appStage: WENDLE_CONFIG.APP_STAGE });
+
+/** Waits for the phone's address at the push service: the answer may come that way. */
+export function* getDeviceFields(): Saga<Record<string, unknown>> {
+  yield call(waitFor, ({ persistedAcrossUpdates }: State) => persistedAcrossUpdates.pushToken);
+  const { persistedAcrossUpdates }: State = yield select();
+  return {
+    ...stageFields(),
+    pushToken: persistedAcrossUpdates.pushToken,
+    deviceCountry: getRegionCode(),
+  };
+}
+
+/** Waits until the app knows which link it was opened by, if any. */
+export function* getInitialLinkFields(): Saga<Record<string, unknown>> {
+  yield call(waitFor, ({ authInitialLinkParams }: State) => authInitialLinkParams !== null);
+  const { authInitialLinkParams }: State = yield select();
+  const { url = null, installReferrer = null, install = null } = authInitialLinkParams || {};
+  return {
+    initialLinkUrl: url,
+    initialLinkInstallReferrer: installReferrer,
+    initialLinkInstall: install,
+  };
+}
+
+export function* loadAndCelebrate(delayDeprecationPopup?: true): Saga {
+  yield put({
+    type: "appLoading/initializeApp",
+    status: "RUN",
+    ...(delayDeprecationPopup && { delayDeprecationPopup }),
+  });
+  yield put({
+    type: "transition/createTransition",
+    status: "RUN",
+    duration: 2500,
+    transition: "LOGIN_SUCCESS",
+  });
+}
+
+export function* completeSignIn(newUserToken: string, delayDeprecationPopup?: true): Saga {
+  yield put({ type: "appUser/checkUserToken", newUserToken });
+  yield* loadAndCelebrate(delayDeprecationPopup);
+}

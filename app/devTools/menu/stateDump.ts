@@ -1,0 +1,30 @@
+import { getClient } from "@/graphql/liveClient";
+import { dispatch, getState } from "@/store/liveStore";
+import { getRandomId } from "@/platform/randomValues";
+import { waitForArrival } from "@/logging/arrivals";
+import { logAnythingAction } from "@/logging/logAnything";
+import { redact } from "@/logging/redact";
+import { getActionLog } from "@/logging/dev/actionLog";
+import { getGqlLog } from "@/logging/dev/gqlLog";
+
+/** Sends what the app did and what it holds, as four log records under one id. */
+export const sendStateDump = () => {
+  const id = getRandomId();
+  const parts: [string, unknown][] = [
+    ["ACTION_LOG", getActionLog()],
+    ["STORE_STATE", getState()],
+    ["GQL_CACHE_STATE", getClient().extract()],
+    ["GQL_OPERATIONS_LOG", getGqlLog()],
+  ];
+  const arrivals = parts.map(([name, info]) => {
+    const action = logAnythingAction("INFO", {
+      action: "STATE_DEBUGGER",
+      msg: `${name} ${id}`,
+      info: redact(info),
+    });
+    const arrival = waitForArrival(action);
+    dispatch(action);
+    return arrival;
+  });
+  return { id, hasArrived: Promise.all(arrivals).then((each) => each.every(Boolean)) };
+};

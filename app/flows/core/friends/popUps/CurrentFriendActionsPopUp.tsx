@@ -1,0 +1,50 @@
+import { useRoute, type RouteProp } from "@react-navigation/native";
+import { CorePopUp, type PopUpButton } from "@/componentsCore/popUp/CorePopUp";
+import { usePublicProfileQuery } from "../usePublicProfileQuery";
+import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
+import { navigate } from "@/routes/navigationService";
+import type { PopUpParams } from "@/routes/routes";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { skipTr, staticTr, t } from "@/translation/tr";
+import { useRemoveFriendMutation } from "./useRemoveFriendMutation";
+
+export const CurrentFriendActionsPopUp = () => {
+  const { friendId, popToTopAfterRemove, actionSet, feedbackType } =
+    useRoute<RouteProp<PopUpParams, "CURRENT_FRIEND_ACTIONS_POP_UP">>().params;
+  const userId = useTypedSelector(({ appUser }) => appUser.id);
+  const pair = { userId, aboutUserId: friendId };
+  const { publicProfile } = usePublicProfileQuery({ ...pair, fetchPolicy: "cache-and-network" });
+  const { friend } = useFriendQuery({ id: friendId, fetchPolicy: "cache-and-network" });
+  const { removeFriend } = useRemoveFriendMutation();
+  const { displayName = "", avatar } = publicProfile ?? {};
+
+  const remove = () =>
+    removeFriend(friendId, () => {
+      useFriendQuery.refetch({ id: friendId });
+      usePublicProfileQuery.refetch(pair);
+      if (popToTopAfterRemove) navigate("CORE", { screen: "FRIENDS_TAB" });
+    });
+
+  const report = () =>
+    navigate("REPORT_USER_ACTION_SHEET", {
+      feedbackType: feedbackType ?? "FRIEND",
+      aboutUserId: friendId,
+      displayName,
+      avatar,
+    });
+
+  const buttons: Record<string, PopUpButton[] | undefined> = {
+    friendship: [
+      { type: "primary", variant: "danger", label: staticTr(t("Remove Friend")), onPress: remove },
+    ],
+    more: [{ type: "helper", variant: "danger", label: staticTr(t("Block and Report")), onPress: report }],
+  };
+
+  return (
+    <CorePopUp
+      image={avatar ? { avatar, onlineStatus: friend?.status } : undefined}
+      heading={skipTr(displayName)}
+      buttons={buttons[actionSet]}
+    />
+  );
+};

@@ -1,0 +1,29 @@
+import { useRoute, type RouteProp } from "@react-navigation/native";
+import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
+import { navigate } from "@/routes/navigationService";
+import { useReportUserMutation } from "../reportUser/useReportUserMutation";
+import type { PopUpParams } from "@/routes/routes";
+import { staticTr, t } from "@/translation/tr";
+
+export const ReportUserConfirmationPopUp = () => {
+  const { reasonId, displayName, aboutUserId, feedbackType, groupId, roomId } =
+    useRoute<RouteProp<PopUpParams, "REPORT_USER_CONFIRMATION_POP_UP">>().params;
+  const { reportUser } = useReportUserMutation();
+
+  const report = () =>
+    reportUser(
+      { aboutUserId, feedbackType, groupId, roomId, reportReasonId: reasonId },
+      { onSuccess: () => navigate("CORE") },
+    );
+
+  return (
+    <CorePopUp
+      heading={staticTr(t("Are you sure you want to report {displayName}", { displayName }))}
+      subheading={staticTr(t("Once you report them, they will be permanently blocked"))}
+      buttons={[
+        { type: "primary", variant: "danger", label: staticTr(t("Yes")), onPress: report },
+        { type: "primary", variant: "default", label: staticTr(t("No")) },
+      ]}
+    />
+  );
+};

@@ -1,0 +1,28 @@
+import { useRoute, type RouteProp } from "@react-navigation/native";
+import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
+import type { PopUpParams } from "@/routes/routes";
+import { dispatch } from "@/store/liveStore";
+import { noTr, staticTr, t } from "@/translation/tr";
+import { openFindTeammate } from "./openFindTeammate";
+
+export const FirstTimeMatchingPopUp = () => {
+  const { userJourney, withGameId } = useRoute<RouteProp<PopUpParams, "FIRST_TIME_MATCHING_POP_UP">>().params;
+
+  const go = () => {
+    dispatch({ type: "FIRST_QUICK_MATCH_MSG_DISPLAYED" });
+    const step = { view: "FirstTimeMatchingPopUp", action: { type: "tapStartMatching" } };
+    openFindTeammate({ userJourney: [...userJourney, step], withGameId });
+  };
+
+  return (
+    <CorePopUp
+      heading={staticTr(t("Heads up!"))}
+      subheading={staticTr(
+        t("You're going to be on voice chat with another gamer on {0}. Get ready to chat and play!", {
+          0: noTr.ZINT,
+        }),
+      )}
+      buttons={[{ type: "primary", variant: "cta", label: staticTr(t("Let's go!")), onPress: go }]}
+    />
+  );
+};

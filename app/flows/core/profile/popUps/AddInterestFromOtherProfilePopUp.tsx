@@ -1,0 +1,38 @@
+import { useRoute, type RouteProp } from "@react-navigation/native";
+import { createAlert } from "@/alerts/createAlert";
+import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
+import { getInterestData } from "../interestData";
+import { useChosenInterestsQuery } from "../useChosenInterestsQuery";
+import { useUpdateInterestsMutation } from "../useUpdateInterestsMutation";
+import type { PopUpParams } from "@/routes/routes";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { staticTr, t } from "@/translation/tr";
+
+export const AddInterestFromOtherProfilePopUp = () => {
+  const { interestId } = useRoute<RouteProp<PopUpParams, "ADD_INTEREST_FROM_OTHER_PROFILE_POP_UP">>().params;
+  const interestText = getInterestData().byId[interestId]?.finalText ?? "";
+  const userId = useTypedSelector(({ appUser }) => appUser.id);
+  const { data, chosenInterestIdSet } = useChosenInterestsQuery({ userId, fetchPolicy: "cache-first" });
+  const { updateInterests } = useUpdateInterestsMutation({
+    onCompleted: () =>
+      createAlert({
+        body: staticTr(t('Added "{interestText}" to your profile!', { interestText })),
+        mode: "SUCCESS",
+      }),
+  });
+
+  const add = () => {
+    // What was chosen before must not get lost.
+    if (userId && data) updateInterests({ userId, interestIds: [...chosenInterestIdSet, interestId] });
+  };
+
+  return (
+    <CorePopUp
+      heading={staticTr(t('Add "{interestText}" to your profile?', { interestText }))}
+      buttons={[
+        { type: "primary", variant: "cta", label: staticTr(t("Yes")), onPress: add },
+        { type: "primary", variant: "default", label: staticTr(t("No")) },
+      ]}
+    />
+  );
+};

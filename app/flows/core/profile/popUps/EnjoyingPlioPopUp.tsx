@@ -1,0 +1,52 @@
+import { useRoute, type RouteProp } from "@react-navigation/native";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
+import { navigate } from "@/routes/navigationService";
+import type { PopUpParams } from "@/routes/routes";
+import { showDialog } from "@/platform/dialogs";
+import { platform } from "@/platform/platform";
+import { requestStoreReview } from "@/platform/storeReview";
+import { dispatch } from "@/store/liveStore";
+import { noTr, staticTr, t } from "@/translation/tr";
+
+const rateInStore = () => {
+  requestStoreReview().catch(() => undefined);
+};
+
+/** On Android nothing else tells what the store is about to ask. */
+const askForStoreRating = () => {
+  if (platform.OS === "ios") return rateInStore();
+  showDialog({
+    title: staticTr(t("Give {0} some love ❤️", { 0: noTr.PLIO })),
+    message: staticTr(t("Help us get more awesome people on {0}. Rate us on Play Store?", { 0: noTr.PLIO })),
+    buttons: [
+      { text: staticTr(t("Not now")), style: "cancel" },
+      { text: staticTr(t("Sure!")), onPress: rateInStore },
+    ],
+  });
+};
+
+export const EnjoyingPlioPopUp = () => {
+  const { dialogType, source } = useRoute<RouteProp<PopUpParams, "ENJOYING_PLIO_POP_UP">>().params;
+
+  const enjoy = () => {
+    dispatch({ type: "CREATE_USER_RATING", status: "RUN", experience: "GOOD", source });
+    if (dialogType === "RATE_APP") askForStoreRating();
+  };
+
+  return (
+    <CorePopUp
+      image={nativeAssets.artPopupImagesEnojoyingPlio}
+      heading={staticTr(t("Having a good time?"))}
+      buttons={[
+        { type: "primary", variant: "cta", label: staticTr(t("Absolutely")), onPress: enjoy },
+        {
+          type: "primary",
+          variant: "danger",
+          label: staticTr(t("Not really")),
+          onPress: () => navigate("CREATE_RATING", { source }),
+        },
+      ]}
+    />
+  );
+};

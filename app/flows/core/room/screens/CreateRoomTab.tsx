@@ -1,0 +1,41 @@
+import { Image, StyleSheet } from "react-native";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { BOTTOM_TABS_HEIGHT } from "@/components/tokens/headerSizes";
+import { navigate } from "@/routes/navigationService";
+import type { CoreTabNavigator } from "@/routes/coreTab";
+import { staticTr, t } from "@/translation/tr";
+import { CreateRoomScreen } from "./CreateRoomScreen";
+
+const openCreateRoomPopUp = () =>
+  navigate("CREATE_ROOM_POP_UP", {
+    userJourney: [{ view: "CoreTabs", action: { type: "tapStartRoom" } }],
+    source: "NAV_BAR",
+  });
+
+/** A button among the tabs. */
+export const CreateRoomTab = (Tab: CoreTabNavigator, disabled: boolean) => (
+  <Tab.Screen
+    name="CREATE_ROOM_TAB"
+    component={CreateRoomScreen}
+    listeners={{
+      tabPress: (event) => {
+        event.preventDefault();
+        if (!disabled) openCreateRoomPopUp();
+      },
+    }}
+    options={{
+      tabBarAccessibilityLabel: staticTr(t("Start Room")),
+      tabBarItemStyle: styles.item,
+      // It stands out above the bar.
+      tabBarIconStyle: undefined,
+      tabBarIcon: () => <Image source={nativeAssets.iconRoomTabIcon} style={styles.icon} />,
+    }}
+  />
+);
+
+const SIZE = 1.3 * BOTTOM_TABS_HEIGHT;
+
+const styles = StyleSheet.create({
+  item: { marginHorizontal: 0.16 * BOTTOM_TABS_HEIGHT },
+  icon: { width: SIZE, height: SIZE, top: 0.05 * BOTTOM_TABS_HEIGHT },
+});

@@ -1,0 +1,84 @@
+/** What the user does with the notification that shows a room as a call. */
+import { closeEndRoomPopUp } from "@/flows/core/room/endRoomPopUp";
+import { navigateTop } from "@/routes/navigationService";
+import { logAnything } from "@/logging/logAnything";
+import { cancelNotification, type NotificationEvent } from "@/platform/notifications";
+import { store } from "@/atoms/atomStore";
+import { dispatch, getState } from "@/store/liveStore";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { callKeepInfoAtom, stayInRoomAloneAtom } from "@/roomEngine/readModel/callDisplay";
+import { notificationIdOf } from "@/roomEngine/callKeep/callNotifications";
+import { endForegroundService, showOverLockScreen } from "@/roomEngine/callKeep/foregroundService";
+
+export const onUserAcceptedRoom = (uuid: string) =>
+  dispatch({ type: "room/userAnsweredVoiceChat", status: "RUN", uuid, entry: "CALLKEEP" });
+
+const endRoom = (source: string) =>
+  dispatch({ type: "room/endRoom", status: "RUN", sessionEndedMsg: "USER_ENDED", source });
+
+export const onUserEndedRoom = (_uuid: string) => endRoom("CALL_KEEP_ON_END");
+
+export const acceptRoom = (callKeepUuid: string, callKeepId: number) => {
+  logAnything("INFO", { action: "callKeepModule", msg: "ACCEPT_ROOM", info: { callKeepUuid, callKeepId } });
+  onUserAcceptedRoom(callKeepUuid);
+};
+
+/** The notification of an earlier call may have stayed behind; the room of now is not its to end. */
+const takeAwayIfOld = (uuid: string): boolean => {
+  const info = store.get(callKeepInfoAtom);
+  if (!info || info.callKeepUuid === uuid) return false;
+  void cancelNotification(notificationIdOf(uuid));
+  return true;
+};
+
+const stay = () => {
+  store.set(stayInRoomAloneAtom);
+  closeEndRoomPopUp();
+};
+
+const invite = () => {
+  const screen = getState().room.type === "MATCHING" ? "INVITE_DISABLED_POP_UP" : "INVITE_FRIENDS_TO_ROOM";
+  navigateTop("ROOM", { screen, params: {} });
+};
+
+const handleButton = (uuid: string, pressId?: string) => {
+  switch (pressId) {
+    case "NOTIFICATION_ACTION_ANSWER_VOICE_CHAT":
+      onUserAcceptedRoom(uuid);
+      break;
+    case "NOTIFICATION_ACTION_DECLINE_VOICE_CHAT":
+      if (takeAwayIfOld(uuid)) break;
+      onUserEndedRoom(uuid);
+      // At once; the end of the room asks again.
+      endForegroundService().catch(() => undefined);
+      break;
+    case "NOTIFICATION_ACTION_INVITE_FRIENDS":
+      invite();
+      break;
+    case "NOTIFICATION_ACTION_LEAVE_ROOM":
+      if (takeAwayIfOld(uuid)) break;
+      closeEndRoomPopUp();
+      endRoom("NOTIFICATION_ACTION_LEAVE_ROOM");
+      break;
+    case "NOTIFICATION_ACTION_STAY_IN_ROOM":
+      stay();
+      break;
+    case "NOTIFICATION_ACTION_CANCEL_QUICK_MATCH":
+      dispatch({ type: "quickMatch/cancel", status: "RUN" });
+      break;
+    case "NOTIFICATION_ACTION_MUTE":
+      getPeerConnectionManager().setMutedSelf(true);
+      break;
+    case "NOTIFICATION_ACTION_UNMUTE":
+      getPeerConnectionManager().setMutedSelf(false);
+      break;
+  }
+};
+
+export const handleCallKeepNotificationMsg = ({ type, notification, pressId }: NotificationEvent): void => {
+  const callKeepUuid = notification.data?.callKeepUuid;
+  if (!callKeepUuid) return;
+  if (type === "delivered" && notification.isIncomingCall) showOverLockScreen();
+  if (type === "pressed" && pressId === "NOTIFICATION_ACTION_STAY_IN_ROOM") stay();
+  if (type === "buttonPressed") handleButton(callKeepUuid, pressId);
+};

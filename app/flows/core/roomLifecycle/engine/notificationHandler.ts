@@ -1,0 +1,123 @@
+/** What the engine's news mean for the app: sounds, alerts, notices and requests to the room's lifecycle. */
+import { createAlert } from "@/alerts/createAlert";
+import type { AlertMode } from "@/alerts/alertsAtom";
+import { navigate } from "@/routes/navigationService";
+import { getAppState } from "@/platform/appState";
+import { store } from "@/atoms/atomStore";
+import { dispatch, getState } from "@/store/liveStore";
+import { staticTr, t } from "@/translation/tr";
+import type { NotificationHandler } from "@/roomEngine/dependencies/notificationHandler";
+import type { Avatar } from "@/roomEngine/dependencies/roomTypes";
+import { getUserRoomSnapshot } from "@/roomEngine/facade/userRoomEvents";
+import { pendingRoomLockStatusAtom } from "@/roomEngine/readModel/room";
+import { roomSounds } from "@/roomEngine/notificationHandler/roomSounds";
+
+/** An alert while the user looks at the app, else a notice of the phone. */
+const tellAboutRoommate = (text: string, mode: AlertMode, avatar?: Avatar) => {
+  if (getAppState() === "active") {
+    createAlert({ body: text, mode, avatar });
+    return;
+  }
+  dispatch({
+    type: "notification/displayLocalNotification",
+    status: "RUN",
+    channelId: "voiceRoomUpdates",
+    title: text,
+    sound: "default",
+    id: "PUSH_VOICE_ROOM_UPDATES",
+    backgroundOnly: true,
+  });
+};
+
+const updateAloneInRoom = (hasRoommates: boolean) =>
+  dispatch({ type: "room/handleAloneInRoom", status: "RUN", hasRoommates });
+
+const handleRoommateLeft: NotificationHandler["handleRoommateLeft"] = (_roomType, hasRoommates) => {
+  // Nobody is left who could come back.
+  if (!hasRoommates) roomSounds.stopReconnectingLoop();
+  updateAloneInRoom(hasRoommates);
+};
+
+/** While the room is told of the failure, its machine still shows the task that has failed. */
+const hasMicrophoneFailed = () => {
+  const room = getUserRoomSnapshot().context.roomActor?.getSnapshot();
+  return room?.children.prepareDeviceAudio?.getSnapshot().status === "error";
+};
+
+export const notificationHandler: NotificationHandler = {
+  notifyRoommateConnecting: (_roommateId, displayName, avatar) => {
+    roomSounds.joined();
+    tellAboutRoommate(staticTr(t("{displayName} is joining", { displayName })), "DEFAULT", avatar);
+  },
+  notifyRoommateConnected: (roommateId, connectionId, displayName, isReconnecting) => {
+    roomSounds.stopReconnectingLoop();
+    const type = "room/peerConnectionConnected";
+    dispatch({ type, status: "RUN", roommateId, connectionId, displayName, isReconnecting });
+  },
+  notifyRoommateReconnecting: (_roommateId, displayName, avatar) => {
+    roomSounds.reconnecting();
+    tellAboutRoommate(staticTr(t("{displayName} is reconnecting 🔄", { displayName })), "ERR", avatar);
+  },
+  notifyRoommateLeft: (_roommateId, displayName, avatar) => {
+    roomSounds.left();
+    tellAboutRoommate(staticTr(t("{displayName} left the room", { displayName })), "DEFAULT", avatar);
+  },
+  notifyRoommateOfferSent: (roommateId, connectionId) =>
+    dispatch({
+      type: "CREATE_ROOM_CONNECTION_USER_EVENT",
+      status: "RUN",
+      name: "WENDLE_MAKE_OUTGOING_CALL",
+      msg: "SUCCESS",
+      connectionId,
+      clientOccurredAt: new Date(),
+      info: { appState: getState().appState, roommateId },
+    }),
+  requestNewConnection: (roommateId, connectionId) => {
+    const type = "room/peerConnectionDisconnected";
+    dispatch({ type, status: "RUN", roommateId, connectionId, eventType: "FAILED" });
+  },
+
+  handleRoommateJoined: () => updateAloneInRoom(true),
+  handleRoommateLeft,
+  handleRoommateLeftBeforeAccept: handleRoommateLeft,
+
+  handleRoomEnded: roomSounds.stopReconnectingLoop,
+  handleUnexpectedRoomEnded: () => {
+    roomSounds.stopReconnectingLoop();
+    if (!hasMicrophoneFailed() || getState().room.isSelfEnding) return;
+    // The way into the room was done long before, so nobody else tells the user.
+    createAlert({ mode: "ERR", body: staticTr(t("Unable to start voice chat.")) });
+    const source = "MICROPHONE_FAILED";
+    dispatch({ type: "room/endRoom", status: "RUN", sessionEndedMsg: "UNEXPECTED", source });
+  },
+  handleRoomSocketDisconnected: (hasRoommates) => {
+    if (hasRoommates) roomSounds.startReconnectingLoop();
+  },
+
+  handleLockStatusChange: (_roomId, lockStatus, updatedBy) => {
+    store.set(pendingRoomLockStatusAtom, lockStatus);
+    if (!updatedBy) return;
+    const { displayName, avatar } = updatedBy;
+    const body =
+      lockStatus === "LOCKED"
+        ? t("{0} locked the room 🔐 Only invited friends can join.", { 0: displayName })
+        : t("{0} unlocked the room 🔓 Friends can join any time.", { 0: displayName });
+    createAlert({ body: staticTr(body), mode: "SUCCESS", avatar });
+  },
+  handleGameChanged: ({ gameId, gameLastUpdatedByUserId }) =>
+    dispatch({ type: "room/gameChanged", status: "RUN", gameId, gameLastUpdatedByUserId }),
+  handleGameRestarted: ({ isNewGameVersion, restartedByRoommate }) => {
+    const tell = (body: string) =>
+      createAlert({ body: staticTr(body), mode: "SUCCESS", avatar: restartedByRoommate?.avatar });
+    if (restartedByRoommate) {
+      const values = { userName: restartedByRoommate.displayName };
+      if (isNewGameVersion) tell(t("{userName} updated the game to latest version!", values));
+      else tell(t("{userName} restarted the game.", values));
+    } else if (isNewGameVersion) tell(t("Game was updated to latest version!"));
+  },
+
+  handleFeedbackNeeded: ({ roomEndedAt, ...roommate }) =>
+    navigate("BASIC_FEEDBACK", {
+      feedbackInfo: { ...roommate, roomEndedAt: roomEndedAt.toISOString() },
+    }),
+};

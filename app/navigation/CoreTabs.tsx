@@ -1,0 +1,67 @@
+import { useAtomValue, useSetAtom } from "jotai";
+import { palette } from "@/components/tokens/palette";
+import { FriendsTab } from "@/flows/core/friends/screens/FriendsTab";
+import { GamesTab } from "@/flows/core/games/screens/GamesTab";
+import { useGamesRefetchLogic } from "@/flows/core/games/useGamesRefetchLogic";
+import { SettingsTab } from "@/flows/core/profile/screens/SettingsTab";
+import { CreateRoomTab } from "@/flows/core/room/screens/CreateRoomTab";
+import { RoomsTab } from "@/flows/core/room/screens/RoomsTab";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { useCheckForOtaUpdates } from "@/updates/useCheckForOtaUpdates";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { currentTabAtom } from "@/routes/currentTabAtom";
+import { navigationStyles } from "@/componentsCore/header/navigationStyles";
+import { useCoreTabBarHeight } from "@/components/tokens/useCoreTabBarHeight";
+import type { TabName } from "@/routes/routes";
+import { CoreTab } from "@/routes/coreTab";
+import { useArrivalAtCore } from "./useArrivalAtCore";
+import { useHeartbeat } from "./heartbeat/useHeartbeat";
+
+type TabState = { index: number; routes: { name: string }[] };
+
+const Tabs = ({ initialTab }: { initialTab: TabName }) => {
+  const disabled = useTypedSelector(({ entityCache }) => entityCache.apps.isFetching);
+  const setCurrentTab = useSetAtom(currentTabAtom);
+  const height = useCoreTabBarHeight();
+  const { bottom } = useSafeAreaInsets();
+  useArrivalAtCore();
+  useCheckForOtaUpdates();
+  useGamesRefetchLogic();
+  useHeartbeat();
+
+  const rememberTab = ({ data }: { data: { state?: unknown } }) => {
+    const { index, routes } = data.state as TabState;
+    void setCurrentTab(routes[index]!.name as TabName);
+  };
+
+  return (
+    <CoreTab.Navigator
+      id="CORE_TABS"
+      initialRouteName={initialTab}
+      screenListeners={{ state: rememberTab }}
+      screenOptions={{
+        headerShown: false,
+        tabBarStyle: [navigationStyles.tabBar, { height, paddingBottom: bottom }],
+        tabBarIconStyle: navigationStyles.tabIcon,
+        tabBarLabelStyle: navigationStyles.tabLabel,
+        tabBarActiveTintColor: palette.white,
+        tabBarInactiveTintColor: palette.amethystSmoke,
+        tabBarLabelPosition: "below-icon",
+        tabBarLabel: "",
+        tabBarAllowFontScaling: false,
+      }}
+    >
+      {GamesTab(CoreTab, disabled)}
+      {RoomsTab(CoreTab, disabled)}
+      {CreateRoomTab(CoreTab, disabled)}
+      {FriendsTab(CoreTab, disabled)}
+      {SettingsTab(CoreTab, disabled)}
+    </CoreTab.Navigator>
+  );
+};
+
+/** They wait for the tab of the last run: the first tab that shows is the one that is remembered. */
+export const CoreTabs = () => {
+  const storedTab = useAtomValue(currentTabAtom);
+  return storedTab ? <Tabs initialTab={storedTab} /> : null;
+};

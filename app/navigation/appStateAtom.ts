@@ -1,8 +1,0 @@
-import { atom } from "jotai/vanilla";
-import { getAppState, onAppStateChange } from "@/platform/appState";
-import { store } from "@/store/atomStore";
-
-/** Whether the app is in front of the user. */
-export const appStateAtom = atom(getAppState());
-
-onAppStateChange((state) => store.set(appStateAtom, state));

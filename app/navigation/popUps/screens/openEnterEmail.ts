@@ -1,6 +1,0 @@
-import { isReady, navigate } from "@/navigation/navigationService";
-
-/** Now or never: it would come as a surprise after a wait for the navigator. */
-export const openEnterEmail = () => {
-  if (isReady()) navigate("ENTER_EMAIL");
-};

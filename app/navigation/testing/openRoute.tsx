@@ -1,0 +1,97 @@
+/** For tests: opens a route above the tabs, in a stack like the app's own. */
+import "react-native-gesture-handler/jestSetup";
+import { ApolloProvider } from "@apollo/client/react";
+import { NavigationContainer } from "@react-navigation/native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider as AtomProvider } from "jotai";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { Provider as StoreProvider } from "react-redux";
+import { createStore } from "redux";
+import { alertsAtom } from "@/alerts/alertsAtom";
+import { client } from "@/graphql/client";
+import { navigate, navigationRef, onNavigationReady } from "@/routes/navigationService";
+import { getNestedStacks, getRootRoutes } from "../rootRoutes";
+import { ROOT_STACK, RootStack } from "@/routes/rootStack";
+import type { RootStackParams } from "@/routes/routes";
+import { store as atoms } from "@/atoms/atomStore";
+import { initialState, type State } from "@/store/initialState";
+import { setLiveStore, type PlainAction } from "@/store/liveStore";
+import { popUpRoutes } from "../popUpRoutes";
+
+const Nothing = () => null;
+
+/** Changes to some slices of the central state. */
+export type Change = { [Slice in keyof State]?: Partial<State[Slice]> };
+
+const applyChange = (state: State, change: Change) =>
+  Object.entries(change).reduce(
+    (tree, [slice, fields]) => ({
+      ...tree,
+      [slice]: { ...(tree[slice as keyof State] as object), ...(fields as object) },
+    }),
+    state,
+  );
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 375, height: 812 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+// A test may fill the cache before it opens anything.
+setLiveStore(createStore(() => initialState));
+
+/** Lets time pass, with all answers and movements that come of it. */
+export const pass = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+export const openRoute = async <Name extends keyof RootStackParams>(
+  name: Name,
+  { params, state = {} }: { params?: RootStackParams[Name]; state?: Change } = {},
+) => {
+  const actions: PlainAction[] = [];
+  const reduce = (tree: State = initialState, action: PlainAction) =>
+    action.type === "change" ? applyChange(tree, action.change as Change) : tree;
+  const store = createStore(reduce, applyChange(initialState, state));
+  const dispatch = (action: PlainAction) => {
+    if (action.type !== "LOG_ANYTHING" && !action.type.startsWith("navigation/")) actions.push(action);
+    return store.dispatch(action);
+  };
+  setLiveStore({ ...store, dispatch });
+  atoms.set(alertsAtom, []);
+
+  render(
+    <AtomProvider store={atoms}>
+      <StoreProvider store={store}>
+        <ApolloProvider client={client}>
+          <SafeAreaProvider initialMetrics={metrics}>
+            <NavigationContainer ref={navigationRef} onReady={onNavigationReady}>
+              <RootStack.Navigator id={ROOT_STACK}>
+                <RootStack.Screen name="CORE" component={Nothing} />
+                {/* It lies below this stack, in truth. */}
+                <RootStack.Screen name={"ENTER_EMAIL" as never} component={Nothing} />
+                {[...getRootRoutes(false), ...popUpRoutes, ...getNestedStacks()].map((route) => (
+                  <RootStack.Screen key={route.name} {...route} />
+                ))}
+              </RootStack.Navigator>
+            </NavigationContainer>
+          </SafeAreaProvider>
+        </ApolloProvider>
+      </StoreProvider>
+    </AtomProvider>,
+  );
+  await act(async () => navigate(name, ...([params] as never)));
+  await pass();
+
+  return {
+    actions,
+    change: (change: Change) => act(async () => void store.dispatch({ type: "change", change })),
+    press: async (label: string) => {
+      fireEvent.press(screen.getByRole("button", { name: label }));
+      await pass();
+    },
+  };
+};
+
+/** The names of the open routes, the uppermost last. */
+export const openRoutes = () => navigationRef.getRootState()!.routes.map(({ name }) => name);
+export const currentParams = () => navigationRef.getCurrentRoute()?.params;
+export const alerts = () => atoms.get(alertsAtom).map(({ payload }) => [payload.mode, payload.body]);

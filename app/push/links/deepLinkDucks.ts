@@ -1,0 +1,3 @@
+import type { Duck } from "@/store/duck";
+
+export const deepLinkDucks: Duck[] = [];

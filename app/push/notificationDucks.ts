@@ -1,3 +1,0 @@
-import type { Duck } from "@/ducks/duck";
-
-export const notificationDucks: Duck[] = [];

@@ -1,4 +1,0 @@
-import { storedAtom } from "@/store/persistedStore";
-
-/** Whether games show their debug overlay to the makers. */
-export const gameDebugOverlayEnabledAtom = storedAtom("gameDebugOverlayEnabled", false);

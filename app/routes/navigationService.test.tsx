@@ -1,0 +1,127 @@
+import "react-native-gesture-handler/jestSetup";
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { act, render } from "@testing-library/react-native";
+import { fromFeatures } from "@/api/fromFeatures";
+import { hideLaunchScreen } from "@/platform/launchScreen";
+import { setLiveStore, type PlainAction } from "@/store/liveStore";
+import * as service from "./navigationService";
+import { navigate, navigationRef, screenEventEmitter } from "./navigationService";
+
+jest.mock("@/platform/launchScreen", () => ({ hideLaunchScreen: jest.fn(async () => undefined) }));
+
+const Outer = createStackNavigator();
+const Inner = createStackNavigator();
+const Nothing = () => null;
+
+const Room = () => (
+  <Inner.Navigator>
+    <Inner.Screen name="VOICE_CHAT" component={Nothing} />
+    <Inner.Screen name="ROOM_GAMES" component={Nothing} />
+    <Inner.Screen name="INVITE_FRIENDS_TO_ROOM" component={Nothing} />
+  </Inner.Navigator>
+);
+
+let actions: PlainAction[] = [];
+const mirrored = () => actions.filter(({ type }) => type === "navigation/setNavigationState");
+const logged = () =>
+  actions.flatMap(({ logPayload }) => (logPayload ? [(logPayload as { info: unknown }).info] : []));
+
+/** "SETTINGS > ROOM(VOICE_CHAT)" */
+type Routes = { name: string; state?: { routes: Routes } }[];
+const describeRoutes = (routes: Routes): string =>
+  routes.map(({ name, state }) => (state ? `${name}(${describeRoutes(state.routes)})` : name)).join(" > ");
+const whereabouts = () => describeRoutes(navigationRef.getRootState()!.routes as Routes);
+
+const mount = () =>
+  render(
+    <NavigationContainer
+      ref={navigationRef}
+      initialState={service.initialNavigationState}
+      onReady={service.onNavigationReady}
+      onStateChange={service.onNavigationStateChange}
+    >
+      <Outer.Navigator>
+        <Outer.Screen name="CORE" component={Nothing} />
+        <Outer.Screen name="SETTINGS" component={Nothing} />
+        <Outer.Screen name="PUBLIC_PROFILE" component={Nothing} />
+        <Outer.Screen name="ROOM" component={Room} />
+      </Outer.Navigator>
+    </NavigationContainer>,
+  );
+
+beforeEach(() => {
+  actions = [];
+  jest.clearAllMocks();
+  setLiveStore({
+    dispatch: (action) => actions.push(action),
+    getState: () => ({}) as never,
+    subscribe: () => () => undefined,
+  });
+  service.onNavigationStateChange(undefined);
+  actions = [];
+});
+
+it("holds everything back until the navigator is ready, and then does it in order", () => {
+  const heard: string[] = [];
+  const stopFirst = screenEventEmitter.addListener("IN_QUEUE", ({ action }) => heard.push(`first ${action}`));
+  navigate("SETTINGS", {});
+  service.goBack();
+  fromFeatures.navigate("PUBLIC_PROFILE", { aboutUserId: 5 });
+  screenEventEmitter.emit("IN_QUEUE", { action: "DISMISS" });
+  screenEventEmitter.addListener("IN_QUEUE", ({ action }) => heard.push(`second ${action}`));
+  stopFirst();
+  expect([service.isReady(), service.canGoBack(), heard]).toEqual([false, false, []]);
+
+  mount();
+
+  expect(whereabouts()).toBe("CORE > PUBLIC_PROFILE");
+  expect([service.isReady(), service.canGoBack(), heard]).toEqual([true, true, ["second DISMISS"]]);
+  expect(hideLaunchScreen).toHaveBeenCalledTimes(1);
+});
+
+it("returns to a route that is there already, in a nested stack too", () => {
+  mount();
+  act(() => {
+    navigate("SETTINGS", {});
+    navigate("PUBLIC_PROFILE", { aboutUserId: 5 });
+    navigate("SETTINGS", {});
+  });
+  expect(whereabouts()).toBe("CORE > SETTINGS");
+  act(() => navigate("ROOM", { screen: "ROOM_GAMES" }));
+  act(() => navigate("ROOM", { screen: "INVITE_FRIENDS_TO_ROOM" }));
+  expect(whereabouts()).toBe("CORE > SETTINGS > ROOM(ROOM_GAMES > INVITE_FRIENDS_TO_ROOM)");
+  act(() => navigate("ROOM", { screen: "ROOM_GAMES" }));
+  expect(whereabouts()).toBe("CORE > SETTINGS > ROOM(ROOM_GAMES)");
+  act(() => service.replace("SETTINGS", {}));
+  act(() => {
+    for (let presses = 0; presses < 5; presses++) service.goBack();
+  });
+  expect(whereabouts()).toBe("CORE");
+});
+
+it("reports each change once, to the store and to the log", () => {
+  mount();
+  expect([mirrored().length, logged()]).toEqual([1, [[{ name: "CORE" }]]]);
+  act(() => navigate("ROOM", { screen: "ROOM_GAMES" }));
+  expect(mirrored().at(-1)!.navigationRoutes).toEqual(navigationRef.getRootState()!.routes);
+  expect(logged().at(-1)).toEqual([
+    { name: "CORE" },
+    {
+      name: "ROOM",
+      params: { screen: "ROOM_GAMES", pop: true },
+      index: 0,
+      routes: [{ name: "ROOM_GAMES" }],
+    },
+  ]);
+  expect(mirrored().length).toBe(logged().length);
+});
+
+it("lets a navigator that is built anew start where the old one stood", () => {
+  const old = mount();
+  act(() => navigate("SETTINGS", {}));
+  old.unmount();
+  navigate("PUBLIC_PROFILE", { aboutUserId: 5 });
+  mount();
+  expect(whereabouts()).toBe("CORE > SETTINGS > PUBLIC_PROFILE");
+});

@@ -1,0 +1,108 @@
+/**
+ * The one road by which code that is no screen changes what the user sees. What is asked before the navigator is
+ * there, or while it is being built anew, waits until it is ready.
+ */
+import { CommonActions, createNavigationContainerRef, StackActions } from "@react-navigation/native";
+import type { NavigationAction, NavigationState } from "@react-navigation/native";
+import { fromFeatures } from "@/api/fromFeatures";
+import { logAnything } from "@/logging/logAnything";
+import { hideLaunchScreen } from "@/platform/launchScreen";
+import { dispatch as dispatchToStore } from "@/store/liveStore";
+import type { NavigationRoute } from "@/store/slices";
+import type { ParamsOf, RouteName, RouteParams } from "./routes";
+import type { UserJourney } from "./userJourney";
+
+export const navigationRef = createNavigationContainerRef<RouteParams>();
+
+/** Where the user was last; a navigator that is built anew starts there. */
+export let initialNavigationState: NavigationState | undefined;
+
+const pendingCalls: (() => void)[] = [];
+
+const whenReady = (call: () => void) => {
+  if (navigationRef.isReady()) call();
+  else pendingCalls.push(call);
+};
+
+/** Within a nested stack, too, the way leads back to a route that is already there. */
+const returningInside = (params?: object): object | undefined =>
+  params && "screen" in params && typeof params.screen === "string"
+    ? {
+        ...params,
+        ...("params" in params && { params: returningInside(params.params as object | undefined) }),
+        pop: true,
+      }
+    : params;
+
+/** Opens a route, or returns to it when it is already below the current one. */
+export const navigate = <Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) =>
+  whenReady(() =>
+    navigationRef.dispatch(CommonActions.navigate(name, returningInside(params), { pop: true })),
+  );
+
+fromFeatures.navigate = (name, params) => navigate(name as RouteName, params as never);
+
+/** For the routes below everything else, above all "ROOM". */
+export const navigateTop = navigate;
+
+export const canGoBack = () => navigationRef.isReady() && navigationRef.canGoBack();
+
+export const isReady = () => navigationRef.isReady();
+
+export const goBack = () =>
+  whenReady(() => {
+    if (canGoBack()) navigationRef.goBack();
+  });
+
+/** Puts the route in the place of the current one. */
+export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) =>
+  whenReady(() => navigationRef.dispatch(StackActions.replace(name, params)));
+
+export const dispatch = (action: NavigationAction) => whenReady(() => navigationRef.dispatch(action));
+
+type ScreenEvents = {
+  IN_QUEUE: { action: "DISMISS" } | { action: "CHOOSE_MATCHING_GAMES"; userJourney: UserJourney };
+};
+
+type Listeners = { [Name in keyof ScreenEvents]?: Set<{ hear: (event: ScreenEvents[Name]) => void }> };
+
+const listeners: Listeners = {};
+
+/** Tells open screens what has happened elsewhere. */
+export const screenEventEmitter = {
+  emit: <Name extends keyof ScreenEvents>(name: Name, event: ScreenEvents[Name]) =>
+    whenReady(() => [...(listeners[name] ?? [])].forEach(({ hear }) => hear(event))),
+  addListener: <Name extends keyof ScreenEvents>(name: Name, hear: (event: ScreenEvents[Name]) => void) => {
+    const listener = { hear };
+    (listeners[name] ??= new Set()).add(listener);
+    return () => {
+      listeners[name]?.delete(listener);
+    };
+  },
+};
+
+type LoggedRoute = { name: string; params?: object; index?: number; routes?: LoggedRoute[] };
+
+const toLoggedRoute = ({ name, params, state }: NavigationRoute): LoggedRoute => {
+  const { index, routes = [] } = (state ?? {}) as { index?: number; routes?: NavigationRoute[] };
+  return {
+    name,
+    params,
+    ...(index !== undefined && { index }),
+    ...(routes.length > 0 && { routes: routes.map(toLoggedRoute) }),
+  };
+};
+
+export const onNavigationStateChange = (state: NavigationState | undefined) => {
+  initialNavigationState = state;
+  const navigationRoutes: NavigationRoute[] = state?.routes ?? [];
+  const info = navigationRoutes.map(toLoggedRoute);
+  logAnything("INFO", { action: "NAVIGATION", msg: "STATE_CHANGE", info });
+  dispatchToStore({ type: "navigation/setNavigationState", navigationRoutes });
+};
+
+export const onNavigationReady = () => {
+  while (pendingCalls.length > 0) pendingCalls.shift()!();
+  onNavigationStateChange(navigationRef.getRootState());
+  void hideLaunchScreen().catch(() => undefined);
+};

@@ -1,7 +1,0 @@
-import { PlioUtils } from "@/platform/plioUtils";
-import { getRandomId } from "@/platform/randomValues";
-
-/** One id for the native process, one for this run of the scripts in it. */
-const appSessionIds = { nativeSessionId: PlioUtils.nativeSessionId, scriptSessionId: getRandomId() };
-
-export const getAppSessionIds = () => appSessionIds;

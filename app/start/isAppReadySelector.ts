@@ -1,4 +1,0 @@
-import type { State } from "@/store/initialState";
-
-/** The load at start has ended, well or not: screens may show and pushes may be handled. */
-export const isAppReadySelector = ({ appLoading }: State): boolean => appLoading.status === "READY";

@@ -1,0 +1,50 @@
+/** Every duck of the app. The order of the lists is the order of the reducers and of the workers' start. */
+import type { Duck } from "@/store/duck";
+import { gqlSagaDucks } from "./gqlSagaDucks";
+import { friendsDucks } from "@/flows/core/messaging/friendsDucks";
+import { msgsDucks } from "@/flows/core/messaging/msgsDucks";
+import { roomDucks } from "@/flows/core/roomLifecycle/roomDucks";
+import { appUserDucks } from "@/flows/login/appUserDucks";
+import { loginDucks } from "@/flows/login/loginDucks";
+import { transitionDucks } from "@/flows/login/transitionDucks";
+import { deepLinkDucks } from "@/push/links/deepLinkDucks";
+import { deviceDucks } from "@/push/device/deviceDucks";
+import { notificationDucks } from "@/push/intake/notificationDucks";
+import { permissionsDucks } from "@/push/device/permissionsDucks";
+import { pushDucks } from "@/push/intake/pushDucks";
+import { appLoadingDucks } from "../appLoadingDucks";
+import { appStateDucks } from "../appStateDucks";
+import {
+  actionSheetDucks,
+  devDucks,
+  gameDucks,
+  keyboardDucks,
+  navigationDucks,
+  settingsDucks,
+} from "./coreDucks";
+
+const allDucks: Duck[] = [
+  appStateDucks,
+  roomDucks,
+  transitionDucks,
+  deepLinkDucks,
+  deviceDucks,
+  friendsDucks,
+  appUserDucks,
+  pushDucks,
+  notificationDucks,
+  gqlSagaDucks,
+  msgsDucks,
+  loginDucks,
+  settingsDucks,
+  appLoadingDucks,
+  gameDucks,
+  actionSheetDucks,
+  permissionsDucks,
+  navigationDucks,
+  keyboardDucks,
+  devDucks,
+].flat();
+
+export const allReducers = allDucks.map(({ reducer }) => reducer);
+export const allWorkers = allDucks.flatMap(({ saga }) => saga ?? []);

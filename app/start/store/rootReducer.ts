@@ -1,0 +1,75 @@
+/** Actions of older screens that belong to no duck. It applies after every duck's reducer. */
+import { editState } from "@/store/duckReducer";
+import type { State } from "@/store/initialState";
+import type { PlainAction } from "@/store/liveStore";
+import type { ActionSheet, LoginMethod } from "@/store/slices";
+
+/** While one sheet animates its close, no other takes its place in that animation. */
+const startClosing = (sheets: ActionSheet) => {
+  sheets.animatingCloseForSheet ??= sheets.activeSheet;
+};
+
+const closeSheet = (sheets: ActionSheet, name: unknown) => {
+  if (!name || name !== sheets.activeSheet) return;
+  startClosing(sheets);
+  sheets.activeSheet = null;
+};
+
+const openSheet = (sheets: ActionSheet, name: string, context: unknown) => {
+  sheets.context = { [name]: context };
+  if (sheets.activeSheet === name) return;
+  startClosing(sheets);
+  sheets.activeSheet = name;
+};
+
+const handlers: Record<string, (state: State, action: PlainAction) => void> = {
+  LOGIN_EDIT_PHONE_NUMBER: ({ login }, { phoneNumber }) => {
+    login.phoneNumber = phoneNumber as string;
+  },
+  LOGIN_EDIT_EMAIL: ({ login }, { email }) => {
+    login.email = email as string;
+  },
+  LOGIN_RESET_VERIFY_CODE_PENDING: ({ login }) => {
+    login.verifyCodePending = false;
+  },
+  "login/chooseLoginMethod": ({ login }, { method }) => {
+    login.chosenLoginMethod = method as LoginMethod | null;
+    login.verifyCodePending = false;
+    login.loginLinkIsInvalid = false;
+    login.email = "";
+    login.phoneNumber = "";
+  },
+  FIRST_QUICK_MATCH_MSG_DISPLAYED: ({ appUser }) => {
+    appUser.firstQuickMatch = false;
+  },
+
+  OPEN_ACTION_SHEET: ({ actionSheet }, { actionSheetName, context }) =>
+    openSheet(actionSheet, actionSheetName as string, context),
+  CLOSE_ACTION_SHEET: ({ actionSheet }, { actionSheetName }) => closeSheet(actionSheet, actionSheetName),
+  CLOSE_ACTIVE_ACTION_SHEET: ({ actionSheet }) => closeSheet(actionSheet, actionSheet.activeSheet),
+  CLOSE_ACTION_SHEET_ANIMATION_COMPLETED: ({ actionSheet }, { actionSheetName }) => {
+    if (actionSheet.animatingCloseForSheet === actionSheetName) actionSheet.animatingCloseForSheet = null;
+  },
+
+  "status/hideMaintenance": ({ locks }) => {
+    locks.isGlobalMaintenance = false;
+  },
+  "status/showMaintenance": ({ locks }) => {
+    locks.isGlobalMaintenance = true;
+  },
+
+  "settings/canOpenFacebook": ({ settings }, { canOpen }) => {
+    settings.canOpenFacebook = canOpen as boolean;
+  },
+  "settings/canOpenInstagram": ({ settings }, { canOpen }) => {
+    settings.canOpenInstagram = canOpen as boolean;
+  },
+  "settings/canOpenTikTok": ({ settings }, { canOpen }) => {
+    settings.canOpenTikTok = canOpen as boolean;
+  },
+};
+
+export const rootReducer = (state: State, action: PlainAction): State => {
+  if (!Object.hasOwn(handlers, action.type)) return state;
+  return editState(state, (workingCopy) => handlers[action.type]!(workingCopy, action));
+};

@@ -1,0 +1,37 @@
+/**
+ * The one central store of the app: built, restored from the device and set running when this module loads.
+ * Its workers run from the start; one that needs restored values waits for `isStateRehydrated`.
+ */
+import { persistReducer, persistStore } from "redux-persist";
+// The workers need the clients also when the phone wakes the app without a screen.
+import "@/graphql/client";
+import { createActionTextLoggerMiddleware } from "@/logging/dev/actionLog";
+import { watchLogAnything } from "./watchLogAnything";
+import { buildConfig } from "@/platform/buildConfig";
+import { buildStore } from "@/ducks/buildStore";
+import { developmentLogger } from "@/store/developmentLogger";
+import { allReducers, allWorkers } from "./duckLists";
+import { persistConfig } from "@/store/persistConfig";
+import { keepSecrets } from "@/store/secretFields";
+import { connectStateInspector } from "@/store/stateInspector";
+
+const getDevelopmentLoggers = () => {
+  const { BUNDLER_IP_ADDRESS } = buildConfig;
+  return [developmentLogger, ...(BUNDLER_IP_ADDRESS ? [connectStateInspector(BUNDLER_IP_ADDRESS)] : [])];
+};
+
+const { store, startWorkers } = buildStore({
+  reducers: allReducers,
+  workers: [watchLogAnything, ...allWorkers],
+  loggers: __DEV__ ? getDevelopmentLoggers() : [createActionTextLoggerMiddleware()],
+  persist: (reducer) => persistReducer(persistConfig, reducer) as typeof reducer,
+});
+
+store.subscribe(() => keepSecrets(store.getState().persistedAcrossUpdates));
+
+const persistor = persistStore(store, null, () =>
+  store.dispatch({ type: "appLoading/setIsStateRehydrated" }),
+);
+startWorkers();
+
+export { persistor, store };
