@@ -1,5 +1,5 @@
 /** The start of the app. The order matters: each step relies on the ones above it. */
-import "./app/start/polyfills";
+import "./app/platform/polyfills";
 import "./app/utils/appTimer";
 import "./app/start/store/store";
 import { AppRegistry } from "react-native";
@@ -8,10 +8,12 @@ import { initializeFlags } from "./app/config/flags/initializeFlags";
 import { keepLaunchScreen } from "./app/platform/launchScreen";
 import { registerForegroundServiceTask } from "./app/platform/notifications";
 import { backgroundPushNotifications } from "./app/push/intake/backgroundPushNotifications";
+import { connectFeatures } from "./app/start/connectFeatures";
 import { setUpRoomUserMachineForNative } from "./app/flows/core/roomLifecycle/engine/setUpRoomUserMachineForNative";
 
 keepLaunchScreen();
 setUpRoomUserMachineForNative();
+connectFeatures();
 void backgroundPushNotifications();
 // A call's notification keeps the service up until the call ends it.
 registerForegroundServiceTask(() => new Promise(() => undefined));

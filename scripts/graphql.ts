@@ -101,7 +101,7 @@ const withOneImport = (types: string) => {
     .replace(/^import type \{ (\w+) \} from '.*';\n/gm, (_line, name: string) => (names.push(name), ""))
     .replace(/^export \{ \w+ \};\n+/gm, "");
   const used = names.filter((name) => new RegExp(`\\b${name}\\b`).test(rest));
-  return `import type { ${used.join(", ")} } from "./enums.generated";\n${rest}`;
+  return `import type { ${used.join(", ")} } from "@/referenceData/enums.generated";\n${rest}`;
 };
 
 /** Every generated file with its text. */
@@ -113,7 +113,7 @@ export const generateFiles = async (): Promise<Record<string, string>> => {
       config: {
         scalars,
         onlyOperationTypes: true,
-        enumValues: "./enums.generated",
+        enumValues: "@/referenceData/enums.generated",
         useTypeImports: true,
         inlineFragmentTypes: "combine",
         nonOptionalTypename: true,
@@ -136,7 +136,7 @@ export const generateFiles = async (): Promise<Record<string, string>> => {
     false,
   );
   return {
-    "app/graphql/enums.generated.ts": `${banner}\n${enumerations()}`,
+    "app/referenceData/enums.generated.ts": `${banner}\n${enumerations()}`,
     "app/graphql/documents.generated.ts": `${banner}import type { TypedDocumentNode } from "@apollo/client";\n${withOneImport(app.content)}\n${documentNodes()}`,
     "backend/schema/types.generated.ts": `${banner}\n${backend.content}`,
   };

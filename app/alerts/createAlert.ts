@@ -7,11 +7,12 @@ const SHOWN_FOR_MS = 3000;
 
 const makeKey = () => String(Math.round(Math.random() * 1_000_000_000)).padStart(9, "0");
 
-/** Shows a short message at the top of the screen, from anywhere in the app. */
-export const createAlert = (payload: AlertPayload) => {
+/** Shows a short message at the top of the screen, from anywhere in the app. Its key serves to dismiss it. */
+export const createAlert = (payload: AlertPayload): string => {
   const alert: AlertRecord = { key: makeKey(), payload };
   store.set(alertsAtom, (alerts) => [...alerts, alert]);
   store.set(latestAlertAtom, alert);
+  return alert.key;
 };
 
 export const dismissAlert = (key: string) => {

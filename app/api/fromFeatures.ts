@@ -1,27 +1,24 @@
-/**
- * What the core needs of features that stand above it, or load after it. Each hands its own in when it loads;
- * until then there is no room, nobody to tell and nowhere to go.
- */
-type LocalUser = { userId: number; email?: string; displayName: string; avatar?: (number | null)[] | null };
-
+/** What the lower floors need of features above them. `start/connectFeatures.ts` hands it over, in every process. */
 type FromFeatures = {
   /** Name of the state that the user is in with the room engine. */
   getUserRoomState: () => string;
-  /** Sends a message to the room server, if the user is in a room. */
-  sendToRoom: (message: { action: string; [field: string]: unknown }) => void;
   /** Tells the sign-in machines that another device has taken over. */
   sendOnDeviceDeactivated: () => void;
-  /** Remembers the account on this device, as the current one. */
-  sendOnSetCurrentUser: (user: LocalUser) => void;
-  navigate: (route: string, params: object) => void;
 };
 
-const nothing = () => {};
+let features: FromFeatures | undefined;
+const waitingCalls: ((connected: FromFeatures) => void)[] = [];
+
+export const setFeatures = (connected: FromFeatures) => {
+  features = connected;
+  waitingCalls.splice(0).forEach((call) => call(connected));
+};
 
 export const fromFeatures: FromFeatures = {
-  getUserRoomState: () => "LOBBY",
-  sendToRoom: nothing,
-  sendOnDeviceDeactivated: nothing,
-  sendOnSetCurrentUser: nothing,
-  navigate: nothing,
+  // Nobody enters a room before the features are there.
+  getUserRoomState: () => features?.getUserRoomState() ?? "LOBBY",
+  sendOnDeviceDeactivated: () => {
+    if (features) features.sendOnDeviceDeactivated();
+    else waitingCalls.push((connected) => connected.sendOnDeviceDeactivated());
+  },
 };

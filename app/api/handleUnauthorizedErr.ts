@@ -1,5 +1,6 @@
+import { dispatch, request } from "@/requests/request";
 import { createAlert } from "@/alerts/createAlert";
-import { dispatch, getState } from "@/store/liveStore";
+import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import { fromFeatures } from "./fromFeatures";
 import { errorParser } from "./errorParser";
@@ -17,12 +18,12 @@ export const handleUnauthorizedErr = ({ result }: { result?: unknown }) => {
 
   const { codes } = errorParser((result as ServerErrorBody | undefined)?.err?.err);
   if (codes.has("AUTHENTICATE_NO_ACTIVE_DEVICES")) {
-    dispatch({ type: "appUser/clientLogout", status: "RUN" });
+    dispatch(request("appUser/clientLogout"));
   } else if (codes.has("AUTHENTICATE_NOT_ACTIVE_DEVICE")) {
-    dispatch({ type: "appUser/deactivateDevice", status: "RUN" });
+    dispatch(request("appUser/deactivateDevice"));
     fromFeatures.sendOnDeviceDeactivated();
   } else {
-    dispatch({ type: "appUser/clientLogout", status: "RUN" });
+    dispatch(request("appUser/clientLogout"));
     createAlert({ mode: "ERR", body: staticTr(t("You're not logged in!")) });
   }
 };

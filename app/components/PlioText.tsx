@@ -55,6 +55,7 @@ export const PlioText = ({
       {...textProps}
       numberOfLines={numberOfLines || undefined}
       ellipsizeMode="tail"
+      textBreakStrategy={align === "center" ? "balanced" : "highQuality"}
       style={[sizeStyle, colorStyle, { textAlign: align, textTransform: transform }, customStyle]}
     >
       {children}

@@ -1,5 +1,5 @@
 /** The page that `scripts/gallery.ts` photographs: every entry of one family, in columns as wide as the phone. */
-import "@/start/polyfills";
+import "@/platform/polyfills";
 import { Dimensions, StyleSheet, View } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";

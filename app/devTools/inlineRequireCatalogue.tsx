@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, Text, View } from "react-native";
+import { change, dispatch } from "@/requests/request";
 import { launchScreenManifest } from "@/platform/launchScreen";
-import { dispatch } from "@/store/liveStore";
 
 /** Every component of the app for itself, for the makers. There is nothing in it yet but the way out. */
 export const inlineRequireCatalogue = () => (
   <View style={styles.screen}>
     <Pressable
       accessibilityRole="button"
-      onPress={() => dispatch({ type: "dev/setCatalogueMode", enabled: false })}
+      onPress={() => dispatch(change("dev/setCatalogueMode", { enabled: false }))}
     >
       <Text style={styles.text}>Close the catalogue</Text>
     </Pressable>

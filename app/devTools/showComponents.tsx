@@ -1,5 +1,5 @@
 /** Draws components without the rest of the app, for whoever photographs or measures them. */
-import "@/start/polyfills";
+import "@/platform/polyfills";
 import "@/components/lists/evenLists";
 import { Provider as AtomProvider } from "jotai";
 import type { ReactNode } from "react";

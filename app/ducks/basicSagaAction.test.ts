@@ -4,7 +4,7 @@ import { WENDLE_CONFIG } from "@/config/stage";
 import { store as atomStore } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import { activateLanguage, addLanguage } from "@/translation/activeLanguage";
-import { pluralRules } from "@/translation/pluralRules";
+import { oneForOne } from "@/translation/pluralRules";
 import { basicSagaAction } from "./basicSagaAction";
 import type { Worker } from "@/store/duck";
 import { takeLatest } from "./effects/takeLatest";
@@ -57,7 +57,7 @@ it("fails with the very error that was thrown, and runs on", () => {
 
 it("raises its alert in the language of the moment", () => {
   const { store } = runDucks([duck(fail({ msg: "X" }), { errorAlert: "Too late" })]);
-  addLanguage({ code: "es", messages: { "Too late": "Demasiado tarde" }, plurals: pluralRules.es });
+  addLanguage({ code: "es", messages: { "Too late": "Demasiado tarde" }, plurals: oneForOne });
   activateLanguage("es");
   store.dispatch({ type: "work", status: "RUN" });
   expect(getAlerts()).toEqual(["Demasiado tarde"]);

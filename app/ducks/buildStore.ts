@@ -7,7 +7,7 @@ import { initialState } from "@/store/initialState";
 import type { State } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import type { PlainAction } from "@/store/liveStore";
-import { rootReducer } from "@/start/store/rootReducer";
+import { rootReducer } from "./rootReducer";
 import { rootSaga } from "./rootSaga";
 
 type StateReducer = Reducer<State, PlainAction>;

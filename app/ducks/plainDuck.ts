@@ -3,6 +3,10 @@ import type { PlainAction } from "@/store/liveStore";
 import type { Duck } from "@/store/duck";
 import { editState } from "@/store/duckReducer";
 
+const plainTypes = new Set<string>();
+
+export const isPlain = (actionType: string) => plainTypes.has(actionType);
+
 /** A duck without a worker: its reducer acts on every action of the type, whatever its status. */
 export const plainDuck = <Fields = unknown>({
   actionRootName,
@@ -10,9 +14,12 @@ export const plainDuck = <Fields = unknown>({
 }: {
   actionRootName: string;
   reducer: (state: State, action: PlainAction & Fields) => State | void;
-}): Duck => ({
-  reducer: (state, action) =>
-    action.type === actionRootName
-      ? editState(state, (workingCopy) => reducer(workingCopy, action as PlainAction & Fields))
-      : state,
-});
+}): Duck => {
+  plainTypes.add(actionRootName);
+  return {
+    reducer: (state, action) =>
+      action.type === actionRootName
+        ? editState(state, (workingCopy) => reducer(workingCopy, action as PlainAction & Fields))
+        : state,
+  };
+};

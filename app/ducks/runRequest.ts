@@ -10,15 +10,22 @@ export const isRequestOf =
   ({ type, status }: { type: string; status?: unknown }) =>
     type === actionType && status === "RUN";
 
+const served = new Set<string>();
+
+/** Some duck answers requests of this name. */
+export const isServed = (actionType: string) => served.has(actionType);
+
 export const watchRequests = (
   actionType: string,
   run: RunRequest,
   customSagaWatcher?: SagaWatcher,
-): Duck["saga"] =>
-  function* returnedWatcherSaga() {
+): Duck["saga"] => {
+  served.add(actionType);
+  return function* returnedWatcherSaga() {
     if (customSagaWatcher) yield call(customSagaWatcher, actionType, run);
     else yield takeEvery(isRequestOf(actionType), run);
   };
+};
 
 export type Run = {
   type: string;

@@ -1,5 +1,5 @@
 /** Diagnostics of every part of the app: one action, shipped by the log worker. */
-import { dispatch } from "@/store/liveStore";
+import { dispatchPlain } from "@/store/liveStore";
 
 export const LOG_ANYTHING = "LOG_ANYTHING";
 
@@ -24,5 +24,5 @@ export const logAnythingAction = (category: LogCategory, logPayload: LogPayload)
 });
 
 export const logAnything = (category: LogCategory, logPayload: LogPayload) => {
-  dispatch(logAnythingAction(category, logPayload));
+  dispatchPlain(logAnythingAction(category, logPayload));
 };

@@ -10,7 +10,7 @@ import {
   shouldRenderCoreIfSignedInAtom,
 } from "@/flows/login/signedInAtoms";
 import { logScreenView } from "@/platform/analytics";
-import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import { store as atoms } from "@/atoms/atomStore";
 import { initialState, type State } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
@@ -59,12 +59,6 @@ jest.mock("@/translation/activeLanguage", () => ({
 }));
 let mockActiveLanguage = "en";
 
-jest.mock("@/roomEngine/isInRoomAtom", () => {
-  const { atom, useAtomValue } = require("jotai");
-  const { store } = require("@/atoms/atomStore");
-  const isInRoomAtom = atom(false);
-  return { isInRoomAtom, useIsInRoom: () => useAtomValue(isInRoomAtom, { store }) };
-});
 jest.mock("@/flows/login/OnboardingOverlay", () => ({ OnboardingOverlay: () => null }));
 jest.mock("@/flows/core/gems/AlertStack", () => ({ AlertStack: () => null }));
 jest.mock("./RoomStack", () => {
@@ -164,7 +158,7 @@ const start = async (...changes: Change[]) => {
 
 /** Both follow machines in the app, and are plain here. */
 const setPlain = (plain: Atom<boolean>, value: boolean) => atoms.set(plain as PrimitiveAtom<boolean>, value);
-const setInRoom = (isInRoom: boolean) => act(async () => setPlain(isInRoomAtom, isInRoom));
+const setInRoom = (isInRoom: boolean) => act(async () => setIsInRoom(isInRoom));
 
 type Routes = { name: string; state?: { routes: Routes } }[];
 const describeRoutes = (routes: Routes): string =>
@@ -179,7 +173,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   mockListeners.clear();
   atoms.set(isSignedInAtom as PrimitiveAtom<boolean>, false);
-  atoms.set(isInRoomAtom as unknown as PrimitiveAtom<boolean>, false);
+  setIsInRoom(false);
   setLiveStore({ dispatch: () => undefined } as never);
   onNavigationStateChange(undefined);
 });

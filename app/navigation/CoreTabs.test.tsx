@@ -17,7 +17,6 @@ jest.mock(
 );
 jest.mock("@/routes/navigationService", () => ({ navigate: jest.fn() }));
 jest.mock("@/roomEngine/readModel/userState", () => ({ useIsMatchingOrInRoom: () => false }));
-jest.mock("@/roomEngine/isInRoomAtom", () => ({ isInRoomAtom: require("jotai/vanilla").atom(false) }));
 jest.mock("@/updates/useCheckForOtaUpdates", () => ({ useCheckForOtaUpdates: () => undefined }));
 jest.mock("@/components/avatar/PlioAvatar", () => ({ PlioAvatar: () => null }));
 jest.mock("@/platform/links", () => ({

@@ -1,5 +1,5 @@
 import { popUpRoutes } from "./popUpRoutes";
-import { RoomStackNavigator } from "@/flows/core/room/roomStackNavigator";
+import { RoomStackNavigator } from "@/routes/roomStackNavigator";
 import { VoiceChatEntry } from "@/flows/core/room/screens/VoiceChatEntry";
 
 export const RoomStack = () => (

@@ -1,9 +1,9 @@
+import { dispatch, request } from "@/requests/request";
 import { logAnything } from "@/logging/logAnything";
 import { getInitialNotification, type NotificationEvent } from "@/platform/notifications";
 import { platform } from "@/platform/platform";
 import { getInitialPushNotification, type PushMessage } from "@/platform/pushMessaging";
 import { handleCallKeepNotificationMsg } from "@/flows/core/roomLifecycle/engine/handleCallKeepNotificationMsg";
-import { dispatch } from "@/store/liveStore";
 
 const roomActions = [
   "NOTIFICATION_ACTION_INVITE_FRIENDS",
@@ -12,8 +12,7 @@ const roomActions = [
 ];
 
 const handleTap = (notificationData: Record<string, string> | undefined) => {
-  if (notificationData)
-    dispatch({ type: "notification/handleNotificationTap", status: "RUN", notificationData });
+  if (notificationData) dispatch(request("notification/handleNotificationTap", { notificationData }));
 };
 
 export const handlePushTap = (message: PushMessage | null) => handleTap(message?.data);
@@ -22,13 +21,13 @@ const handleLocalPress = (event: NotificationEvent) => {
   const { notification, pressId = "", launchActivity } = event;
   if (notification.data?.callKeepUuid) handleCallKeepNotificationMsg(event);
   else if (roomActions.includes(pressId))
-    dispatch({
-      type: "notification/handleNotificationActionTap",
-      status: "RUN",
-      key: pressId,
-      launchActivity,
-      notificationId: notification.id,
-    });
+    dispatch(
+      request("notification/handleNotificationActionTap", {
+        key: pressId,
+        launchActivity,
+        notificationId: notification.id,
+      }),
+    );
   else handleTap(notification.data);
 };
 

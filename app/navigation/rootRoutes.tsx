@@ -11,6 +11,10 @@ import {
   screenFromRightTransparent,
   screenModal,
 } from "@/componentsCore/header/screenOptions";
+import { FlagsScreen } from "@/devTools/FlagsScreen";
+import { ReportUserActionSheetScreen } from "@/flows/core/friends/screens/reportUser/ReportUserActionSheetScreen";
+import { ReportUserStack } from "@/flows/core/friends/screens/reportUser/ReportUserStack";
+import { UpdatesGroupSelectScreen } from "@/updates/UpdatesGroupSelectScreen";
 import type { PlaceholderName } from "@/componentsCore/placeholder/placeholders";
 import { PlaceholderScreen, PlaceholderSheet } from "@/componentsCore/placeholder/PlaceholderScreen";
 import type { PopUpName, RootStackParams } from "@/routes/routes";
@@ -50,8 +54,7 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
     {
       name: "REPORT_USER_ACTION_SHEET",
       options: screenActionSheet(),
-      getComponent: () =>
-        require("@/flows/core/friends/reportUser/ReportUserActionSheetScreen").ReportUserActionSheetScreen,
+      getComponent: () => ReportUserActionSheetScreen,
     },
     later("GAME_SHARE", screenFromBottom(staticTr(t("Share")))),
     later("GAME_DETAILS", screenFromRightTransparent()),
@@ -72,7 +75,7 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
     {
       name: "UPDATES_GROUP_SELECT",
       options: { ...screenFromRight(staticTr(t("Switch Versions"))), ...belowHeader },
-      getComponent: () => require("@/updates/UpdatesGroupSelectScreen").UpdatesGroupSelectScreen,
+      getComponent: () => UpdatesGroupSelectScreen,
     },
     later("AVATAR", { ...screenFromRight(""), ...withoutHeader }),
     later("CHANGE_DISPLAY_NAME", screenFromRight(staticTr(t("Change name")))),
@@ -92,7 +95,7 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
     {
       name: "FLAGS",
       options: { ...screenFromRight(staticTr(t("Flags"))), ...belowHeader },
-      getComponent: () => require("@/devTools/FlagsScreen").FlagsScreen,
+      getComponent: () => FlagsScreen,
     },
     later("GEM_CENTER", screenFromBottomTransparent()),
   ];
@@ -103,7 +106,7 @@ export const getNestedStacks = (): RootRoute[] => [
   {
     name: "REPORT_USER",
     options: { ...screenFromRight(""), headerShown: false },
-    getComponent: () => require("@/flows/core/friends/reportUser/ReportUserStack").ReportUserStack,
+    getComponent: () => ReportUserStack,
   },
   later("MSG", { ...screenFromRight(""), headerShown: false }),
 ];

@@ -1,21 +1,21 @@
 import { useEffect } from "react";
+import { change, dispatch, request } from "@/requests/request";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { useIsNewRoomUserQuery } from "@/graphql/queries/useIsNewRoomUserQuery";
 import { logAnything } from "@/logging/logAnything";
 import { canOpenUrl } from "@/platform/links";
-import { dispatch } from "@/store/liveStore";
 
 /** Settings: the maker's page and account, which the links name. */
 const socialApps = {
   "settings/canOpenFacebook": "fb://page/?id=plio",
   "settings/canOpenInstagram": "instagram://user?username=plio",
   "settings/canOpenTikTok": "snssdk1233://",
-};
+} as const;
 
 const testSocialApps = () => {
-  for (const [type, url] of Object.entries(socialApps))
-    canOpenUrl(url).then(
-      (canOpen) => dispatch({ type, canOpen }),
+  for (const type of Object.keys(socialApps) as (keyof typeof socialApps)[])
+    canOpenUrl(socialApps[type]).then(
+      (canOpen) => dispatch(change(type, { canOpen })),
       () => undefined,
     );
 };
@@ -24,10 +24,10 @@ const testSocialApps = () => {
 export const useArrivalAtCore = () => {
   useEffect(() => {
     logAnything("INFO", { action: "auth/loginFlow", msg: "CORE_TABS" });
-    dispatch({ type: "device/setCrashlyticsParameters", status: "RUN" });
+    dispatch(request("device/setCrashlyticsParameters"));
     useFriendsAndGroupsQuery.refetch({});
     useIsNewRoomUserQuery.refetch({});
     testSocialApps();
-    dispatch({ type: "push/getAndUpdatePushToken", status: "RUN", source: "CoreRouter" });
+    dispatch(request("push/getAndUpdatePushToken", { source: "CoreRouter" }));
   }, []);
 };

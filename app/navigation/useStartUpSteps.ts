@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { change, dispatch, request } from "@/requests/request";
 import { markOldOngoingRoomsAsEndedInCache } from "@/flows/core/room/markOldOngoingRoomsAsEndedInCache";
 import { loadConservativeAge } from "@/flows/login/conservativeAge";
 import { getAppState, onAppStateChange } from "@/platform/appState";
@@ -7,13 +8,11 @@ import { onKeyboardHeightChange } from "@/platform/keyboard";
 import { onUrl } from "@/platform/links";
 import { onPushNotificationOpened } from "@/platform/pushMessaging";
 import { setPushListeners } from "@/push/intake/setPushListeners";
-import { dispatch } from "@/store/liveStore";
 import { handleInitialNotification, handlePushTap } from "./initialNotification";
 import { goBack } from "@/routes/navigationService";
 
-const run = (type: string, fields: object = {}) => dispatch({ type, status: "RUN", ...fields });
-
-const tellAppState = (newAppState: string) => run("appState/handleAppStateChange", { newAppState });
+const tellAppState = (newAppState: string) =>
+  dispatch(request("appState/handleAppStateChange", { newAppState }));
 
 /** Back goes back one screen; at the first one nothing happens, and the app never closes. */
 const goBackOnPress = () => {
@@ -26,21 +25,23 @@ export const useStartUpSteps = () => {
   useEffect(() => {
     markOldOngoingRoomsAsEndedInCache();
     const stopKeyboard = onKeyboardHeightChange((softInputHeight) =>
-      dispatch({ type: "keyboard/setKeyboardState", softInputHeight }),
+      dispatch(change("keyboard/setKeyboardState", { softInputHeight })),
     );
     loadConservativeAge().then(
-      () => dispatch({ type: "login/setConservativeBirthDateLoaded" }),
+      () => dispatch(change("login/setConservativeBirthDateLoaded")),
       () => undefined,
     );
-    run("appLoading/initializeApp");
-    run("device/setCrashlyticsParameters");
-    run("device/setTimeInfo");
+    dispatch(request("appLoading/initializeApp"));
+    dispatch(request("device/setCrashlyticsParameters"));
+    dispatch(request("device/setTimeInfo"));
     if (getAppState() === "active") tellAppState("active");
 
     const stopAppState = onAppStateChange(tellAppState);
     const stopPushes = setPushListeners();
-    run("deepLink/getInitialLink");
-    const stopLinks = onUrl((url) => run("deepLink/handleLinkOpen", { url, installReferrer: null }));
+    dispatch(request("deepLink/getInitialLink"));
+    const stopLinks = onUrl((url) =>
+      dispatch(request("deepLink/handleLinkOpen", { url, installReferrer: null })),
+    );
     const stopOpenedPushes = onPushNotificationOpened(handlePushTap);
     void handleInitialNotification();
     const stopBack = onHardwareBack(goBackOnPress);

@@ -1,6 +1,7 @@
 import { Asset } from "expo-asset";
 import type * as ExpoAudio from "expo-audio";
 import { withoutUndefined } from "@/utils/withoutUndefined";
+import { Failure } from "@/utils/Failure";
 import type { AudioSettings, Sound, SoundSource, SoundStatus } from "./sounds.types";
 
 export type { AudioSettings, Sound, SoundSource, SoundStatus };
@@ -34,7 +35,7 @@ export const createSound = async (source: SoundSource): Promise<Sound> => {
     isLooping: !removed && player.loop,
   });
   const change = async (step: () => unknown) => {
-    if (removed) throw new Error("The sound is not loaded");
+    if (removed) throw new Failure("SOUND_NOT_LOADED", "The sound is not loaded");
     await step();
     return status();
   };

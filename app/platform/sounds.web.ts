@@ -1,4 +1,5 @@
 import { Asset } from "expo-asset";
+import { Failure } from "@/utils/Failure";
 import type { AudioSettings, Sound, SoundSource, SoundStatus } from "./sounds.types";
 
 const whenLoaded = (audio: HTMLAudioElement) =>
@@ -20,7 +21,7 @@ export const createSound = async (source: SoundSource): Promise<Sound> => {
     isLooping: isLoaded && audio.loop,
   });
   const change = async (step: () => unknown) => {
-    if (!isLoaded) throw new Error("The sound is not loaded");
+    if (!isLoaded) throw new Failure("SOUND_NOT_LOADED", "The sound is not loaded");
     await step();
     return status();
   };

@@ -2,7 +2,6 @@ import "react-native-gesture-handler/jestSetup";
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, render } from "@testing-library/react-native";
-import { fromFeatures } from "@/api/fromFeatures";
 import { hideLaunchScreen } from "@/platform/launchScreen";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import * as service from "./navigationService";
@@ -67,7 +66,7 @@ it("holds everything back until the navigator is ready, and then does it in orde
   const stopFirst = screenEventEmitter.addListener("IN_QUEUE", ({ action }) => heard.push(`first ${action}`));
   navigate("SETTINGS", {});
   service.goBack();
-  fromFeatures.navigate("PUBLIC_PROFILE", { aboutUserId: 5 });
+  navigate("PUBLIC_PROFILE", { aboutUserId: 5 });
   screenEventEmitter.emit("IN_QUEUE", { action: "DISMISS" });
   screenEventEmitter.addListener("IN_QUEUE", ({ action }) => heard.push(`second ${action}`));
   stopFirst();

@@ -4,13 +4,12 @@
  */
 import { CommonActions, createNavigationContainerRef, StackActions } from "@react-navigation/native";
 import type { NavigationAction, NavigationState } from "@react-navigation/native";
-import { fromFeatures } from "@/api/fromFeatures";
+import { change, dispatch as dispatchToStore } from "@/requests/request";
 import { logAnything } from "@/logging/logAnything";
 import { hideLaunchScreen } from "@/platform/launchScreen";
-import { dispatch as dispatchToStore } from "@/store/liveStore";
 import type { NavigationRoute } from "@/store/slices";
 import type { ParamsOf, RouteName, RouteParams } from "./routes";
-import type { UserJourney } from "./userJourney";
+import type { UserJourney } from "@/requests/userJourney";
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
@@ -39,8 +38,6 @@ export const navigate = <Name extends RouteName>(name: Name, ...[params]: Params
   whenReady(() =>
     navigationRef.dispatch(CommonActions.navigate(name, returningInside(params), { pop: true })),
   );
-
-fromFeatures.navigate = (name, params) => navigate(name as RouteName, params as never);
 
 /** For the routes below everything else, above all "ROOM". */
 export const navigateTop = navigate;
@@ -98,7 +95,7 @@ export const onNavigationStateChange = (state: NavigationState | undefined) => {
   const navigationRoutes: NavigationRoute[] = state?.routes ?? [];
   const info = navigationRoutes.map(toLoggedRoute);
   logAnything("INFO", { action: "NAVIGATION", msg: "STATE_CHANGE", info });
-  dispatchToStore({ type: "navigation/setNavigationState", navigationRoutes });
+  dispatchToStore(change("navigation/setNavigationState", { navigationRoutes }));
 };
 
 export const onNavigationReady = () => {

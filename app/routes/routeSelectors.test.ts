@@ -1,10 +1,6 @@
-import type { PrimitiveAtom } from "jotai/vanilla";
-import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
-import { store } from "@/atoms/atomStore";
+import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import { initialState, type State } from "@/store/initialState";
 import { appRouteSelector, getCurrentRoute, getCurrentTab, isInCoreRoute } from "./routeSelectors";
-
-jest.mock("@/roomEngine/isInRoomAtom", () => ({ isInRoomAtom: require("jotai/vanilla").atom(false) }));
 
 const tabs = {
   name: "CORE",
@@ -20,7 +16,7 @@ const ask = (
   loginStatus: State["appUser"]["loginStatus"] = "LOGGED_IN",
   isInRoom = false,
 ) => {
-  store.set(isInRoomAtom as unknown as PrimitiveAtom<boolean>, isInRoom);
+  setIsInRoom(isInRoom);
   const state = {
     ...initialState,
     navigation: navigation as State["navigation"],

@@ -1,7 +1,7 @@
 /** The names of all routes, each with the parameters that its openers pass. */
 import type { CreateRoomPlace } from "./createRoomSources";
-import type { CurationKey, UserUserFeedbackType } from "@/graphql/enums.generated";
-import type { UserJourney } from "./userJourney";
+import type { CurationKey, UserUserFeedbackType } from "@/referenceData/enums.generated";
+import type { UserJourney } from "@/requests/userJourney";
 
 export type TabName = "GAMES_TAB" | "ROOMS_TAB" | "CREATE_ROOM_TAB" | "FRIENDS_TAB" | "SETTINGS_TAB";
 

@@ -1,10 +1,10 @@
 import { act, render, screen } from "@testing-library/react-native";
-import type { PrimitiveAtom } from "jotai";
+import { Provider as AtomProvider } from "jotai";
 import { Provider as StoreProvider } from "react-redux";
 import { createStore } from "redux";
 import { platform } from "@/platform/platform";
 import type { PlatformName } from "@/platform/platform";
-import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import { store as atoms } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import type { State } from "@/store/initialState";
@@ -20,12 +20,6 @@ jest.mock("@/platform/appState", () => ({
     return () => mockListeners.delete(listener);
   },
 }));
-jest.mock("@/roomEngine/isInRoomAtom", () => {
-  const { atom, useAtomValue } = require("jotai");
-  const { store } = require("@/atoms/atomStore");
-  const isInRoomAtom = atom(false);
-  return { isInRoomAtom, useIsInRoom: () => useAtomValue(isInRoomAtom, { store }) };
-});
 jest.mock("./AppRouterWithProviders", () => {
   const { Text } = require("react-native");
   return { AppRouterWithProviders: () => <Text>the app</Text> };
@@ -40,7 +34,6 @@ const change = (appState: string) =>
     mockAppState = appState;
     for (const listener of mockListeners) listener(appState);
   });
-const setInRoom = (inRoom: boolean) => atoms.set(isInRoomAtom as unknown as PrimitiveAtom<boolean>, inRoom);
 
 const start = (OS: PlatformName, appState: string, state: Partial<State> = {}) => {
   platform.OS = OS;
@@ -53,7 +46,9 @@ const start = (OS: PlatformName, appState: string, state: Partial<State> = {}) =
   setLiveStore(store);
   render(
     <StoreProvider store={store}>
-      <BackgroundAwareApp />
+      <AtomProvider store={atoms}>
+        <BackgroundAwareApp />
+      </AtomProvider>
     </StoreProvider>,
   );
 };
@@ -61,7 +56,7 @@ const isShown = () => screen.queryByText("the app") !== null;
 
 afterEach(() => {
   platform.OS = "android";
-  setInRoom(false);
+  setIsInRoom(false);
 });
 
 it.each([
@@ -86,7 +81,7 @@ it("an app that a call woke up is drawn once somebody opens it or a room is live
   screen.unmount();
 
   start("ios", "background");
-  act(() => setInRoom(true));
+  act(() => setIsInRoom(true));
   expect(isShown()).toBe(true);
 });
 

@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { change, dispatch } from "@/requests/request";
 import { inlineRequireCatalogue } from "@/devTools/inlineRequireCatalogue";
 import { useAuthService } from "@/flows/login/useAuthService";
 import { useLoginFlow } from "@/flows/login/useLoginFlow";
@@ -6,11 +7,10 @@ import { getAppState, onAppStateChange } from "@/platform/appState";
 import { platform } from "@/platform/platform";
 import { setIOSListeners } from "@/push/intake/setIOSListeners";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
-import { dispatch } from "@/store/liveStore";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { AppRouterWithProviders } from "./AppRouterWithProviders";
 
-const showInterface = () => dispatch({ type: "device/setIsUIRendered" });
+const showInterface = () => dispatch(change("device/setIsUIRendered"));
 
 /** A push may start the app while nobody looks: calls and sign-in work then, but nothing is drawn. */
 export const BackgroundAwareApp = () => {

@@ -1,7 +1,5 @@
 import { useEffect } from "react";
-import { alertsAtom } from "@/alerts/alertsAtom";
 import { createAlert, dismissAlert } from "@/alerts/createAlert";
-import { store } from "@/atoms/atomStore";
 import type { State } from "@/store/initialState";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { noTr, staticTr, t } from "@/translation/tr";
@@ -24,8 +22,7 @@ export const ConnectionNotice = () => {
     let noticeKey = "";
     const timer = setTimeout(() => {
       const body = staticTr(t("{0} is hard to reach right now. We keep trying.", { 0: noTr.PLIO }));
-      createAlert({ mode: "DEFAULT", body, persistent: true });
-      noticeKey = store.get(alertsAtom).at(-1)!.key;
+      noticeKey = createAlert({ mode: "DEFAULT", body, persistent: true });
     }, patience);
     return () => {
       clearTimeout(timer);

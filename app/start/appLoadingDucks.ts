@@ -1,10 +1,12 @@
 /** The load at start and after every sign-in. The app is ready when it ends, well or not. */
 import { all, call, delay, put, select, spawn, take } from "redux-saga/effects";
+import { change, request, type RequestAction } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
 import { putAwait } from "@/ducks/effects/putAwait";
 import { takeLeading } from "@/ducks/effects/takeLeading";
-import { fromFeatures } from "@/api/fromFeatures";
+import { sendOnSetCurrentUser } from "@/flows/login/localUsers/localUserService";
+import { navigate } from "@/routes/navigationService";
 import {
   AvatarItemsDocument,
   CurrentUserDocument,
@@ -45,9 +47,9 @@ function* refreshOnceServerAnswers(): Saga {
 }
 
 /** Gives the failure back instead of throwing it, so that the others go on. */
-function* settle(type: string): Saga<{ err: unknown } | undefined> {
+function* settle(action: RequestAction): Saga<{ err: unknown } | undefined> {
   try {
-    yield putAwait({ type, status: "RUN" });
+    yield putAwait(action);
   } catch (err) {
     return { err };
   }
@@ -56,7 +58,7 @@ function* settle(type: string): Saga<{ err: unknown } | undefined> {
 const rememberAccount = ({ appUser: { id, email, displayName } }: State) => {
   if (!id || !displayName) return;
   const { currentUser } = getClient().readQuery({ query: CurrentUserDocument }) ?? {};
-  fromFeatures.sendOnSetCurrentUser({
+  sendOnSetCurrentUser({
     userId: id,
     ...(email && { email }),
     displayName,
@@ -70,15 +72,15 @@ function* tellOfPhoneDeprecation({ appUser }: State, isDelayed?: boolean): Saga 
   if (appUser.email || !appUser.phoneNumber || wasPhoneDeprecationShown) return;
   if (isDelayed) yield delay(2500);
   wasPhoneDeprecationShown = true;
-  fromFeatures.navigate("DEPRECATE_PHONE_AUTH_POP_UP", {});
+  navigate("DEPRECATE_PHONE_AUTH_POP_UP");
 }
 
 function* loadForUser(delayDeprecationPopup?: boolean): Saga {
   refreshData();
   const failures: ({ err: unknown } | undefined)[] = yield all([
-    call(settle, FETCH_DETAILS),
-    call(settle, "device/checkNotificationPermission"),
-    call(settle, "device/checkMicPermission"),
+    call(settle, request(FETCH_DETAILS)),
+    call(settle, request("device/checkNotificationPermission")),
+    call(settle, request("device/checkMicPermission")),
   ]);
   const state: State = yield select();
   rememberAccount(state);
@@ -106,8 +108,8 @@ export const initializeApp = basicSagaAction({
     delayDeprecationPopup,
   }: RunAction<{ delayDeprecationPopup?: boolean }>): Saga<CompletedAction> {
     const isAndroid = platform.OS === "android";
-    if (isAndroid) yield put({ type: "device/logDiskUsage", status: "RUN" });
-    yield put({ type: "appUser/checkUserToken" });
+    if (isAndroid) yield put(request("device/logDiskUsage"));
+    yield put(change("appUser/checkUserToken"));
     const { appUser }: State = yield select();
     if (appUser.loginStatus === "LOGGED_IN") yield call(loadForUser, delayDeprecationPopup);
 

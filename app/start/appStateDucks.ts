@@ -1,7 +1,8 @@
 import { put, select } from "redux-saga/effects";
+import { request } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
-import { fromFeatures } from "@/api/fromFeatures";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { checkPlioAffiliation } from "@/devTools/menu/checkPlioAffiliation";
 import type { State } from "@/store/initialState";
 
@@ -13,17 +14,13 @@ export const handleAppStateChange = basicSagaAction({
   *sagaFunction({ newAppState }: RunAction<{ newAppState: string }>): Saga<CompletedAction> {
     const { appUser }: State = yield select();
     if (appUser.loginStatus === "LOGGED_IN") {
-      if (newAppState === "active") yield put({ type: "device/checkMicPermission", status: "RUN" });
-      yield put({ type: "locks/pollServer", status: "RUN" });
+      if (newAppState === "active") yield put(request("device/checkMicPermission"));
+      yield put(request("locks/pollServer"));
     }
     if (newAppState === "active")
-      yield put({
-        type: "notification/cancelLocalNotifications",
-        status: "RUN",
-        group: "FRIEND_CAME_ONLINE",
-      });
+      yield put(request("notification/cancelLocalNotifications", { group: "FRIEND_CAME_ONLINE" }));
     try {
-      fromFeatures.sendToRoom({ action: "APP_STATE_CHANGE", appState: newAppState });
+      getPeerConnectionManager().sendToRoom({ action: "APP_STATE_CHANGE", appState: newAppState });
     } catch {
       // The room server learns the state when the room socket connects again.
     }

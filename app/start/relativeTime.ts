@@ -1,10 +1,7 @@
 /** "4 seconds ago", "60 minutes ago": counts go on longer than the date library's own settings let them. */
 import dayjs from "dayjs";
-import es from "dayjs/locale/es";
-import pt from "dayjs/locale/pt";
-import ru from "dayjs/locale/ru";
 import relativeTime from "dayjs/plugin/relativeTime";
-import { pluralRules } from "@/translation/pluralRules";
+import { languageData } from "@/translation/languages";
 
 dayjs.extend(relativeTime, {
   thresholds: [
@@ -23,14 +20,6 @@ dayjs.extend(relativeTime, {
   ],
 });
 
-const russianSeconds = (count: number, withoutSuffix: boolean) => {
-  const one = withoutSuffix ? "секунда" : "секунду";
-  const words: Partial<Record<string, string>> = { one, few: "секунды" };
-  return `${count} ${words[pluralRules.ru(count)] ?? "секунд"}`;
-};
-
 // The library's languages have no words for a count of seconds.
-Object.assign(dayjs.Ls.en?.relativeTime ?? {}, { ss: "%d seconds" });
-Object.assign(es.relativeTime ?? {}, { ss: "%d segundos" });
-Object.assign(pt.relativeTime ?? {}, { ss: "%d segundos" });
-Object.assign(ru.relativeTime ?? {}, { ss: russianSeconds });
+for (const { dateLocaleCode, seconds } of Object.values(languageData))
+  if (seconds) Object.assign(dayjs.Ls[dateLocaleCode]?.relativeTime ?? {}, { ss: seconds });

@@ -1,7 +1,7 @@
 /** Loaded when the phone first asks for the app's picture; a start in the background never comes here. */
 import "@/components/lists/evenLists";
 import "./relativeTime";
-import "./randomSource";
+import "@/platform/randomSource";
 import { loadSounds } from "@/roomEngine/audio/soundService";
 
 export { App } from "./App";

@@ -1,10 +1,12 @@
-import { fromFeatures } from "@/api/fromFeatures";
 import { runDucks } from "@/ducks/runDucks";
 import { appUserDucks } from "@/flows/login/appUserDucks";
+import { sendOnSetCurrentUser } from "@/flows/login/localUsers/localUserService";
 import { fetchAppsAndUserDetails } from "@/flows/login/fetchAppsAndUserDetails";
 import { setLiveClients } from "@/graphql/liveClient";
 import { checkPermission } from "@/platform/permissions";
 import { deviceDucks } from "@/push/device/deviceDucks";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { navigate } from "@/routes/navigationService";
 import type { State } from "@/store/initialState";
 import { initializeApp } from "./appLoadingDucks";
 import { handleAppStateChange } from "./appStateDucks";
@@ -15,6 +17,8 @@ jest.mock("@/platform/randomValues", () => {
   return { getRandomId: () => `id-${++ids}` };
 });
 jest.mock("@/platform/permissions", () => ({ checkPermission: jest.fn() }));
+jest.mock("@/routes/navigationService", () => ({ navigate: jest.fn() }));
+jest.mock("@/flows/login/localUsers/localUserService", () => ({ sendOnSetCurrentUser: jest.fn() }));
 jest.mock("@/graphql/queries/serverTimeOffset", () => ({ fetchServerTimeOffset: jest.fn() }));
 jest.mock("@/platform/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
 
@@ -45,8 +49,6 @@ const details = (account: Record<string, unknown>) => ({
 
 const mutate = jest.fn();
 const query = jest.fn();
-const navigate = jest.spyOn(fromFeatures, "navigate");
-const remember = jest.spyOn(fromFeatures, "sendOnSetCurrentUser").mockImplementation(() => undefined);
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 const start = (prepare?: (state: State) => void) =>
@@ -107,9 +109,14 @@ describe("the load at start", () => {
       micPermissionStatus: "UNDETERMINED",
     });
     expect([persistedAcrossUpdates.chosenPrimaryLanguage, appLoading.status]).toEqual([17, "READY"]);
-    expect(remember).toHaveBeenCalledWith({ userId: 7, email: "a@b.c", displayName: "Ada", avatar: [1, 2] });
+    expect(sendOnSetCurrentUser).toHaveBeenCalledWith({
+      userId: 7,
+      email: "a@b.c",
+      displayName: "Ada",
+      avatar: [1, 2],
+    });
     expect(query.mock.calls.map(([{ fetchPolicy }]) => fetchPolicy)).toEqual(Array(4).fill("network-only"));
-    expect([navigate.mock.calls, actions.at(-1)]).toEqual([
+    expect([jest.mocked(navigate).mock.calls, actions.at(-1)]).toEqual([
       [],
       expect.objectContaining({ type: "LOG_ANYTHING" }),
     ]);
@@ -128,7 +135,7 @@ describe("the load at start", () => {
     expect(actions.filter(({ status }) => status === "COMPLETED").map(({ type }) => type)).toEqual(
       expect.arrayContaining(["device/checkMicPermission", "device/checkNotificationPermission"]),
     );
-    expect(remember).toHaveBeenCalledWith({ userId: 7, displayName: "Ada", avatar: [1, 2] });
+    expect(sendOnSetCurrentUser).toHaveBeenCalledWith({ userId: 7, displayName: "Ada", avatar: [1, 2] });
     expect(logs()).toMatchObject([{ action: "appLoading/initializeApp", err: { message: "offline" } }]);
 
     // What the start could not bring comes once the server answers, and once only.
@@ -148,7 +155,7 @@ describe("the load at start", () => {
     await pass(2499);
     expect(navigate).not.toHaveBeenCalled();
     await pass(1);
-    expect(navigate.mock.calls).toEqual([["DEPRECATE_PHONE_AUTH_POP_UP", {}]]);
+    expect(jest.mocked(navigate).mock.calls).toEqual([["DEPRECATE_PHONE_AUTH_POP_UP"]]);
     store.dispatch({ type: "appLoading/initializeApp", status: "RUN" });
     await pass();
     expect(navigate).toHaveBeenCalledTimes(1);
@@ -166,7 +173,7 @@ describe("when the app comes or goes", () => {
   };
 
   it("the server and the room hear of it", () => {
-    const sendToRoom = jest.spyOn(fromFeatures, "sendToRoom").mockImplementation(() => {
+    const sendToRoom = jest.spyOn(getPeerConnectionManager(), "sendToRoom").mockImplementation(() => {
       throw new Error("closed");
     });
     expect(change("LOGGED_IN", "background")).toEqual(["locks/pollServer RUN"]);

@@ -1,5 +1,5 @@
 /** The central state as it is at the first start and, but for a few values, after signing out. */
-import { msg } from "@/translation/tr";
+import { reportReasons } from "@/referenceData/reportReasons";
 import { OrderedMap } from "@/utils/OrderedMap";
 import { OrderedSet } from "@/utils/OrderedSet";
 import { getDeviceCallCode } from "./deviceCallCode";
@@ -75,13 +75,7 @@ export const initialState: State = {
     languages: OrderedMap(),
     cannedMsgs: OrderedMap(),
     rewards: OrderedMap(),
-    reportReasons: OrderedMap([
-      [1, { id: 1, type: "INSULT", title: msg("Used insulting language") }],
-      [2, { id: 2, type: "OFFENSIVE_NAME", title: msg("Offensive name") }],
-      [3, { id: 3, type: "ASKING_FOR_ACCOUNT_INFO", title: msg("Requested account information") }],
-      [4, { id: 4, type: "NOT_TALKING", title: msg("Did not talk") }],
-      [5, { id: 5, type: "OTHER", title: msg("Other") }],
-    ]),
+    reportReasons: OrderedMap(reportReasons.map((reason) => [reason.id, reason])),
   },
   entityCache: {
     apps: { isFetching: false, cacheTimestamp: null },

@@ -4,7 +4,7 @@ import type {
   MsgType,
   UserPrivateReadonlyPlioAffiliation,
   UserRewardType,
-} from "@/graphql/enums.generated";
+} from "@/referenceData/enums.generated";
 import type { OrderedMap } from "@/utils/OrderedMap";
 import type { OrderedSet } from "@/utils/OrderedSet";
 

@@ -1,7 +1,7 @@
 /** The catalogs loaded so far and the one in use. `setLanguage` fills it, `tr.ts` reads it. */
 import { compileMessage, fillMessage } from "./messages";
 import type { Messages, Values } from "./messages";
-import { pluralRules } from "./pluralRules";
+import { oneForOne } from "./pluralRules";
 import type { PluralRule } from "./pluralRules";
 
 type LoadedLanguage = { code: string; messages: Messages; plurals: PluralRule };
@@ -9,7 +9,7 @@ type LoadedLanguage = { code: string; messages: Messages; plurals: PluralRule };
 const loaded = new Map<string, LoadedLanguage>();
 
 /** Readable without a catalog: the ids are English texts. */
-const english: LoadedLanguage = { code: "en", messages: {}, plurals: pluralRules.en };
+const english: LoadedLanguage = { code: "en", messages: {}, plurals: oneForOne };
 
 let active = english;
 

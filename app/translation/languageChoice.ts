@@ -1,10 +1,6 @@
 /** Which language the interface speaks: a chosen one that the app has, else the device's, else English. */
 import dayjs from "dayjs";
-import "dayjs/locale/es";
-import "dayjs/locale/pt";
-import "dayjs/locale/ru";
 import { getPreferredLocales } from "@/platform/deviceFacts";
-import type { State } from "@/store/initialState";
 import { languageData } from "./languages";
 
 const languages = Object.entries(languageData);
@@ -27,10 +23,7 @@ export const getPreferredDeviceLanguage = (): string | null => {
 };
 
 type ChosenLanguages = {
-  persistedAcrossUpdates: Pick<
-    State["persistedAcrossUpdates"],
-    "chosenPrimaryLanguage" | "chosenSecondaryLanguage"
-  >;
+  persistedAcrossUpdates: { chosenPrimaryLanguage: number | null; chosenSecondaryLanguage: number | null };
 };
 
 export const getPrimaryLanguageId = (state: ChosenLanguages) =>

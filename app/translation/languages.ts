@@ -1,10 +1,13 @@
 /**
- * The interface languages that a catalog exists for, by the server's language id. People can choose the
- * active ones. Spoken languages are another table: `referenceData/spokenLanguages`.
+ * The interface languages that a catalog exists for, by the server's language id, with all that differs between
+ * them. People can choose the active ones; these need the words of their dates, too: an import of the date library's
+ * locale and the `seconds` that it lacks. Spoken languages are another table: `referenceData/spokenLanguages`.
  */
+import "dayjs/locale/es";
+import "dayjs/locale/pt";
+import "dayjs/locale/ru";
 import type { Messages } from "./messages";
-import { pluralRules } from "./pluralRules";
-import type { PluralRule } from "./pluralRules";
+import * as plurals from "./pluralRules";
 
 export type LanguageEntry = {
   iso6391code: string;
@@ -14,10 +17,26 @@ export type LanguageEntry = {
   dateLocaleCode: string;
   /** Each catalog is a module of its own, taken up when it is first needed. */
   catalog: () => Promise<Messages>;
-  plurals: PluralRule;
+  plurals: plurals.PluralRule;
+  /** Where they differ from English. */
+  numbers?: {
+    grouping?: string;
+    decimal?: string;
+    notANumber?: string;
+    /** By hundreds after the first thousand. */
+    isGroupedLikeIndia?: boolean;
+  };
+  /** A count of seconds, as in "4 seconds ago". */
+  seconds?: string | ((count: number, withoutSuffix: boolean) => string);
 };
 
 const read = (file: { messages: Messages }) => file.messages;
+
+const russianSeconds = (count: number, withoutSuffix: boolean) => {
+  const one = withoutSuffix ? "секунда" : "секунду";
+  const words: Partial<Record<string, string>> = { one, few: "секунды" };
+  return `${count} ${words[plurals.russian(count)] ?? "секунд"}`;
+};
 
 export const languageData: Readonly<Record<number, LanguageEntry>> = {
   2: {
@@ -26,7 +45,8 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "hi",
     dateLocaleCode: "hi",
     catalog: async () => read(require("@/locale/hi/messages.json")),
-    plurals: pluralRules.hi,
+    plurals: plurals.oneUpToOne,
+    numbers: { isGroupedLikeIndia: true },
   },
   3: {
     iso6391code: "en",
@@ -34,7 +54,8 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "en",
     dateLocaleCode: "en",
     catalog: async () => read(require("@/locale/en/messages.json")),
-    plurals: pluralRules.en,
+    plurals: plurals.oneForOne,
+    seconds: "%d seconds",
   },
   7: {
     iso6391code: "ta",
@@ -42,7 +63,8 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "ta",
     dateLocaleCode: "ta",
     catalog: async () => read(require("@/locale/ta/messages.json")),
-    plurals: pluralRules.ta,
+    plurals: plurals.oneForOne,
+    numbers: { isGroupedLikeIndia: true },
   },
   15: {
     iso6391code: "zh",
@@ -50,7 +72,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "zh-CN",
     dateLocaleCode: "zh-cn",
     catalog: async () => read(require("@/locale/zh/messages.json")),
-    plurals: pluralRules.zh,
+    plurals: plurals.other,
   },
   17: {
     iso6391code: "es",
@@ -58,7 +80,9 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "es-ES",
     dateLocaleCode: "es",
     catalog: async () => read(require("@/locale/es/messages.json")),
-    plurals: pluralRules.es,
+    plurals: plurals.withMillions(plurals.oneForOne),
+    numbers: { grouping: ".", decimal: "," },
+    seconds: "%d segundos",
   },
   19: {
     iso6391code: "pt",
@@ -66,7 +90,9 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "pt-BR",
     dateLocaleCode: "pt",
     catalog: async () => read(require("@/locale/pt/messages.json")),
-    plurals: pluralRules.pt,
+    plurals: plurals.withMillions(plurals.oneBelowTwo),
+    numbers: { grouping: ".", decimal: "," },
+    seconds: "%d segundos",
   },
   22: {
     iso6391code: "ru",
@@ -74,7 +100,9 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "ru",
     dateLocaleCode: "ru",
     catalog: async () => read(require("@/locale/ru/messages.json")),
-    plurals: pluralRules.ru,
+    plurals: plurals.russian,
+    numbers: { grouping: "\u00a0", decimal: ",", notANumber: "не\u00a0число" },
+    seconds: russianSeconds,
   },
   23: {
     iso6391code: "ja",
@@ -82,7 +110,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "ja",
     dateLocaleCode: "ja",
     catalog: async () => read(require("@/locale/ja/messages.json")),
-    plurals: pluralRules.ja,
+    plurals: plurals.other,
   },
   828: {
     iso6391code: "da",
@@ -90,7 +118,8 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "da",
     dateLocaleCode: "da",
     catalog: async () => read(require("@/locale/da/messages.json")),
-    plurals: pluralRules.da,
+    plurals: plurals.danish,
+    numbers: { grouping: ".", decimal: "," },
   },
   830: {
     iso6391code: "de",
@@ -98,7 +127,8 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "de",
     dateLocaleCode: "de",
     catalog: async () => read(require("@/locale/de/messages.json")),
-    plurals: pluralRules.de,
+    plurals: plurals.oneForOne,
+    numbers: { grouping: ".", decimal: "," },
   },
   846: {
     iso6391code: "fil",
@@ -106,7 +136,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "fil",
     dateLocaleCode: "tl-ph",
     catalog: async () => read(require("@/locale/fil/messages.json")),
-    plurals: pluralRules.fil,
+    plurals: plurals.filipino,
   },
   848: {
     iso6391code: "fr",
@@ -114,7 +144,8 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "fr",
     dateLocaleCode: "fr",
     catalog: async () => read(require("@/locale/fr/messages.json")),
-    plurals: pluralRules.fr,
+    plurals: plurals.withMillions(plurals.oneBelowTwo),
+    numbers: { grouping: "\u202f", decimal: "," },
   },
   899: {
     iso6391code: "it",
@@ -122,7 +153,8 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "it",
     dateLocaleCode: "it",
     catalog: async () => read(require("@/locale/it/messages.json")),
-    plurals: pluralRules.it,
+    plurals: plurals.withMillions(plurals.oneForOne),
+    numbers: { grouping: ".", decimal: "," },
   },
   908: {
     iso6391code: "kk",
@@ -130,7 +162,8 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "kk",
     dateLocaleCode: "kk",
     catalog: async () => read(require("@/locale/kk/messages.json")),
-    plurals: pluralRules.kk,
+    plurals: plurals.oneForOne,
+    numbers: { grouping: "\u00a0", decimal: ",", notANumber: "сан\u00a0емес" },
   },
   919: {
     iso6391code: "ko",
@@ -138,7 +171,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "ko",
     dateLocaleCode: "ko",
     catalog: async () => read(require("@/locale/ko/messages.json")),
-    plurals: pluralRules.ko,
+    plurals: plurals.other,
   },
   975: {
     iso6391code: "no",
@@ -146,7 +179,8 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "no",
     dateLocaleCode: "nb",
     catalog: async () => read(require("@/locale/no/messages.json")),
-    plurals: pluralRules.no,
+    plurals: plurals.oneForOne,
+    numbers: { grouping: "\u00a0", decimal: "," },
   },
   1037: {
     iso6391code: "sv",
@@ -154,7 +188,8 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "sv-SE",
     dateLocaleCode: "sv",
     catalog: async () => read(require("@/locale/sv/messages.json")),
-    plurals: pluralRules.sv,
+    plurals: plurals.oneForOne,
+    numbers: { grouping: "\u00a0", decimal: "," },
   },
   1059: {
     iso6391code: "tr",
@@ -162,6 +197,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     crowdinLocaleCode: "tr",
     dateLocaleCode: "tr",
     catalog: async () => read(require("@/locale/tr/messages.json")),
-    plurals: pluralRules.tr,
+    plurals: plurals.oneForOne,
+    numbers: { grouping: ".", decimal: "," },
   },
 };

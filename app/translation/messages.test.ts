@@ -1,5 +1,5 @@
 import { compileMessage, fillMessage } from "./messages";
-import { pluralRules } from "./pluralRules";
+import { oneForOne } from "./pluralRules";
 
 const GEMS = "{amount, plural, one {# gem} two {# gems} few {# gems} many {# gems} other {# gems}}";
 const UNINVITED =
@@ -42,5 +42,5 @@ test.each([
   ["{0}'s room", { 0: "{1} \\u0041 #" }, "{1} \\u0041 #'s room"],
   ["Text with {constructor}", {}, "Text with {constructor}"],
 ])("%s is filled with %p", (id, values, text) =>
-  expect(fillMessage(compileMessage(id), values, { code: "en", plurals: pluralRules.en })).toBe(text),
+  expect(fillMessage(compileMessage(id), values, { code: "en", plurals: oneForOne })).toBe(text),
 );

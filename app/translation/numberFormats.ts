@@ -1,25 +1,12 @@
 /**
- * Grouping and decimal marks by language. The phones' own formats differ from each other and leave out the
- * grouping of short numbers in some languages; digits, rounding and groups come from the English format.
+ * The phones' own formats differ from each other and leave out the grouping of short numbers in some languages:
+ * digits, rounding and groups come from the English format, the marks from the language's entry.
  */
-const marks: Record<string, [grouping: string, decimal: string]> = {
-  da: [".", ","],
-  de: [".", ","],
-  es: [".", ","],
-  fr: ["\u202f", ","],
-  it: [".", ","],
-  kk: ["\u00a0", ","],
-  no: ["\u00a0", ","],
-  pt: [".", ","],
-  ru: ["\u00a0", ","],
-  sv: ["\u00a0", ","],
-  tr: [".", ","],
-};
+import { languageData } from "./languages";
 
-const notANumber: Record<string, string> = { kk: "сан\u00a0емес", ru: "не\u00a0число" };
-
-/** Languages of India group by hundreds after the first thousand. */
-const groupsLikeIndia = new Set(["hi", "ta"]);
+const numbersOf = new Map(
+  Object.values(languageData).map(({ iso6391code, numbers }) => [iso6391code, numbers]),
+);
 
 const formats = new Map<string, Intl.NumberFormat>();
 
@@ -30,8 +17,13 @@ const englishFormat = (locale: string) => {
 };
 
 export const formatNumber = (value: number, languageCode: string): string => {
-  if (Number.isNaN(value)) return notANumber[languageCode] ?? "NaN";
-  const english = englishFormat(groupsLikeIndia.has(languageCode) ? "en-IN" : "en-US").format(value);
-  const [grouping, decimal] = marks[languageCode] ?? [",", "."];
+  const {
+    grouping = ",",
+    decimal = ".",
+    notANumber = "NaN",
+    isGroupedLikeIndia,
+  } = numbersOf.get(languageCode) ?? {};
+  if (Number.isNaN(value)) return notANumber;
+  const english = englishFormat(isGroupedLikeIndia ? "en-IN" : "en-US").format(value);
   return english.replace(/[,.]/g, (mark) => (mark === "," ? grouping : decimal));
 };

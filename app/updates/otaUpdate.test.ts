@@ -3,8 +3,6 @@ import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import { otaUpdateController } from "./otaUpdate";
 
-jest.mock("@/roomEngine/isInRoomAtom", () => ({ isInRoomAtom: require("jotai").atom(false) }));
-
 it("covers the app only while a wanted update is under way, and reports each step", async () => {
   jest.useFakeTimers();
   const records: LogAnythingAction[] = [];

@@ -5,7 +5,7 @@ import { Image, StyleSheet } from "react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { client } from "@/graphql/client";
 import { AvatarItemsDocument } from "@/graphql/documents.generated";
-import type { AvatarItemCategory } from "@/graphql/enums.generated";
+import type { AvatarItemCategory } from "@/referenceData/enums.generated";
 import { PlioAvatar } from "./PlioAvatar";
 import { PlioAvatarFullWidth } from "./PlioAvatarFullWidth";
 

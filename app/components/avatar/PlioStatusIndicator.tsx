@@ -10,6 +10,9 @@ export const STATUS_INDICATOR_RATIO = 0.305;
 /** The icon's size in the dot's diameter. */
 export const ICON_RATIO = 0.741;
 
+/** The ring's width in the dot's diameter. */
+const RING_RATIO = 0.12;
+
 const colors: Partial<Record<string, string>> = { AWAY: palette.goldenPoppy, LOBBY: palette.christi };
 
 type PlioStatusIndicatorProps = {
@@ -28,7 +31,15 @@ export const PlioStatusIndicator = memo(function PlioStatusIndicator({
   const backgroundColor = colors[status ?? ""];
   if (!isInRoom && !backgroundColor) return null;
   return (
-    <View style={[style, styles.dot, { width: size, height: size, borderRadius: size, backgroundColor }]}>
+    <View
+      style={[
+        style,
+        styles.dot,
+        { width: size, height: size, borderRadius: size, backgroundColor },
+        // A ring of the night behind it, so that it stands out from any picture.
+        { boxShadow: `0px 0px 0px ${size * RING_RATIO}px ${palette.nightfall}` },
+      ]}
+    >
       {isInRoom && (
         <>
           <CachedImage uri={nativeAssets.artLiveBackground.uri} style={styles.background} />

@@ -1,6 +1,6 @@
 import { client } from "@/graphql/client";
 import { AvatarItemsDocument } from "@/graphql/documents.generated";
-import type { AvatarItemCategory } from "@/graphql/enums.generated";
+import type { AvatarItemCategory } from "@/referenceData/enums.generated";
 import { avatarAssetUrl, avatarUrl } from "./avatarAddresses";
 import { getAvatarAssets } from "./avatarAssets";
 import { useAvatarItemsQuery, type AvatarItem } from "./avatarItems";

@@ -1,5 +1,5 @@
 import { useMemo } from "react";
-import type { AvatarItemCategory } from "@/graphql/enums.generated";
+import type { AvatarItemCategory } from "@/referenceData/enums.generated";
 import { useAvatarItemsQuery, type AvatarItem } from "./avatarItems";
 
 /** Ids of the items that somebody wears. Lists from the server may have holes. */

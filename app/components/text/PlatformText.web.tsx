@@ -1,5 +1,5 @@
 import { useCallback, useLayoutEffect, useRef } from "react";
-import { StyleSheet, Text, type TextLayoutEvent, type TextProps } from "react-native";
+import { StyleSheet, Text, type TextLayoutEvent, type TextProps, type TextStyle } from "react-native";
 import { fitText, textLines } from "./fitText.web";
 
 export type PlatformTextProps = TextProps;
@@ -37,12 +37,15 @@ const MeasuredText = ({ adjustsFontSizeToFit, onTextLayout, ...props }: Platform
   );
 };
 
-/** On a phone, too, nobody selects texts unless they are offered for it. */
-export const PlatformText = ({ selectable = false, ...props }: PlatformTextProps) => {
-  const isMeasured = props.adjustsFontSizeToFit || props.onTextLayout;
-  return isMeasured ? (
-    <MeasuredText {...props} selectable={selectable} />
-  ) : (
-    <Text {...props} selectable={selectable} />
-  );
+/** What phones call a break strategy. Both leave no word alone on the last line. */
+const wraps = {
+  balanced: { textWrapStyle: "balance" } as TextStyle,
+  others: { textWrapStyle: "pretty" } as TextStyle,
+};
+
+export const PlatformText = ({ textBreakStrategy, style, ...props }: PlatformTextProps) => {
+  const TextView = props.adjustsFontSizeToFit || props.onTextLayout ? MeasuredText : Text;
+  const wrap = textBreakStrategy === "balanced" ? wraps.balanced : wraps.others;
+  // On a phone, too, nobody selects texts unless they are offered for it.
+  return <TextView selectable={false} {...props} style={[wrap, style]} />;
 };

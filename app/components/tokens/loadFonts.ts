@@ -1,4 +1,5 @@
 import { loadAsync } from "expo-font";
+import { offerEmojiFont } from "./emojiFont";
 import type { FontFace } from "./textStyles";
 
 /** Texts name their faces; this says which open fonts stand behind the names. */
@@ -9,4 +10,7 @@ const fontFiles: Record<FontFace, number> = {
   "RobotoMono-Bold": require("../../../assets/fonts/RobotoMono-Bold.ttf"),
 };
 
-export const loadFonts = (): Promise<void> => loadAsync(fontFiles);
+export const loadFonts = (): Promise<void> => {
+  offerEmojiFont();
+  return loadAsync(fontFiles);
+};

@@ -1,6 +1,8 @@
+import { brandColor } from "@/config/brandColor";
+
 /** Every colour of the app under its name. Odd spellings are names that stored data and callers use. */
 export const solidColors = {
-  purple: "#9500EA",
+  purple: brandColor,
   purple40Light: "#D396EC",
   purple70Dark: "#560088",
   white: "#FFFFFF",

@@ -7,7 +7,7 @@ import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { GradientView } from "@/components/GradientView";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
-import { palette, type PaletteColor } from "@/components/tokens/palette";
+import { palette, type Gradient, type PaletteColor } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { Pressable, TouchableOpacity } from "@/components/touch/touchables";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
@@ -16,12 +16,22 @@ import type { IconName } from "@/components/icons/icons";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 
 type CtaVariant = "default" | "reward";
-type ModeLook = { plate: PaletteColor; contentColor: PaletteColor; ctaVariant: CtaVariant };
+type ModeLook = {
+  plate: PaletteColor;
+  /** Lies over a plate that is too bright for white text. */
+  shade?: Gradient;
+  contentColor: PaletteColor;
+  ctaVariant: CtaVariant;
+};
+
+const shade = (above: number, below: number): Gradient => ({
+  colors: [`rgba(27, 0, 54, ${above})`, `rgba(27, 0, 54, ${below})`],
+});
 
 const looks: Record<AlertMode, ModeLook> = {
   DEFAULT: { plate: "edge", contentColor: "white", ctaVariant: "default" },
-  ERR: { plate: "red", contentColor: "white", ctaVariant: "default" },
-  SUCCESS: { plate: "limegreen", contentColor: "white", ctaVariant: "default" },
+  ERR: { plate: "red", shade: shade(0.22, 0.36), contentColor: "white", ctaVariant: "default" },
+  SUCCESS: { plate: "limegreen", shade: shade(0.32, 0.44), contentColor: "white", ctaVariant: "default" },
   REWARD: { plate: "nightfall90", contentColor: "goldenPoppy", ctaVariant: "reward" },
 };
 
@@ -65,7 +75,7 @@ export const CoreAlert = ({
 }: CoreAlertProps) => {
   const isInRoom = useIsInRoom();
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
-  const { plate, contentColor, ctaVariant } = looks[mode];
+  const { plate, shade: plateShade, contentColor, ctaVariant } = looks[mode];
   const size = isInRoom ? inRoomSize : usualSize;
   const { iconSize, radius } = size;
 
@@ -119,6 +129,7 @@ export const CoreAlert = ({
           mode === "REWARD" && [styles.rewardPlate, { borderRadius: radius - rewardFrame }],
         ]}
       />
+      {plateShade && <GradientView gradient={plateShade} style={StyleSheet.absoluteFill} />}
       {icon && <CoreIcon icon={icon} size={iconSize} color={contentColor} />}
       {avatarUrl ? (
         <Image

@@ -1,7 +1,7 @@
 import { View, type StyleProp, type ViewStyle } from "react-native";
+import { dispatch, request } from "@/requests/request";
 import { openUrl } from "@/platform/links";
 import { ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL } from "@/platform/webViewVersion";
-import { dispatch } from "@/store/liveStore";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { CoreAlert } from "./CoreAlert";
@@ -9,11 +9,7 @@ import { useCanOpenURL } from "./useCanOpenURL";
 import { useIsWebViewUpgradeRecommended } from "./useIsWebViewUpgradeRecommended";
 
 const askForMicrophone = () =>
-  dispatch({
-    type: "permissions/triggerMicPermissionInterrupt",
-    context: "MicPromptBanner",
-    status: "RUN",
-  });
+  dispatch(request("permissions/triggerMicPermissionInterrupt", { context: "MicPromptBanner" }));
 
 export const MicPromptBanner = () => (
   <CoreAlert

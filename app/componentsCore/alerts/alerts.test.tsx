@@ -6,14 +6,16 @@ import { canOpenUrl, openUrl } from "@/platform/links";
 import { platform } from "@/platform/platform";
 import { isAndroidSystemWebViewUpgradeRecommended } from "@/platform/webViewVersion";
 import { initialState } from "@/store/initialState";
-import { dispatch } from "@/store/liveStore";
+import { dispatch } from "@/requests/request";
 import { CoreAlert } from "./CoreAlert";
 import { CoreScreensPersistentBanner } from "./CoreScreensPersistentBanner";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
-jest.mock("@/roomEngine/isInRoomAtom", () => ({ useIsInRoom: () => false }));
 jest.mock("@/platform/links", () => ({ canOpenUrl: jest.fn(), openUrl: jest.fn(async () => undefined) }));
-jest.mock("@/store/liveStore", () => ({ dispatch: jest.fn() }));
+jest.mock("@/requests/request", () => ({
+  ...jest.requireActual("@/requests/request"),
+  dispatch: jest.fn(),
+}));
 jest.mock("@/platform/webViewVersion", () => ({
   ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL: "https://store.example/webview",
   isAndroidSystemWebViewUpgradeRecommended: jest.fn(),

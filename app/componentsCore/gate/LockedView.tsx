@@ -110,13 +110,18 @@ const viewOf = (lockType: string): ComponentType<LockTime> => {
 /** Says why a screen is closed, and for how long. */
 export const LockedView = ({ lockType, ...time }: LockedViewProps) => {
   const isSignedOut = useTypedSelector(({ appUser }) => appUser.loginStatus === "LOGGED_OUT");
+  const isFullScreen = useTypedSelector(({ login }) => !login.isGooglePlayServicesMissing);
   const view = (
     <View style={styles.screen}>
       <View style={styles.column}>{createElement(viewOf(lockType), time)}</View>
     </View>
   );
   if (lockType !== "OUTDATED" || !isSignedOut) return view;
-  return <PlioLlamaViewLegacy mainContainerStyle={styles.framed}>{view}</PlioLlamaViewLegacy>;
+  return (
+    <PlioLlamaViewLegacy isFullScreen={isFullScreen} mainContainerStyle={styles.framed}>
+      {view}
+    </PlioLlamaViewLegacy>
+  );
 };
 
 const styles = StyleSheet.create({

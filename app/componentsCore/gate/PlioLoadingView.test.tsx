@@ -8,7 +8,6 @@ import { openUrl } from "@/platform/links";
 import { initialState, type State } from "@/store/initialState";
 import { PlioLoadingView } from "./PlioLoadingView";
 
-jest.mock("@/roomEngine/isInRoomAtom", () => ({ isInRoomAtom: require("jotai/vanilla").atom(false) }));
 jest.mock("@/platform/links", () => ({ openUrl: jest.fn() }));
 jest.mock("@/alerts/createAlert", () => ({ createAlert: jest.fn() }));
 jest.mock("@/components/icons/CoreIcon", () => {

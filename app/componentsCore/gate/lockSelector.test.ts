@@ -2,8 +2,6 @@ import { initialState, type State } from "@/store/initialState";
 import type { TabName } from "@/routes/routes";
 import { lockSelector } from "./lockSelector";
 
-jest.mock("@/roomEngine/isInRoomAtom", () => ({ isInRoomAtom: require("jotai/vanilla").atom(false) }));
-
 const withLocks = (
   locks: Partial<State["locks"]>,
   loginStatus: State["appUser"]["loginStatus"] = "LOGGED_IN",

@@ -129,9 +129,11 @@ export const CoreInput = ({
         )}
       </View>
       {typeof error === "string" && error !== "" && (
-        <PlioText type="micro" color="red" align={textAlign} customStyle={styles.error}>
-          {error}
-        </PlioText>
+        <View style={[styles.error, { alignSelf: sides[textAlign ?? "left"] }]}>
+          <PlioText type="micro" color="red" align={textAlign}>
+            {error}
+          </PlioText>
+        </View>
       )}
     </View>
   );
@@ -139,6 +141,8 @@ export const CoreInput = ({
 
 /** A browser would take the cursor to the button, where a phone leaves it in the field for the next letter. */
 const staysInField = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
+
+const sides = { left: "flex-start", center: "center", right: "flex-end" } as const;
 
 const BORDER = 1;
 const clearMargin = { top: rel(8), right: rel(8), bottom: rel(8), left: rel(8) };
@@ -187,5 +191,12 @@ const styles = StyleSheet.create({
   },
   faded: { opacity: 0.4 },
   disabled: { opacity: 0.4, pointerEvents: "none" },
-  error: { marginTop: rel(4) },
+  // Red is hard to read on the violet of most screens.
+  error: {
+    marginTop: rel(4),
+    paddingVertical: rel(2),
+    paddingHorizontal: rel(8),
+    borderRadius: rel(8),
+    backgroundColor: palette.nightfall80,
+  },
 });

@@ -1,5 +1,5 @@
 import { getClient } from "@/graphql/liveClient";
-import { dispatch, getState } from "@/store/liveStore";
+import { dispatchPlain, getState } from "@/store/liveStore";
 import { getRandomId } from "@/platform/randomValues";
 import { waitForArrival } from "@/logging/arrivals";
 import { logAnythingAction } from "@/logging/logAnything";
@@ -23,7 +23,7 @@ export const sendStateDump = () => {
       info: redact(info),
     });
     const arrival = waitForArrival(action);
-    dispatch(action);
+    dispatchPlain(action);
     return arrival;
   });
   return { id, hasArrived: Promise.all(arrivals).then((each) => each.every(Boolean)) };

@@ -1,6 +1,7 @@
 import { call, put, take } from "redux-saga/effects";
 import { redact } from "@/logging/redact";
 import { getRandomId } from "@/platform/randomValues";
+import { isServed } from "../runRequest";
 import type { PlainAction } from "@/store/liveStore";
 import type { Saga } from "@/store/duck";
 
@@ -11,6 +12,7 @@ function* requestAndWait(request: PlainAction): Saga {
       msg: `putAwait only works on basic/rest/gqlSagaAction. This seems to be an invalid use! Action: ${action}`,
     };
   }
+  if (!isServed(request.type)) throw { msg: `No duck serves ${request.type}` };
   const sagaUuid = getRandomId();
   yield put({ ...request, sagaUuid });
   const isOutcome = (action: { type: string; status?: unknown; sagaUuid?: unknown }) =>
@@ -22,7 +24,7 @@ function* requestAndWait(request: PlainAction): Saga {
 }
 
 /**
- * `yield putAwait({ type, status: "RUN" })` waits for the outcome of another duck and fails with its error.
- * Results are read from the state. It waits for ever for a request that nobody serves.
+ * `yield putAwait(request("room/joinRoom", {…}))` waits for the outcome of another duck and fails with its
+ * error, or at once where no duck serves the request. Results are read from the state.
  */
 export const putAwait = (request: PlainAction) => call(requestAndWait, request);

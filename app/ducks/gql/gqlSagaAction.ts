@@ -1,5 +1,6 @@
 import type { TypedDocumentNode } from "@apollo/client";
 import { call, put, select } from "redux-saga/effects";
+import { change, request } from "@/requests/request";
 import { getGraphQLErrors, isServerError } from "@/graphql/failures";
 import { getSagaClient } from "@/graphql/liveClient";
 import type { State } from "@/store/initialState";
@@ -58,7 +59,7 @@ export const gqlSagaAction = <
   const isMutation = gqlQuery.definitions.some(
     (definition) => definition.kind === "OperationDefinition" && definition.operation === "mutation",
   );
-  const request = (variables: Variables): Promise<{ data?: unknown }> => {
+  const ask = (variables: Variables): Promise<{ data?: unknown }> => {
     const fetchPolicy = options.updateGqlCache ? "network-only" : "no-cache";
     return isMutation
       ? getSagaClient().mutate({ mutation: gqlQuery, variables, fetchPolicy })
@@ -69,14 +70,14 @@ export const gqlSagaAction = <
     *work({ sagaUuid, fields }) {
       const { appUser, persistedAcrossUpdates }: State = yield select();
       if (!persistedAcrossUpdates.userToken) {
-        if (appUser.loginStatus !== "LOGGED_OUT") yield put({ type: "appUser/clientLogout", status: "RUN" });
+        if (appUser.loginStatus !== "LOGGED_OUT") yield put(request("appUser/clientLogout"));
         throw { msg: "Auth token not available" };
       }
       const variables: Variables = yield call(constructApiPayload, fields as Request);
 
       let answer: { data: Data };
       try {
-        answer = yield call(request, variables);
+        answer = yield call(ask, variables);
       } catch (err) {
         return { refused: err };
       }
@@ -84,25 +85,25 @@ export const gqlSagaAction = <
       const completed: Completed = yield call(normalizeResponse, answer, variables);
       yield put({ ...completed, sagaUuid });
       if (onSuccess) yield call(onSuccess, fields as Request, completed);
-      yield put({ type: "status/hideMaintenance" });
+      yield put(change("status/hideMaintenance"));
     },
 
     *react(run, err, kind) {
-      const request = run.fields as Request;
+      const fields = run.fields as Request;
       if (isServerError(err) && err.statusCode === 401) {
         yield call(handleUnauthorizedErr, err);
         Object.assign(err, { wendleExpected: true });
-        if (onUnauthorizedErr) yield call(onUnauthorizedErr, request);
+        if (onUnauthorizedErr) yield call(onUnauthorizedErr, fields);
       } else {
         const { codes, msg } = errorParser(getServerText(err));
-        if (codes.has("HALVO_SERVER_UNDER_MAINTENANCE")) yield put({ type: "status/showMaintenance" });
+        if (codes.has("HALVO_SERVER_UNDER_MAINTENANCE")) yield put(change("status/showMaintenance"));
         if (errorAlert && !(err as ErrorRecord | undefined)?.suppressErrorAlert) {
           const handlers = codes.toArray().filter((code) => Object.hasOwn(customErrorCallback, code));
           for (const code of handlers)
-            yield call(customErrorCallback[code]!, getErrorText(errorAlert, msg) ?? "", request);
+            yield call(customErrorCallback[code]!, getErrorText(errorAlert, msg) ?? "", fields);
           if (handlers.length === 0 && kind !== "CANCELLED") raiseErrorAlert(errorAlert, msg);
         }
-        if (onErr) yield call(onErr, request);
+        if (onErr) yield call(onErr, fields);
       }
 
       const isUnexpected =

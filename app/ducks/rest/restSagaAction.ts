@@ -1,4 +1,5 @@
 import { call, put, select } from "redux-saga/effects";
+import { change, request } from "@/requests/request";
 import { getHost, httpAddress } from "@/config/stage";
 import type { State } from "@/store/initialState";
 import type { CompletedAction, Duck, ErrorRecord, HandlerMap, Saga, SagaWatcher, Worker } from "@/store/duck";
@@ -29,7 +30,7 @@ function* getToken(urlSlug: string): Saga<string | null> {
     return persistedAcrossUpdates.deviceToken;
   }
   if (!persistedAcrossUpdates.userToken) {
-    if (appUser.loginStatus !== "LOGGED_OUT") yield put({ type: "appUser/clientLogout", status: "RUN" });
+    if (appUser.loginStatus !== "LOGGED_OUT") yield put(request("appUser/clientLogout"));
     throw { msg: "Auth token not available" };
   }
   return persistedAcrossUpdates.userToken;
@@ -76,18 +77,18 @@ export const restSagaAction = <
       const completed: Completed = yield call(normalizeResponse, json as Response, payload);
       yield put({ ...completed, sagaUuid });
       if (onSuccess) yield call(onSuccess, payload);
-      yield put({ type: "status/hideMaintenance" });
+      yield put(change("status/hideMaintenance"));
     },
 
     *react(run, err, kind) {
       const answer = (err as ServerErrorBody | undefined)?.err;
       const { codes, msg } = errorParser(answer?.err);
-      if (codes.has("HALVO_SERVER_UNDER_MAINTENANCE")) yield put({ type: "status/showMaintenance" });
+      if (codes.has("HALVO_SERVER_UNDER_MAINTENANCE")) yield put(change("status/showMaintenance"));
 
       if (answer?.code === 401) {
         yield call(handleUnauthorizedErr, { result: err });
         if (codes.has("DEVICE_TOKEN_INVALID"))
-          yield put({ type: "login/setAuthTokens", deviceToken: null, userToken: null });
+          yield put(change("login/setAuthTokens", { deviceToken: null, userToken: null }));
       } else {
         const handlers = codes.toArray().filter((code) => Object.hasOwn(customErrorCallback, code));
         for (const code of handlers)

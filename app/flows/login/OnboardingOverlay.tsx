@@ -2,10 +2,10 @@ import { useAtomValue } from "jotai";
 import { useEffect, useRef, type ComponentType } from "react";
 import { StyleSheet } from "react-native";
 import Animated, { FadeIn, FadeInRight, FadeOut, FadeOutLeft } from "react-native-reanimated";
+import { dispatch, request } from "@/requests/request";
 import { GradientView } from "@/components/GradientView";
 import { palette } from "@/components/tokens/palette";
 import { store } from "@/atoms/atomStore";
-import { dispatch } from "@/store/liveStore";
 import type { OnboardingEvent } from "./loginFlow/loginContext";
 import { loginFlowMachineAtom } from "./loginFlow/loginFlow";
 import { ChooseAvatarStep } from "./onboarding/ChooseAvatarStep";
@@ -44,7 +44,7 @@ const useReports = (step: OnboardingStep) => {
     if (!hasArrived) return;
     tellLoginFlow("onOnboardingComplete");
     store.set(showNewLoginSuccessAtom, true);
-    dispatch({ type: "locks/pollServer", status: "RUN" });
+    dispatch(request("locks/pollServer"));
   }, [hasArrived]);
 };
 

@@ -1,5 +1,6 @@
 /** The signed-in user as the central state knows it. */
 import { call, put, select, takeEvery } from "redux-saga/effects";
+import { change } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
 import { plainDuck } from "@/ducks/plainDuck";
@@ -104,7 +105,7 @@ export const verifyAccount = basicSagaAction({
     const { loginStatus }: State["appUser"] = yield select(({ appUser }: State) => appUser);
     if (loginStatus !== "LOGGED_IN") throw { msg: "UNEXPECTED_LOGIN_STATUS", loginStatus };
     navigate("CORE");
-    yield put({ type: "login/chooseLoginMethod", method: "LINK_EMAIL" });
+    yield put(change("login/chooseLoginMethod", { method: "LINK_EMAIL" }));
     return { type: VERIFY_ACCOUNT, status: "COMPLETED" };
   },
   reducer: {

@@ -1,5 +1,6 @@
 /** The bootstrap fetch: reference data, the account's details and this device's settings, in one call. */
 import { delay, fork, put, select, takeLatest } from "redux-saga/effects";
+import { change, request } from "@/requests/request";
 import type { CompletedAction, Duck, Saga } from "@/store/duck";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { errorParser } from "@/api/errorParser";
@@ -38,8 +39,8 @@ const fetchOnce = gqlSagaAction<
   reducer: { STARTED: setIsFetching(true), COMPLETED: writeAnswer, ERROR: setIsFetching(false) },
   options: {
     *onSuccess() {
-      yield put({ type: "UPDATE_INSTALLED_APPS", status: "RUN" });
-      yield put({ type: "appState/checkPlioAffiliation", status: "RUN" });
+      yield put(request("UPDATE_INSTALLED_APPS"));
+      yield put(request("appState/checkPlioAffiliation"));
     },
   },
 });
@@ -66,11 +67,11 @@ function* followOutcomes(): Saga {
     if (status === "ERROR" && isUnanswered(err)) {
       yield delay(Math.min(FIRST_PAUSE_MS * 2 ** unanswered++, LONGEST_PAUSE_MS));
       const { appUser }: State = yield select();
-      if (appUser.loginStatus === "LOGGED_IN") yield put({ type: actionRootName, status: "RUN" });
+      if (appUser.loginStatus === "LOGGED_IN") yield put(request(actionRootName));
       return;
     }
     unanswered = 0;
-    if (status === "ERROR" && !isUnauthorized(err)) yield put({ type: "appUser/retrieveUserDetailsFailed" });
+    if (status === "ERROR" && !isUnauthorized(err)) yield put(change("appUser/retrieveUserDetailsFailed"));
   });
 }
 

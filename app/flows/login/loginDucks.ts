@@ -1,13 +1,9 @@
-/** Bookkeeping of the sign-in in the central state, and the ducks of the older sign-in, in their fixed order. */
+/** Bookkeeping of the sign-in in the central state. */
 import { takeEvery } from "redux-saga/effects";
 import type { Duck } from "@/store/duck";
 import { plainDuck } from "@/ducks/plainDuck";
-import { publicPollServer } from "@/navigation/heartbeat/publicPollServer";
 import type { AuthInitialLinkParams } from "@/store/slices";
 import { saveConservativeAge } from "./conservativeAge";
-import * as codes from "@/devTools/attic/olderLogin/olderCodeDucks";
-import * as device from "@/devTools/attic/olderLogin/olderDeviceDucks";
-import * as guest from "@/devTools/attic/olderLogin/olderGuestDucks";
 
 const SET_AUTH_TOKENS = "login/setAuthTokens";
 
@@ -59,30 +55,3 @@ export const setAuthInitialLinkParams = plainDuck<{ authInitialLinkParams: AuthI
     state.authInitialLinkParams = authInitialLinkParams;
   },
 });
-
-export const loginDucks: Duck[] = [
-  device.updateActiveDevice,
-  codes.verifyPhone,
-  guest.verifyGuest,
-  guest.guestVerificationSuccess,
-  guest.verifyGuestDeviceNotEligible,
-  codes.requestPhoneCode,
-  publicPollServer,
-  device.requestUserToken,
-  setAuthTokens,
-  guest.continueAsGuest,
-  guest.toggleCaptcha,
-  guest.verifyCaptcha,
-  guest.resumeAuth,
-  setGooglePlayServicesMissing,
-  device.fetchDeviceInfo,
-  device.toggleChooseLoginMethod,
-  codes.requestEmail,
-  codes.verifyEmail,
-  codes.linkRequestEmail,
-  codes.linkVerifyEmail,
-  setConservativeBirthDateLoaded,
-  device.setConfirmAgeFlowStatus,
-  device.finishConfirmAgeFlow,
-  setAuthInitialLinkParams,
-];

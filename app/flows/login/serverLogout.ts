@@ -1,4 +1,5 @@
 import { put } from "redux-saga/effects";
+import { request } from "@/requests/request";
 import type { CompletedAction, Saga } from "@/store/duck";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { CurrentUserDeviceSignOutDocument } from "@/graphql/documents.generated";
@@ -19,7 +20,7 @@ export const serverLogout = gqlSagaAction({
   gqlQuery: CurrentUserDeviceSignOutDocument,
   constructApiPayload: () => ({}),
   *normalizeResponse(): Saga<CompletedAction> {
-    yield put({ type: "appUser/clientLogout", status: "RUN", loggedOutByUser: true });
+    yield put(request("appUser/clientLogout", { loggedOutByUser: true }));
     return { type: actionRootName, status: "COMPLETED" };
   },
   reducer: {

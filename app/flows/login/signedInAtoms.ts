@@ -1,8 +1,8 @@
 /** What the rest of the app may know of the sign-in, and how the store moves it. */
 import { atom } from "jotai/vanilla";
-import { fromFeatures } from "@/api/fromFeatures";
-import { store } from "@/atoms/atomStore";
+import { store, watchAtom } from "@/atoms/atomStore";
 import { getState } from "@/store/liveStore";
+import { waitUntil } from "@/utils/waitUntil";
 import { authServiceMachineAtom } from "./auth/authService";
 import { loginFlowMachineAtom, sendOnDeviceDeactivated as tellLoginFlow } from "./loginFlow/loginFlow";
 
@@ -29,19 +29,7 @@ export const loggedInAndOnboardedAtom = atom(
 );
 
 /** For links and notifications that need an app which can be used. */
-export const waitForLoggedInAndOnboarded = () =>
-  new Promise<void>((resolve) => {
-    const isReady = () => store.get(loggedInAndOnboardedAtom);
-    if (isReady()) {
-      resolve();
-      return;
-    }
-    const stop = store.sub(loggedInAndOnboardedAtom, () => {
-      if (!isReady()) return;
-      stop();
-      resolve();
-    });
-  });
+export const waitForLoggedInAndOnboarded = () => waitUntil(watchAtom(loggedInAndOnboardedAtom), Boolean);
 
 /** Confetti for somebody who has just arrived. */
 export const showNewLoginSuccessAtom = atom(false);
@@ -61,5 +49,3 @@ export const sendOnDeviceDeactivated = () => {
   store.set(authServiceMachineAtom, { type: "onDeviceDeactivated" });
   tellLoginFlow();
 };
-
-fromFeatures.sendOnDeviceDeactivated = sendOnDeviceDeactivated;

@@ -5,6 +5,7 @@ import { logAnything } from "@/logging/logAnything";
 import { isSecret } from "@/logging/redact";
 import { onAppStateChange } from "@/platform/appState";
 import { keyValueStorage } from "@/platform/keyValueStorage";
+import { makeQueue } from "@/utils/makeQueue";
 import { cache } from "./cache";
 
 const SNAPSHOT = "gqlCache";
@@ -29,13 +30,8 @@ export const persistCache = ({
   storage: typeof keyValueStorage;
   onAppStateChange: typeof onAppStateChange;
 }) => {
-  let lastStep: Promise<unknown> = Promise.resolve();
-  /** One after the other, so that a snapshot being written cannot outlive its deletion. */
-  const inOrder = (step: () => Promise<void>) => {
-    const done = lastStep.then(step);
-    lastStep = done.catch(() => {});
-    return done;
-  };
+  // A snapshot being written must not outlive its deletion.
+  const inOrder = makeQueue();
 
   const save = () =>
     inOrder(() => storage.setItem(SNAPSHOT, JSON.stringify(withoutSecrets(cache.extract()))));

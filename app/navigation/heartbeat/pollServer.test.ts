@@ -1,15 +1,12 @@
-import type { PrimitiveAtom } from "jotai/vanilla";
 import { runDucks } from "@/ducks/runDucks";
 import { sendOnClientNeedsUpdate } from "@/flows/login/clientNeedsUpdate";
 import { setLiveClients } from "@/graphql/liveClient";
-import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
-import { store as atoms } from "@/atoms/atomStore";
+import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import type { State } from "@/store/initialState";
 import { otaUpdateController } from "@/updates/otaUpdate";
 import { pollServer } from "./pollServer";
 import { publicPollServer } from "./publicPollServer";
 
-jest.mock("@/roomEngine/isInRoomAtom", () => ({ isInRoomAtom: require("jotai/vanilla").atom(false) }));
 jest.mock("@/flows/login/clientNeedsUpdate", () => ({ sendOnClientNeedsUpdate: jest.fn() }));
 jest.mock("@/updates/otaUpdate", () => ({ otaUpdateController: { startCheckForUpdate: jest.fn() } }));
 jest.mock("@/platform/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
@@ -60,14 +57,14 @@ const poll = async ({ store, actions }: ReturnType<typeof start>) => {
 beforeEach(() => {
   jest.clearAllMocks();
   setLiveClients({ client: {}, gqlSagaClient: { mutate } } as never);
-  atoms.set(isInRoomAtom as unknown as PrimitiveAtom<boolean>, false);
+  setIsInRoom(false);
 });
 
 it("tells where the user is", async () => {
   const ducks = start();
   answer(nothing);
   await poll(ducks);
-  atoms.set(isInRoomAtom as unknown as PrimitiveAtom<boolean>, true);
+  setIsInRoom(true);
   answer(nothing);
   await poll(ducks);
   expect(mutate.mock.calls.map(([{ variables }]) => variables)).toEqual([

@@ -1,5 +1,6 @@
 /** The heartbeat: tells the server where the user is, and hears what is closed and what is to be done. */
 import { put, select } from "redux-saga/effects";
+import { request } from "@/requests/request";
 import { wendleVersion } from "@/config/stage";
 import type { Saga } from "@/store/duck";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
@@ -23,7 +24,7 @@ function* refreshReferenceData({ query }: Answer): Saga {
   const { entityCache }: State = yield select();
   const known = entityCache.apps.cacheTimestamp;
   if (known && known !== query?.currentUserMasterTableLatestUpdatedAt)
-    yield put({ type: "FETCH_APPS_AND_USER_DETAILS", status: "RUN" });
+    yield put(request("FETCH_APPS_AND_USER_DETAILS"));
 }
 
 function* followInstructions({
@@ -31,10 +32,9 @@ function* followInstructions({
   shouldUpdateDeviceInfo,
   outdatedVersionType,
 }: NonNullable<Answer["userPollServerPayload"]>): Saga {
-  if (shouldUpdatePushToken)
-    yield put({ type: "push/getAndUpdatePushToken", status: "RUN", source: "pollServer" });
+  if (shouldUpdatePushToken) yield put(request("push/getAndUpdatePushToken", { source: "pollServer" }));
   if (shouldUpdateDeviceInfo) {
-    yield put({ type: "device/updateDeviceInfo", status: "RUN" });
+    yield put(request("device/updateDeviceInfo"));
     yield put(logAnythingAction("INFO", { action: "pollServer", msg: "SHOULD_UPDATE_DEVICE_INFO" }));
   }
   if (outdatedVersionType === "PATCH") otaUpdateController.startCheckForUpdate(true);

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { dispatch } from "@/store/liveStore";
+import { dispatch, request } from "@/requests/request";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import type { TabName } from "@/routes/routes";
 import { appRouteSelector } from "@/routes/routeSelectors";
@@ -14,7 +14,7 @@ export const useAskWhileLocked = (tab: TabName | null) => {
   useEffect(() => {
     if (!isLocked) return;
     const type = isSignedIn ? "locks/pollServer" : "locks/publicPollServer";
-    const timer = setInterval(() => dispatch({ type, status: "RUN" }), HEARTBEAT_PERIOD);
+    const timer = setInterval(() => dispatch(request(type)), HEARTBEAT_PERIOD);
     return () => clearInterval(timer);
   }, [isLocked, isSignedIn]);
 };

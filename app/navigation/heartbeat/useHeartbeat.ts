@@ -1,11 +1,11 @@
 import { useEffect } from "react";
+import { dispatch, request } from "@/requests/request";
 import { useIsMatchingOrInRoom } from "@/roomEngine/readModel/userState";
 import { isAppReadySelector } from "@/store/isAppReadySelector";
-import { dispatch } from "@/store/liveStore";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { HEARTBEAT_PERIOD } from "./heartbeatPeriod";
 
-const ask = () => dispatch({ type: "locks/pollServer", status: "RUN" });
+const ask = () => dispatch(request("locks/pollServer"));
 
 /** Asks the server at once and then regularly, as long as somebody is there to see or hear the answer. */
 export const useHeartbeat = () => {

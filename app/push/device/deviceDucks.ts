@@ -1,5 +1,6 @@
 /** What the phone lets the app do. */
 import { call, put, select } from "redux-saga/effects";
+import { request } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Duck, Saga } from "@/store/duck";
 import { waitFor } from "@/ducks/effects/waitFor";
@@ -32,7 +33,7 @@ export const checkNotificationPermission = basicSagaAction({
     const known = appUser.serverNotificationPermissionStatus;
     const permissionStatus = status === "UNDETERMINED" && known === "LATER" ? "LATER" : status;
     if (permissionStatus !== known)
-      yield put({ type: "UPDATE_PUSH_NOTIFICATION_DEVICE_PERMISSION", status: "RUN", permissionStatus });
+      yield put(request("UPDATE_PUSH_NOTIFICATION_DEVICE_PERMISSION", { permissionStatus }));
     return { type: CHECK_NOTIFICATIONS, status: "COMPLETED", permissionStatus };
   },
   reducer: {
@@ -58,7 +59,7 @@ export const checkMicPermission = basicSagaAction({
     const micPermissionStatus = getStatus(answer, false);
     const { appUser }: State = yield select();
     if (micPermissionStatus !== appUser.micPermissionStatus)
-      yield put({ type: "device/updateMicPermission", status: "RUN", micPermission: micPermissionStatus });
+      yield put(request("device/updateMicPermission", { micPermission: micPermissionStatus }));
     return { type: CHECK_MIC, status: "COMPLETED", micPermissionStatus };
   },
   reducer: {

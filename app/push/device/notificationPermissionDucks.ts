@@ -1,5 +1,6 @@
 /** What the user allows the phone to tell, here and on the server. */
 import { call, put, select } from "redux-saga/effects";
+import { request } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Saga } from "@/store/duck";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
@@ -9,7 +10,7 @@ import {
   type UpdateNotificationDevicePermissionMutationVariables,
   type UpdateNotificationPreferencesMutationVariables,
 } from "@/graphql/documents.generated";
-import type { DeviceUserInfoPushDevicePermission } from "@/graphql/enums.generated";
+import type { DeviceUserInfoPushDevicePermission } from "@/referenceData/enums.generated";
 import { requestPermission, type PermissionAnswer } from "@/platform/permissions";
 import type { State } from "@/store/initialState";
 import type { NotificationPreferences, PermissionStatus } from "@/store/slices";
@@ -31,7 +32,7 @@ export const requestNotificationPermission = basicSagaAction({
   *sagaFunction(): Saga<CompletedAction & { permissionStatus: PermissionStatus }> {
     const answer: PermissionAnswer = yield call(requestPermission, "notifications");
     const permissionStatus = readStatus(answer);
-    yield put({ type: SAVE_PERMISSION, status: "RUN", permissionStatus });
+    yield put(request(SAVE_PERMISSION, { permissionStatus }));
     return { type: REQUEST, status: "COMPLETED", permissionStatus };
   },
   reducer: {

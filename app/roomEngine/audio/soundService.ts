@@ -2,6 +2,7 @@
 import { logAnything } from "@/logging/logAnything";
 import { platform } from "@/platform/platform";
 import { createSound, findSoundAsset, setAudioSettings, type Sound } from "@/platform/sounds";
+import { makeQueue } from "@/utils/makeQueue";
 import { deviceSettings, getAudioDeviceType, roomOffSettings, roomOnSettings } from "./audioSettings";
 import { soundFiles } from "./soundFiles";
 import { stopSound } from "./stopSound";
@@ -19,19 +20,15 @@ const canModifyAudioMode = () => platform.OS === "android";
 
 const sounds = new Map<SoundName, Sound>();
 let isInRoomMode = false;
-let lastOperation: Promise<void> = Promise.resolve();
+const queue = makeQueue();
 
 const logFailure = (msg: string, info: Record<string, unknown>, err?: unknown) =>
   logAnything("UNKNOWN_EVENT", { action: "SOUNDS", msg, err, info });
 
-/** One at a time, in the order of the calls; a failed one does not hold up the next. */
 const inTurn =
   <Args extends unknown[]>(operation: (...args: Args) => Promise<void>) =>
-  (...args: Args): Promise<void> => {
-    const run = () => operation(...args);
-    lastOperation = lastOperation.then(run, run);
-    return lastOperation;
-  };
+  (...args: Args): Promise<void> =>
+    queue(() => operation(...args));
 
 const loadSound = async (name: SoundName) => {
   const asset = assets[name];

@@ -4,6 +4,7 @@ import { platform } from "@/platform/platform";
 import { createSound, findSoundAsset, setAudioSettings, type Sound } from "@/platform/sounds";
 import * as older from "./olderRoomSounds";
 import * as service from "./soundService";
+import { Failure } from "@/utils/Failure";
 
 jest.mock("@/platform/sounds");
 
@@ -76,7 +77,7 @@ test("sound work is done in the order of its calls, also after a failure", async
 
 test.each([
   [new Error("jammed"), 3],
-  [new Error("The sound is not loaded"), 0],
+  [new Failure("SOUND_NOT_LOADED", "The sound is not loaded"), 0],
 ])("a loop that cannot be stopped is given up (%s)", async (err, records) => {
   await service.startSoundLoop("reconnecting");
   players[3]!.stop.mockRejectedValue(err);

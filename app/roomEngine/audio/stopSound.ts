@@ -1,10 +1,10 @@
 import type { Sound, SoundStatus } from "@/platform/sounds";
+import { reasonOf } from "@/utils/Failure";
 
 const MOST_FAILURES = 3;
 
 /** A sound that is gone already needs no stopping. */
-export const isExpectedError = (err: unknown) =>
-  /sound is not loaded/i.test(err instanceof Error ? err.message : String(err));
+export const isExpectedError = (err: unknown) => reasonOf(err) === "SOUND_NOT_LOADED";
 
 /** Stops until the sound is silent; players may need to be told more than once. */
 export const stopSound = async (

@@ -1,7 +1,7 @@
 /** Shows the user's rooms as calls of the phone. */
+import { dispatch, request } from "@/requests/request";
 import { getAppState, onAppStateChange } from "@/platform/appState";
 import { getSystemVersion } from "@/platform/deviceFacts";
-import { dispatch } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import type { CallKeepInfo } from "../dependencies/roomTypes";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";
@@ -70,15 +70,15 @@ export const callKeepController: CallKeepController = {
 
   endRoomFromTimeout: () => {
     const source = "END_ROOM_SHEET_AUTO_TIME_OUT";
-    dispatch({ type: "room/endRoom", status: "RUN", sessionEndedMsg: "USER_ENDED", source });
-    dispatch({
-      type: "notification/displayLocalNotification",
-      status: "RUN",
-      channelId: "voiceRoomUpdates",
-      title: staticTr(t("Your room has ended")),
-      sound: "default",
-      id: "PUSH_VOICE_ROOM_UPDATES",
-    });
+    dispatch(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source }));
+    dispatch(
+      request("notification/displayLocalNotification", {
+        channelId: "voiceRoomUpdates",
+        title: staticTr(t("Your room has ended")),
+        sound: "default",
+        id: "PUSH_VOICE_ROOM_UPDATES",
+      }),
+    );
   },
 
   /** From version 14 on the phone opens the microphone only for an app that the user sees. */

@@ -1,5 +1,5 @@
 /** A room as a call of the phone: one notification for each room, which the foreground service holds up. */
-import { themeColors } from "@/components/tokens/themeColors";
+import { brandColor } from "@/config/brandColor";
 import { logAnything, type LogCategory } from "@/logging/logAnything";
 import { AndroidCallKeep } from "@/platform/androidCallKeep";
 import { getAppState } from "@/platform/appState";
@@ -67,7 +67,7 @@ const display = (
       data: { callKeepUuid },
       foregroundService,
       smallIcon: "icon_plio",
-      color: themeColors.secondary,
+      color: brandColor,
       colorized: true,
     });
   });

@@ -2,15 +2,10 @@
 import { logAnything } from "@/logging/logAnything";
 import { AndroidCallKeep } from "@/platform/androidCallKeep";
 import { stopForegroundService } from "@/platform/notifications";
-
-let lastRequest: Promise<unknown> = Promise.resolve();
+import { makeQueue } from "@/utils/makeQueue";
 
 /** A display that takes long must not outlive the end of its room. */
-export const inTurn = (request: () => Promise<void>): Promise<void> => {
-  const turn = lastRequest.then(request, request);
-  lastRequest = turn;
-  return turn;
-};
+export const inTurn = makeQueue();
 
 const RETRY_AFTER = 1000;
 let lockScreenTimer: ReturnType<typeof setInterval> | undefined;

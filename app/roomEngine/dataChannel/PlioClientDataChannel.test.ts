@@ -1,7 +1,13 @@
 import type { ServerMessage } from "../socket/socketTypes";
 import { latest, useFakeWebSockets } from "../testing/fakeWebSocket";
 import { createDataChannelClient, HIGHEST_SEND_NUMBER } from "./createDataChannelClient";
-import { decodeOutOfBand, encodeOutOfBand, isOutOfBand, receiveFragment, splitMessage } from "./frameCodec";
+import {
+  createFragmentReader,
+  decodeOutOfBand,
+  encodeOutOfBand,
+  isOutOfBand,
+  splitMessage,
+} from "./frameCodec";
 import { PlioClientDataChannel } from "./PlioClientDataChannel";
 import type { ServerCandidate, ServerPeerConnection } from "./rtcFactory";
 
@@ -50,7 +56,7 @@ const createFakePeer = () => {
     takeSent: () =>
       sent.splice(0).map((frame) => {
         if (isOutOfBand(frame)) return decodeOutOfBand(frame);
-        const received = receiveFragment(frame, new Map());
+        const received = createFragmentReader()(frame);
         return typeof received === "string" ? received : { dcSeqNum: received.seqNum, ...received.message };
       }),
   };

@@ -1,13 +1,12 @@
 /** Keeps the order of messages that travel on two roads, the data channel and the web socket behind it. */
 import type { ClientMessage, ServerMessage } from "../socket/socketTypes";
 import {
+  createFragmentReader,
   decodeOutOfBand,
   duplicatedActions,
   encodeOutOfBand,
   isOutOfBand,
-  receiveFragment,
   splitMessage,
-  type FragmentStore,
 } from "./frameCodec";
 
 export const HIGHEST_SEND_NUMBER = 65_000;
@@ -25,7 +24,7 @@ export const createDataChannelClient = (options: Options) => {
   const { dataChannel, websocket, checkActiveUser } = options;
   let lastSent = 0;
   let expected = 1;
-  const fragments: FragmentStore = new Map();
+  let readFragment = createFragmentReader();
 
   const takeNumber = () => (lastSent = lastSent < HIGHEST_SEND_NUMBER ? lastSent + 1 : 0);
 
@@ -72,7 +71,7 @@ export const createDataChannelClient = (options: Options) => {
         answerOutOfBand(frame);
         return undefined;
       }
-      const received = receiveFragment(frame, fragments);
+      const received = readFragment(frame);
       if (received === "WAITING_ON_FRAGMENTS") return undefined;
       if (typeof received === "string") {
         options.onInvalidData();
@@ -86,7 +85,7 @@ export const createDataChannelClient = (options: Options) => {
     reset: () => {
       lastSent = 0;
       expected = 1;
-      fragments.clear();
+      readFragment = createFragmentReader();
     },
     getSendSequenceNumber: () => lastSent,
     getExpectedSequenceNumber: () => expected,

@@ -9,6 +9,9 @@ const FRAGMENT = 1;
 const HEADER_SIZE = 9;
 /** What every stack carries in one piece. */
 const LARGEST_FRAME = 16_384;
+/** The web socket beside the channel carries no more either. */
+const LARGEST_MESSAGE = 1024 * 1024;
+export const MOST_FRAGMENTS = Math.ceil(LARGEST_MESSAGE / (LARGEST_FRAME - HEADER_SIZE));
 
 /** Sent on the web socket too: they have to arrive when the channel is about to go. */
 export const duplicatedActions = ["ACCEPT", "END"];
@@ -40,9 +43,6 @@ export const splitMessage = (message: Message, seqNum: number): Uint8Array[] => 
   });
 };
 
-/** Messages of which something has come, by number. */
-export type FragmentStore = Map<number, (Uint8Array | undefined)[]>;
-
 type Received =
   "INVALID_DATA" | "INVALID_HEADER" | "WAITING_ON_FRAGMENTS" | { seqNum: number; message: Message };
 
@@ -56,23 +56,36 @@ const join = (parts: Uint8Array[]) => {
   return whole;
 };
 
-export const receiveFragment = (frame: Uint8Array, store: FragmentStore): Received => {
-  if (frame[0] !== FRAGMENT || frame.length < HEADER_SIZE) return "INVALID_HEADER";
-  const header = new DataView(frame.buffer, frame.byteOffset, HEADER_SIZE);
-  const seqNum = header.getUint32(1);
-  const index = header.getUint16(5);
-  const count = header.getUint16(7);
-  const parts = store.get(seqNum) ?? Array.from<undefined>({ length: count });
-  if (index >= count || parts.length !== count) return "INVALID_HEADER";
+/** The channel keeps the order of what is sent, so one message at most is unfinished. */
+export const createFragmentReader = () => {
+  let seqNum = 0;
+  let count = 0;
+  let parts: Uint8Array[] = [];
 
-  parts[index] = frame.subarray(HEADER_SIZE);
-  store.set(seqNum, parts);
-  const present = parts.filter((part) => part !== undefined);
-  if (present.length < count) return "WAITING_ON_FRAGMENTS";
-  store.delete(seqNum);
-  try {
-    return { seqNum, message: fromBytes(join(present)) };
-  } catch {
-    return "INVALID_DATA";
-  }
+  return (frame: Uint8Array): Received => {
+    if (frame[0] !== FRAGMENT || frame.length < HEADER_SIZE || frame.length > LARGEST_FRAME)
+      return "INVALID_HEADER";
+    const header = new DataView(frame.buffer, frame.byteOffset, HEADER_SIZE);
+    if (!parts.length) {
+      seqNum = header.getUint32(1);
+      count = header.getUint16(7);
+    }
+    const isNext =
+      header.getUint32(1) === seqNum &&
+      header.getUint16(5) === parts.length &&
+      header.getUint16(7) === count &&
+      count > 0 &&
+      count <= MOST_FRAGMENTS;
+    if (!isNext) return "INVALID_HEADER";
+
+    parts.push(frame.subarray(HEADER_SIZE));
+    if (parts.length < count) return "WAITING_ON_FRAGMENTS";
+    const bytes = join(parts);
+    parts = [];
+    try {
+      return { seqNum, message: fromBytes(bytes) };
+    } catch {
+      return "INVALID_DATA";
+    }
+  };
 };

@@ -1,5 +1,5 @@
 /** What the machines need of the phone; written once at start, before the first of them is made. */
-import { atom } from "jotai/vanilla";
+import { atom, type Atom } from "jotai/vanilla";
 import type { CallKeepController, CallKeepMessages } from "../callKeep/callKeepTypes";
 import type { CreateRoomSocket } from "../userRoom/userRoomTypes";
 import type { MachineLog, StateLog } from "./machineLog";
@@ -12,3 +12,15 @@ export const externalNotificationHandlerAtom = atom<NotificationHandler | null>(
 export const roomSocketFactoryAtom = atom<{ createRoomSocket: CreateRoomSocket } | null>(null);
 export const callKeepMessagesAtom = atom<CallKeepMessages | null>(null);
 export const callKeepControllerAtom = atom<CallKeepController | null>(null);
+
+const dependencies: Atom<unknown>[] = [
+  webRTCControllerAtom,
+  loggingAtom,
+  externalNotificationHandlerAtom,
+  roomSocketFactoryAtom,
+  callKeepMessagesAtom,
+  callKeepControllerAtom,
+];
+
+/** Whether the machines can run. */
+export const hasPhoneAtom = atom((get) => dependencies.every((dependency) => get(dependency) !== null));

@@ -8,6 +8,7 @@ import {
   pendingRoomLockStatusAtom,
   roomInfoAtom,
   roomMutedAtom,
+  roomSocketAtom,
 } from "../readModel/room";
 import { roommatesAtom, roommatesSortedByAddedUserIdAtom } from "../readModel/roommates";
 import { isMatchingAtom, userRoomStateAtom } from "../readModel/userState";
@@ -16,6 +17,7 @@ import { refuseMalformedCandidate } from "../room/signalingData";
 import { getTopLevelConnectionStatus, isLive } from "../roommate/connectionStatus";
 import type { SignalingData } from "../roommate/signaling";
 import type { RingType } from "../roommate/roommateTypes";
+import type { ClientMessage } from "../socket/socketTypes";
 import { getUserRoomSnapshot, sendUserRoomEvent, waitForUserRoomState } from "./userRoomEvents";
 
 type EntryDetails = {
@@ -160,6 +162,8 @@ const nativePeerConnectionManager = {
   isIncomingCall: () => store.get(isIncomingCallAtom),
   isMatchingInProgress: () => store.get(isMatchingAtom),
   getUserRoomState: () => store.get(userRoomStateAtom),
+  /** Without a room there is nobody to hear it. */
+  sendToRoom: (message: ClientMessage) => store.get(roomSocketAtom)?.sendMsg(message),
   getRoomInfo: () => store.get(roomInfoAtom),
 
   requestMatching: () => sendUserRoomEvent({ type: "onMatchingRequested" }),

@@ -1,5 +1,7 @@
 /** The way to the user-room machine for everything outside the machines. */
-import { store } from "@/atoms/atomStore";
+import { store, watchAtom } from "@/atoms/atomStore";
+import { reasonOf } from "@/utils/Failure";
+import { waitUntil } from "@/utils/waitUntil";
 import { loggingAtom } from "../dependencies/dependencyAtoms";
 import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";
 import type { UserRoomEvent } from "../userRoom/userRoomTypes";
@@ -15,30 +17,14 @@ export const getUserRoomSnapshot = (): UserRoomSnapshot => store.get(userRoomAct
 export const waitForUserRoomState = (
   predicate: (userRoom: UserRoomSnapshot) => boolean,
   timeoutMs = 10_000,
-): Promise<UserRoomSnapshot> =>
-  new Promise((resolve, reject) => {
-    const present = getUserRoomSnapshot();
-    if (predicate(present)) {
-      resolve(present);
-      return;
-    }
-    const end = () => {
-      clearTimeout(timer);
-      unsubscribe();
-    };
-    const timer = setTimeout(() => {
-      end();
-      const record = { category: "UNEXPECTED_EVENT", msg: "Timed out waiting for state" } as const;
-      store.get(loggingAtom)?.log(record);
-      reject(new Error(`Timed out waiting for state change after ${timeoutMs} milliseconds`));
-    }, timeoutMs);
-    const unsubscribe = store.sub(userRoomActorAtom, () => {
-      const userRoom = getUserRoomSnapshot();
-      if (!predicate(userRoom)) return;
-      end();
-      resolve(userRoom);
-    });
+): Promise<UserRoomSnapshot> => {
+  const reached = waitUntil(watchAtom(userRoomActorAtom), predicate, { timeoutMs });
+  reached.catch((err: unknown) => {
+    if (reasonOf(err) === "TIMED_OUT")
+      store.get(loggingAtom)?.log({ category: "UNEXPECTED_EVENT", msg: "Timed out waiting for state" });
   });
+  return reached;
+};
 
 /** Also true for a room that has just ended. */
 export const checkIsInRoom = (): boolean => {

@@ -1,5 +1,6 @@
 /** The user's side asks for the link. Both sides do; where two offers cross, the leader's stands. */
 import { assertEvent } from "xstate";
+import { GIVEN_UP_AFTER, POSSIBLY_STUCK_AFTER } from "./linkWaits";
 import { connectionOf, roommateSetup } from "./roommateSetup";
 import { waitToConnect } from "./waitToConnect";
 
@@ -47,7 +48,7 @@ const waitingForAnswer = roommateSetup.createStateConfig({
     WAITING: {
       entry: "sendParentConnectingEvent",
       on: { onNegotiationNeeded: { actions: "logNegotiationNeededIgnored" } },
-      after: { 3000: "POSSIBLY_STUCK" },
+      after: { [POSSIBLY_STUCK_AFTER]: "POSSIBLY_STUCK" },
     },
     POSSIBLY_STUCK: {
       entry: "sendParentConnectingEvent",
@@ -59,7 +60,7 @@ const waitingForAnswer = roommateSetup.createStateConfig({
         onNegotiationNeeded: "#OFFERING",
       },
       after: {
-        5000: {
+        [GIVEN_UP_AFTER]: {
           actions: {
             type: "logPossibleConnectingHang",
             params: { category: "UNKNOWN_EVENT", err: "Possibly stuck waiting for answer" },

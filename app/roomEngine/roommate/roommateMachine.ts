@@ -2,6 +2,7 @@
 import { answering } from "./answering";
 import { creatingConnection, waitingForConnectionInfo } from "./beforeConnection";
 import { connected } from "./connected";
+import { NEXT_AUDIO_CHECK } from "./linkWaits";
 import { offering } from "./offering";
 import { connectionOf, roommateSetup } from "./roommateSetup";
 
@@ -23,7 +24,7 @@ const audioMonitor = roommateSetup.createStateConfig({
         onError: { target: "SLEEP", actions: "logStatsError" },
       },
     },
-    SLEEP: { after: { 5000: "GATHER_STATS" } },
+    SLEEP: { after: { [NEXT_AUDIO_CHECK]: "GATHER_STATS" } },
   },
 });
 

@@ -1,6 +1,7 @@
+import { GIVEN_UP_AFTER, POSSIBLY_STUCK_AFTER } from "./linkWaits";
 import { roommateSetup } from "./roommateSetup";
 
-/** Everything is said; the link has eight seconds to come up. `said` goes into the records. */
+/** Everything is said; the link has to come up in time. `said` goes into the records. */
 export const waitToConnect = (said: string) =>
   roommateSetup.createStateConfig({
     initial: "WAITING",
@@ -11,7 +12,7 @@ export const waitToConnect = (said: string) =>
         entry: "sendParentConnectingEvent",
         on: { onNegotiationNeeded: { actions: "logNegotiationNeededIgnored" } },
         after: {
-          3000: {
+          [POSSIBLY_STUCK_AFTER]: {
             target: "POSSIBLY_STUCK",
             actions: {
               type: "logPossibleConnectingHang",
@@ -27,7 +28,7 @@ export const waitToConnect = (said: string) =>
         entry: "sendParentConnectingEvent",
         on: { onNegotiationNeeded: "#OFFERING" },
         after: {
-          5000: {
+          [GIVEN_UP_AFTER]: {
             target: "#WAITING_FOR_CONNECTION_INFO",
             actions: [
               "closeConnection",

@@ -1,9 +1,11 @@
 /** The user's line to the room server for as long as the user is in the room. */
+import { dispatch, request } from "@/requests/request";
+import type { SessionEndedMsg } from "@/requests/roomRequests";
 import { createAlert } from "@/alerts/createAlert";
 import { WENDLE_CONFIG, wendleVersion } from "@/config/stage";
 import { logAnything, type LogCategory } from "@/logging/logAnything";
 import { redact } from "@/logging/redact";
-import { dispatch, getState } from "@/store/liveStore";
+import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import { startTimer } from "@/utils/appTimer";
 import { rtcFactory } from "../dataChannel/rtcFactory";
@@ -29,8 +31,8 @@ const logFor =
     if (!isSampledOut) logAnything(categories[level], { action: name, msg, info: redact(info), err, roomId });
   };
 
-const endRoom = (sessionEndedMsg: string, source: string) =>
-  dispatch({ type: "room/endRoom", status: "RUN", sessionEndedMsg, source });
+const endRoom = (sessionEndedMsg: SessionEndedMsg, source: string) =>
+  dispatch(request("room/endRoom", { sessionEndedMsg, source }));
 
 const handleErrCode = (message: ServerMessage, log: (record: SocketLogRecord) => void) => {
   switch (message.errCode) {
@@ -57,7 +59,7 @@ const handleErrCode = (message: ServerMessage, log: (record: SocketLogRecord) =>
 const handleMessage = (roomId: number, message: ServerMessage, log: (record: SocketLogRecord) => void) => {
   switch (message.type) {
     case "ROOM_STATE_CHANGED":
-      dispatch({ type: "room/processRoomStateChanged", status: "RUN", socketMsg: message });
+      dispatch(request("room/processRoomStateChanged", { socketMsg: message }));
       handleRoomStateChange(roomId, message as ServerMessage & RoomStateMessage);
       break;
     case "GAME_SERVER_MSG":
@@ -105,7 +107,7 @@ export const createRoomSocket = (
     log,
     checkReconnect: (url) => {
       if (!isTokenValidButExpired(findRoomToken(url), clock.getTick() / 1000)) return true;
-      dispatch({ type: "room/handleTokenExpired", status: "RUN", socketUrl });
+      dispatch(request("room/handleTokenExpired", { socketUrl }));
       return false;
     },
     checkActiveUser: getAndResetUserTappedWebView,

@@ -7,7 +7,7 @@ import { createStore } from "redux";
 import type { LogAnythingAction } from "@/logging/logAnything";
 import { appStateAtom } from "@/routes/appStateAtom";
 import { currentTabLoadedAtom } from "@/routes/currentTabAtom";
-import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import { store as atoms } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import type { State } from "@/store/initialState";
@@ -18,11 +18,6 @@ import { AnimatedSplashScreen } from "./AnimatedSplashScreen";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
 jest.mock("@/routes/currentTabAtom", () => ({ currentTabLoadedAtom: require("jotai").atom(false) }));
-jest.mock("@/roomEngine/isInRoomAtom", () => {
-  const { atom, useAtomValue } = require("jotai");
-  const isInRoomAtom = atom(false);
-  return { isInRoomAtom, useIsInRoom: () => useAtomValue(isInRoomAtom) };
-});
 jest.mock("@/updates/otaUpdate", () => {
   const { atom, useAtomValue } = require("jotai");
   const isApplyingOtaUpdateAtom = atom(false);
@@ -31,7 +26,6 @@ jest.mock("@/updates/otaUpdate", () => {
 
 const changeable = (flag: unknown) => flag as PrimitiveAtom<boolean>;
 const isTabLoaded = changeable(currentTabLoadedAtom);
-const isInRoom = changeable(isInRoomAtom);
 const isUpdating = changeable(isApplyingOtaUpdateAtom);
 
 let records: LogAnythingAction[];
@@ -63,7 +57,8 @@ const recordsNamed = (msg: string) =>
 
 beforeEach(() => {
   jest.useFakeTimers();
-  for (const flag of [isTabLoaded, isInRoom, isUpdating]) atoms.set(flag, false);
+  setIsInRoom(false);
+  for (const flag of [isTabLoaded, isUpdating]) atoms.set(flag, false);
   atoms.set(appStateAtom, "active");
   records = [];
   const store = createStore(
@@ -122,7 +117,7 @@ it("is taken away when loading stands still", async () => {
 
 it("goes at once when a room is live", async () => {
   await pass(300);
-  act(() => atoms.set(isInRoom, true));
+  act(() => setIsInRoom(true));
   expect(isShown()).toBe(false);
   expect(recordsNamed("Hiding Splash Screen").map(({ info }) => info)).toEqual([
     expect.objectContaining({ isUserStatusInRoom: false }),

@@ -5,7 +5,7 @@ import { friendsDucks } from "@/flows/core/messaging/friendsDucks";
 import { msgsDucks } from "@/flows/core/messaging/msgsDucks";
 import { roomDucks } from "@/flows/core/roomLifecycle/roomDucks";
 import { appUserDucks } from "@/flows/login/appUserDucks";
-import { loginDucks } from "@/flows/login/loginDucks";
+import { loginDucks } from "./loginDuckList";
 import { transitionDucks } from "@/flows/login/transitionDucks";
 import { deepLinkDucks } from "@/push/links/deepLinkDucks";
 import { deviceDucks } from "@/push/device/deviceDucks";

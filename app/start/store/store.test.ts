@@ -22,7 +22,7 @@ jest.mock("./duckLists", () => {
   const ducks = [keepTokens, setIsStateRehydrated, ...gameDucks, ...devDucks, ...keyboardDucks];
   return { allReducers: ducks.map(({ reducer }) => reducer), allWorkers: [] };
 });
-jest.mock("@/store/developmentLogger", () => ({ developmentLogger: () => (next: unknown) => next }));
+jest.mock("./developmentLogger", () => ({ developmentLogger: () => (next: unknown) => next }));
 
 type Tokens = Partial<State["persistedAcrossUpdates"]>;
 

@@ -5,19 +5,25 @@
 import { persistReducer, persistStore } from "redux-persist";
 // The workers need the clients also when the phone wakes the app without a screen.
 import "@/graphql/client";
+import { change } from "@/requests/request";
 import { createActionTextLoggerMiddleware } from "@/logging/dev/actionLog";
 import { watchLogAnything } from "./watchLogAnything";
 import { buildConfig } from "@/platform/buildConfig";
 import { buildStore } from "@/ducks/buildStore";
-import { developmentLogger } from "@/store/developmentLogger";
+import { warnOfUnserved } from "@/ducks/warnOfUnserved";
+import { developmentLogger } from "./developmentLogger";
 import { allReducers, allWorkers } from "./duckLists";
-import { persistConfig } from "@/store/persistConfig";
-import { keepSecrets } from "@/store/secretFields";
-import { connectStateInspector } from "@/store/stateInspector";
+import { persistConfig } from "./persistConfig";
+import { keepSecrets } from "./secretFields";
+import { connectStateInspector } from "./stateInspector";
 
 const getDevelopmentLoggers = () => {
   const { BUNDLER_IP_ADDRESS } = buildConfig;
-  return [developmentLogger, ...(BUNDLER_IP_ADDRESS ? [connectStateInspector(BUNDLER_IP_ADDRESS)] : [])];
+  return [
+    warnOfUnserved,
+    developmentLogger,
+    ...(BUNDLER_IP_ADDRESS ? [connectStateInspector(BUNDLER_IP_ADDRESS)] : []),
+  ];
 };
 
 const { store, startWorkers } = buildStore({
@@ -29,9 +35,7 @@ const { store, startWorkers } = buildStore({
 
 store.subscribe(() => keepSecrets(store.getState().persistedAcrossUpdates));
 
-const persistor = persistStore(store, null, () =>
-  store.dispatch({ type: "appLoading/setIsStateRehydrated" }),
-);
+const persistor = persistStore(store, null, () => store.dispatch(change("appLoading/setIsStateRehydrated")));
 startWorkers();
 
 export { persistor, store };

@@ -3,9 +3,7 @@ import { Image, StyleSheet, View, type ColorValue, type StyleProp, type ViewStyl
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { theme } from "@/components/tokens/theme";
 import { platform } from "@/platform/platform";
-import { useTypedSelector } from "@/store/useTypedSelector";
 import { LlamaBody } from "./LlamaBody";
-import { fullScreenSelector } from "@/flows/login/screens/olderLoginRoute";
 
 type PlioLlamaViewLegacyProps = {
   backgroundColor?: ColorValue;
@@ -13,8 +11,8 @@ type PlioLlamaViewLegacyProps = {
   loading?: boolean;
   mainContainerStyle?: StyleProp<ViewStyle>;
   blurredImage?: boolean;
-  /** Without it the older login decides. */
-  isFullScreen?: boolean;
+  /** Without the art above it. */
+  isFullScreen: boolean;
 };
 
 export const PlioLlamaViewLegacy = ({
@@ -25,8 +23,7 @@ export const PlioLlamaViewLegacy = ({
   blurredImage = false,
   isFullScreen,
 }: PlioLlamaViewLegacyProps) => {
-  const isLoginFullScreen = useTypedSelector(fullScreenSelector);
-  const hasArt = !(isFullScreen ?? isLoginFullScreen);
+  const hasArt = !isFullScreen;
   return (
     <View style={[styles.screen, { backgroundColor }, hasArt && styles.belowArt]}>
       {hasArt && (

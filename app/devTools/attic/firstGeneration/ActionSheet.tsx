@@ -1,7 +1,7 @@
 import { useEffect, type ReactNode } from "react";
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
+import { change, dispatch, request } from "@/requests/request";
 import { theme } from "@/components/tokens/theme";
-import { dispatch } from "@/store/liveStore";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import type { PlioButtonColorType } from "@/components/firstGeneration/buttons/generatedStyles";
 import { PlioActivityIndicator } from "@/components/firstGeneration/buttons/PlioActivityIndicator";
@@ -44,12 +44,12 @@ export const ActionSheet = ({
   const isVisible = useTypedSelector(
     ({ actionSheet }) => actionSheet.activeSheet === actionSheetName && !actionSheet.animatingCloseForSheet,
   );
-  const closeSheet = () => dispatch({ type: "CLOSE_ACTION_SHEET", actionSheetName });
+  const closeSheet = () => dispatch(change("CLOSE_ACTION_SHEET", { actionSheetName }));
 
   useEffect(
     () => () => {
-      dispatch({ type: "CLOSE_ACTION_SHEET", actionSheetName });
-      dispatch({ type: "actionSheet/unmountAnimation", status: "RUN", actionSheetName });
+      dispatch(change("CLOSE_ACTION_SHEET", { actionSheetName }));
+      dispatch(request("actionSheet/unmountAnimation", { actionSheetName }));
     },
     [actionSheetName],
   );
@@ -69,7 +69,7 @@ export const ActionSheet = ({
     <PlioModal
       visible={isVisible}
       onRequestClose={nonDismissible ? undefined : dismiss}
-      onModalHide={() => dispatch({ type: "CLOSE_ACTION_SHEET_ANIMATION_COMPLETED", actionSheetName })}
+      onModalHide={() => dispatch(change("CLOSE_ACTION_SHEET_ANIMATION_COMPLETED", { actionSheetName }))}
     >
       <PlioModalHeader customStyle={customHeaderStyle}>{children}</PlioModalHeader>
       {optionalContent ? <View style={styles.optionalContent}>{optionalContent}</View> : null}

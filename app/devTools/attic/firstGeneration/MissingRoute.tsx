@@ -6,7 +6,7 @@ import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { appRouteSelector } from "@/routes/routeSelectors";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
-import { loginRouteSelector } from "@/flows/login/screens/olderLoginRoute";
+import { loginRouteSelector } from "../olderLogin/olderLoginRoute";
 
 export const MissingRoute = () => {
   const appRoute = useTypedSelector(appRouteSelector);

@@ -9,7 +9,7 @@ import { staticTr, t } from "@/translation/tr";
 import { useValueRef } from "@/utils/useValueRef";
 import { hp, wp } from "@/utils/screenPercentages";
 import { PlioButton } from "@/components/firstGeneration/buttons/PlioButton";
-import { fullScreenSelector } from "@/flows/login/screens/olderLoginRoute";
+import { fullScreenSelector } from "../olderLogin/olderLoginRoute";
 
 type PlioTopNavigationProps = {
   nav?: { type: "BACK" | "CLOSE"; action: () => void };

@@ -1,5 +1,6 @@
 /** What the older sign-in asked about the device, and about the age of its user. */
 import { call, put, select } from "redux-saga/effects";
+import { request } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, RunAction, Saga } from "@/store/duck";
 import { plainDuck } from "@/ducks/plainDuck";
@@ -36,7 +37,7 @@ export const updateActiveDevice = restSagaAction({
   options: {
     errorAlert: connectionAlert,
     *onSuccess() {
-      yield put({ type: "appLoading/initializeApp", status: "RUN" });
+      yield put(request("appLoading/initializeApp"));
     },
   },
 });
@@ -106,8 +107,7 @@ export const finishConfirmAgeFlow = basicSagaAction({
     setConservativeBirthYearInput("");
     const saving = saveConservativeAge(conservativeBirthDate);
     // The guest's sign-in reads the date.
-    if (isOldEnough && login.chosenLoginMethod === "GUEST")
-      yield put({ type: "login/continueAsGuest", status: "RUN" });
+    if (isOldEnough && login.chosenLoginMethod === "GUEST") yield put(request("login/continueAsGuest"));
     yield call(() => saving);
     return { type, status: "COMPLETED" };
   },

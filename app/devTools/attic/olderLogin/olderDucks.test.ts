@@ -4,7 +4,7 @@ import { navigate } from "@/routes/navigationService";
 import { store as atoms } from "@/atoms/atomStore";
 import type { State } from "@/store/initialState";
 import { getConservativeBirthDate, saveConservativeAge } from "@/flows/login/conservativeAge";
-import { loginDucks } from "@/flows/login/loginDucks";
+import { loginDucks } from "@/start/store/loginDuckList";
 
 jest.mock("@/routes/navigationService", () => ({
   navigate: jest.fn(),

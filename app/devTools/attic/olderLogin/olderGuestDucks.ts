@@ -1,5 +1,6 @@
 /** The guest of the device, and the captcha that stood in for a device token that did not come. */
 import { call, delay, put, race, select } from "redux-saga/effects";
+import { change, request } from "@/requests/request";
 import { createAlert } from "@/alerts/createAlert";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, RunAction, Saga } from "@/store/duck";
@@ -35,7 +36,7 @@ export const verifyGuest = restSagaAction({
   urlSlug: "/public-client/verify-guest",
   constructApiPayload: getDeviceFields,
   *normalizeResponse({ token }: { token: string }): Saga<CompletedAction> {
-    yield put({ type: "login/guestVerificationSuccess", status: "RUN", token });
+    yield put(request("login/guestVerificationSuccess", { token }));
     return completed("login/verifyGuest");
   },
   reducer: {
@@ -48,8 +49,8 @@ export const verifyGuest = restSagaAction({
     errorAlert: connectionAlert,
     customErrorCallback: {
       *VERIFY_GUEST_DEVICE_NOT_ELIGIBLE() {
-        yield put({ type: "login/verifyGuestDeviceNotEligible" });
-        yield put({ type: "login/toggleChooseLoginMethod", visible: true });
+        yield put(change("login/verifyGuestDeviceNotEligible"));
+        yield put(change("login/toggleChooseLoginMethod", { visible: true }));
       },
     },
     onErr: () => logLoginFlow("GUEST_LOGIN_FAILURE"),
@@ -91,13 +92,14 @@ export const continueAsGuest = basicSagaAction({
     const { deviceToken, userToken } = persistedAcrossUpdates;
 
     if (!deviceToken) {
-      yield put({ type: "login/toggleCaptcha", status: "RUN", visible: true });
+      yield put(request("login/toggleCaptcha", { visible: true }));
     } else if (!getConservativeBirthDate()) {
-      yield put({
-        type: "login/setConfirmAgeFlowStatus",
-        confirmAgeFlowStatus: "YEAR_SELECT",
-        chosenLoginMethod: "GUEST",
-      });
+      yield put(
+        change("login/setConfirmAgeFlowStatus", {
+          confirmAgeFlowStatus: "YEAR_SELECT",
+          chosenLoginMethod: "GUEST",
+        }),
+      );
     } else if (userToken) {
       if (webTransitionSuccess)
         createAlert({
@@ -106,9 +108,9 @@ export const continueAsGuest = basicSagaAction({
             t("Welcome 😎 We saw you've played in a browser before, so we linked your room history!"),
           ),
         });
-      yield put({ type: "login/guestVerificationSuccess", status: "RUN", token: userToken });
+      yield put(request("login/guestVerificationSuccess", { token: userToken }));
     } else {
-      yield put({ type: "login/verifyGuest", status: "RUN" });
+      yield put(request("login/verifyGuest"));
     }
     return completed(type);
   },
@@ -155,9 +157,9 @@ export const verifyCaptcha = restSagaAction({
     return { ...device, captchaToken, ...(yield* getInitialLinkFields()) };
   },
   *normalizeResponse({ deviceToken, userToken, webTransitionSuccess }: Tokens): Saga<CompletedAction> {
-    yield put({ type: "login/setAuthTokens", deviceToken, userToken, webTransitionSuccess });
+    yield put(change("login/setAuthTokens", { deviceToken, userToken, webTransitionSuccess }));
     logAnything("INFO", { action: VERIFY_CAPTCHA, msg: "SUCCESS", info: getMethod() });
-    yield put({ type: "login/resumeAuth", status: "RUN" });
+    yield put(request("login/resumeAuth"));
     return completed(VERIFY_CAPTCHA);
   },
   reducer: {
@@ -179,20 +181,20 @@ export const verifyCaptcha = restSagaAction({
   },
 });
 
-const resumedBy: Partial<Record<string, string>> = {
+const resumedBy = {
   GUEST: "login/continueAsGuest",
   EMAIL: "login/requestEmail",
   PHONE: "login/requestPhoneCode",
   LINK_EMAIL: "login/linkRequestEmail",
-};
+} as const;
 
 /** Goes on with what the user had chosen before the captcha. */
 export const resumeAuth = basicSagaAction({
   actionRootName: "login/resumeAuth",
   *sagaFunction({ type }: RunAction): Saga<CompletedAction> {
-    const next = resumedBy[getMethod().chosenLoginMethod ?? ""];
-    if (!next) throw { msg: "CAPTCHA_COMPLETED_BUT_NO_LOGIN_METHOD_SELECTED" };
-    yield put({ type: next, status: "RUN" });
+    const { chosenLoginMethod } = getMethod();
+    if (!chosenLoginMethod) throw { msg: "CAPTCHA_COMPLETED_BUT_NO_LOGIN_METHOD_SELECTED" };
+    yield put(request(resumedBy[chosenLoginMethod]));
     return completed(type);
   },
   reducer: { ERROR: stopGuest },

@@ -3,6 +3,7 @@
  * answer whoever asks them.
  */
 import { call, put, select } from "redux-saga/effects";
+import { change, request } from "@/requests/request";
 import { WENDLE_CONFIG } from "@/config/stage";
 import type { Saga } from "@/store/duck";
 import { waitFor } from "@/ducks/effects/waitFor";
@@ -48,20 +49,11 @@ export function* getInitialLinkFields(): Saga<Record<string, unknown>> {
 }
 
 export function* loadAndCelebrate(delayDeprecationPopup?: true): Saga {
-  yield put({
-    type: "appLoading/initializeApp",
-    status: "RUN",
-    ...(delayDeprecationPopup && { delayDeprecationPopup }),
-  });
-  yield put({
-    type: "transition/createTransition",
-    status: "RUN",
-    duration: 2500,
-    transition: "LOGIN_SUCCESS",
-  });
+  yield put(request("appLoading/initializeApp", { ...(delayDeprecationPopup && { delayDeprecationPopup }) }));
+  yield put(request("transition/createTransition", { duration: 2500, transition: "LOGIN_SUCCESS" }));
 }
 
 export function* completeSignIn(newUserToken: string, delayDeprecationPopup?: true): Saga {
-  yield put({ type: "appUser/checkUserToken", newUserToken });
+  yield put(change("appUser/checkUserToken", { newUserToken }));
   yield* loadAndCelebrate(delayDeprecationPopup);
 }

@@ -5,8 +5,6 @@ import { createAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
 import { AlertStack } from "./AlertStack";
 
-jest.mock("@/roomEngine/isInRoomAtom", () => ({ useIsInRoom: () => false }));
-
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   store.set(alertsAtom, []);

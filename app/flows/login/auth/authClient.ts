@@ -1,7 +1,9 @@
 /** The sign-in calls of the REST API. A failure reaches the caller as it is; nothing is tried again. */
 import { WENDLE_CONFIG } from "@/config/stage";
 import { restApi } from "@/api/restApi";
+import { reasonOf } from "@/utils/Failure";
 import type { AuthTokens } from "./authContext";
+import { findServerReason, type FailureReason } from "./failureReason";
 
 /** The link that brought the user to the app. */
 export type InitialLink = { url: string | null; installReferrer: string | null; install: boolean | null };
@@ -18,6 +20,12 @@ export const getServerText = (failure: unknown): string => {
   return typeof text === "string" ? text : "";
 };
 
+export const getReason = (failure: unknown): FailureReason => {
+  const serverText = getServerText(failure);
+  if (serverText) return findServerReason(serverText);
+  return reasonOf(failure) === "NO_CONNECTION" ? "NO_CONNECTION" : "NO_ANSWER";
+};
+
 const isConnectionLost = (failure: unknown) =>
   failure instanceof TypeError || (failure as RefusedRecord | undefined)?.msg === "REQUEST_TIMED_OUT";
 
@@ -26,7 +34,9 @@ const call = async (method: "POST" | "PUT", path: string, token: string | null, 
   try {
     return await restApi(path, token, method, body);
   } catch (failure) {
-    throw isConnectionLost(failure) ? new TypeError("Network request failed") : failure;
+    throw isConnectionLost(failure)
+      ? Object.assign(new TypeError("Network request failed"), { reason: "NO_CONNECTION" })
+      : failure;
   }
 };
 

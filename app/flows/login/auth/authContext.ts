@@ -1,3 +1,5 @@
+import type { FailureReason } from "./failureReason";
+
 export type AuthContext = {
   /** "loading" until the device has told what it remembers. */
   _loadingState: "loading" | "initial";
@@ -13,8 +15,6 @@ export type AuthContext = {
   deviceLanguageCode: string | null;
   /** The code that is being submitted. */
   verificationCode: string;
-  /** The server has said nothing about the last one, so nobody knows whether it was right. */
-  isCodeUnanswered: boolean;
   userToken: string;
   userId?: number;
   /** The last answer of the phone's attestation service. */
@@ -23,6 +23,8 @@ export type AuthContext = {
   verificationError: string;
   requestLinkEmailCodeError: string;
   requestAuthError: string;
+  /** What the app goes by after the last of these requests, or after the last code. */
+  failureReason: FailureReason;
   emailToLink: string;
 };
 
@@ -35,12 +37,12 @@ export const firstAuthContext: AuthContext = {
   firebaseMessagingToken: "",
   deviceLanguageCode: null,
   verificationCode: "",
-  isCodeUnanswered: false,
   userToken: "",
   appCheckToken: "",
   verificationError: "",
   requestLinkEmailCodeError: "",
   requestAuthError: "",
+  failureReason: null,
   emailToLink: "",
 };
 

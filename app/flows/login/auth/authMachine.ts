@@ -125,7 +125,7 @@ const takeToken = [
   { target: "TOKEN_INVALID" },
 ] as const;
 
-const keepCodeFailure = ["logError", { type: "noteWhetherAnswered", params: readFailure }] as const;
+const keepCodeFailure = ["logError", { type: "setCodeFailure", params: readFailure }] as const;
 
 const submittingVerificationCode = authSetup.createStateConfig({
   invoke: {

@@ -1,40 +1,24 @@
 /**
  * The tasks through which the other sign-in machines drive the auth machine: each sends it one event and ends with
- * the first state that decides. Callers look for parts of the failures' texts.
+ * the first state that decides. A failure carries the reason by which callers answer it.
  */
 import type { SnapshotFrom } from "xstate";
-import { store } from "@/atoms/atomStore";
+import { watchAtom } from "@/atoms/atomStore";
+import { Failure } from "@/utils/Failure";
+import { waitUntil } from "@/utils/waitUntil";
 import { stateAsText } from "../machineLogs";
 import type { authMachine } from "./authMachine";
 import * as auth from "./authService";
+import type { FailureReason } from "./failureReason";
 
 type Snapshot = SnapshotFrom<typeof authMachine>;
 type State = Parameters<Snapshot["matches"]>[0];
 
-const read = () => store.get(auth.authServiceMachineAtom);
+const watched = watchAtom(auth.authServiceMachineAtom);
+const { read } = watched;
 const isIn = (states: State[], snapshot: Snapshot) => states.some((state) => snapshot.matches(state));
 const asJson = ({ value }: Snapshot) => JSON.stringify(value);
 const asText = ({ value }: Snapshot) => stateAsText(value);
-
-/** Ends with the first new snapshot for which `isDone` holds, or for which it throws. */
-const watch = (isDone: (snapshot: Snapshot) => boolean, begin?: () => void, signal?: AbortSignal) =>
-  new Promise<void>((resolve, reject) => {
-    const end = (settle: () => void) => {
-      stop();
-      signal?.removeEventListener("abort", giveUp);
-      settle();
-    };
-    const giveUp = () => end(() => reject(new Error("Nobody waits any more")));
-    const stop = store.sub(auth.authServiceMachineAtom, () => {
-      try {
-        if (isDone(read())) end(resolve);
-      } catch (err) {
-        end(() => reject(err));
-      }
-    });
-    signal?.addEventListener("abort", giveUp);
-    begin?.();
-  });
 
 type Task = {
   /** The states from which the event leads on. */
@@ -51,16 +35,15 @@ type Task = {
 const run = async (task: Task, signal?: AbortSignal) => {
   const start = read();
   if (!isIn(task.from, start)) throw task.refusal(start);
-  await watch(
+  await waitUntil(
+    watched,
     (snapshot) => {
       if (task.isDone(snapshot)) return true;
       const serverText = task.getServerText?.(snapshot);
-      if (serverText) throw new Error(serverText);
-      if (!isIn(task.through, snapshot)) throw new Error(task.failure(snapshot));
-      return false;
+      if (!serverText && isIn(task.through, snapshot)) return false;
+      throw new Failure<FailureReason>(snapshot.context.failureReason, serverText || task.failure(snapshot));
     },
-    task.send,
-    signal,
+    { begin: task.send, signal },
   );
 };
 
@@ -68,9 +51,8 @@ const renewal: State[] = ["PREPARE_FOR_AUTH", "READY_FOR_AUTH", "REQUESTING_AUTH
 
 /** A device that has a token renews it when the sign-in begins. Whoever is quicker than that waits for it. */
 const whileTokenIsRenewed = async (signal?: AbortSignal) => {
-  const isRenewed = (snapshot: Snapshot) => !isIn(renewal, snapshot);
-  const start = read();
-  if (start.context.deviceToken && !isRenewed(start)) await watch(isRenewed, undefined, signal);
+  if (read().context.deviceToken)
+    await waitUntil(watched, (snapshot) => !isIn(renewal, snapshot), { signal });
 };
 
 type Options = { signal?: AbortSignal };
@@ -108,7 +90,11 @@ export const requestCodePromise = async ({ email, signal }: Options & { email: s
   await run(
     {
       from: ["READY", "READY_FOR_VERIFY", "AWAITING_CODE", "SUBMITTING_CODE_FAILED", "SIGNED_IN"],
-      refusal: (state) => new Error(`Cannot request code from state - ${asJson(state)}`),
+      refusal: (state) =>
+        new Failure<FailureReason>(
+          isIn(["REQUESTING_AUTH_TOKEN", "REQUESTING_AUTH_TOKEN_FAILED"], state) ? "NO_DEVICE_TOKEN" : null,
+          `Cannot request code from state - ${asJson(state)}`,
+        ),
       send: () => auth.sendOnRequestEmailVerificationCode(email),
       isDone: (state) => state.matches("AWAITING_CODE"),
       through: ["REQUESTING_VERIFICATION"],
@@ -119,12 +105,6 @@ export const requestCodePromise = async ({ email, signal }: Options & { email: s
   );
 };
 
-/** Stands in the failure of a code that the server has said nothing about. */
-export const NO_ANSWER = "[NO_ANSWER]";
-
-const codeFailure = (text: string, { context }: Snapshot) =>
-  context.isCodeUnanswered ? `${text} ${NO_ANSWER}` : text;
-
 export const submitCodePromise = ({ code, signal }: Options & { code: string }) =>
   run(
     {
@@ -133,7 +113,7 @@ export const submitCodePromise = ({ code, signal }: Options & { code: string }) 
       send: () => auth.sendSubmitCode(code),
       isDone: (state) => state.matches("SIGNED_IN"),
       through: ["SUBMITTING_VERIFICATION_CODE", "SIGNING_IN"],
-      failure: (state) => codeFailure(`Submitting code failed - ${asText(state)}`, state),
+      failure: (state) => `Submitting code failed - ${asText(state)}`,
     },
     signal,
   );
@@ -175,7 +155,7 @@ export const submitLinkEmailCodePromise = ({ code, signal }: Options & { code: s
       send: () => auth.sendOnSubmitLinkEmailCode(code),
       isDone: (state) => state.matches({ SIGNED_IN: "SUBMITTING_LINK_EMAIL_CODE_DONE" }),
       through: [{ SIGNED_IN: "SUBMITTING_LINK_EMAIL_CODE" }],
-      failure: (state) => codeFailure(`Submitting link email code failed - ${asJson(state)}`, state),
+      failure: (state) => `Submitting link email code failed - ${asJson(state)}`,
     },
     signal,
   );
@@ -210,6 +190,5 @@ export const sendOnSignOutPromise = async ({ signal }: Options = {}) => {
 
 /** Ends once somebody is signed in, or nobody any more. */
 export const waitForSignedIn = async ({ isSignedIn, signal }: Options & { isSignedIn: boolean }) => {
-  const holds = (snapshot: Snapshot) => snapshot.matches("SIGNED_IN") === isSignedIn;
-  if (!holds(read())) await watch(holds, undefined, signal);
+  await waitUntil(watched, (snapshot) => snapshot.matches("SIGNED_IN") === isSignedIn, { signal });
 };

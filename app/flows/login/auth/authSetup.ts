@@ -70,8 +70,7 @@ export const authSetup = setup({
       Boolean(deviceLanguageCode && deviceId && deviceToken),
     hasDeviceToken: ({ context }) => context.deviceToken !== "",
     isDeviceToken: (_, { deviceToken }: AuthTokens) => Boolean(deviceToken),
-    isDeviceTokenRefused: (_, { err }: Failure) =>
-      client.getServerText(err).includes("[DEVICE_TOKEN_INVALID]"),
+    isDeviceTokenRefused: (_, { err }: Failure) => client.getReason(err) === "DEVICE_TOKEN_INVALID",
     isValidToken: (_, { token }: Token) => isValidToken(token),
     isStoreInactive: () => getState().appUser.loginStatus === "INACTIVE_DEVICE",
   },
@@ -98,7 +97,7 @@ export const authSetup = setup({
     setEmailLinked: assign(({ context }) => ({ email: context.emailToLink, emailToLink: "" })),
     setVerificationCode: assign((_, { code }: { code: string }) => ({
       verificationCode: code,
-      isCodeUnanswered: false,
+      failureReason: null,
     })),
     resetVerificationCode: assign({ verificationCode: "" }),
     setFirebaseToken: assign((_, { firebaseToken }: { firebaseToken: string }) => ({
@@ -106,19 +105,22 @@ export const authSetup = setup({
     })),
     setDeviceInfo: assign(steps.getDeviceInfo),
     setAppCheckToken: assign((_, { token }: { token: string }) => ({ appCheckToken: token })),
-    setRequestAuthError: assign((_, { err }: Failure) => ({ requestAuthError: textOf(err) })),
-    resetRequestAuthError: assign({ requestAuthError: "" }),
+    setRequestAuthError: assign((_, { err }: Failure) => ({
+      requestAuthError: textOf(err),
+      failureReason: client.getReason(err),
+    })),
+    resetRequestAuthError: assign({ requestAuthError: "", failureReason: null }),
     setRequestVerificationError: assign((_, { err }: Failure) => ({
       verificationError: client.getServerText(err),
+      failureReason: client.getReason(err),
     })),
-    resetRequestVerificationError: assign({ verificationError: "" }),
-    noteWhetherAnswered: assign((_, { err }: Failure) => ({
-      isCodeUnanswered: client.getServerText(err) === "",
-    })),
+    resetRequestVerificationError: assign({ verificationError: "", failureReason: null }),
+    setCodeFailure: assign((_, { err }: Failure) => ({ failureReason: client.getReason(err) })),
     setRequestLinkEmailCodeError: assign((_, { err }: Failure) => ({
       requestLinkEmailCodeError: client.getServerText(err),
+      failureReason: client.getReason(err),
     })),
-    resetRequestLinkEmailCodeError: assign({ requestLinkEmailCodeError: "" }),
+    resetRequestLinkEmailCodeError: assign({ requestLinkEmailCodeError: "", failureReason: null }),
 
     removeLocalUser: ({ context: { userId } }) => {
       if (userId) sendOnDeleteLocalUser(userId);

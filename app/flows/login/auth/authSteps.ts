@@ -1,10 +1,12 @@
 /** What the auth machine waits for: the phone's services and the central store. The rest are calls of the API. */
+import { change, dispatch, request } from "@/requests/request";
 import { getAttestationToken } from "@/platform/attestation";
 import { getRegionCode } from "@/platform/deviceFacts";
 import { getPushToken } from "@/platform/pushMessaging";
-import { dispatch, getLiveStore, getState } from "@/store/liveStore";
+import { getState, watchedState } from "@/store/liveStore";
 import { getPreferredDeviceLanguage } from "@/translation/languageChoice";
 import { getDeviceId } from "@/platform/getDeviceId";
+import { waitUntil } from "@/utils/waitUntil";
 import type { InitialLink } from "./authClient";
 
 const LONGEST_ANSWER_MS = 10_000;
@@ -37,8 +39,8 @@ export const getInitialLink = (): InitialLink => {
 
 /** Hands the token to the store, which then loads what the user needs. */
 export const setLegacyLoggedIn = (userToken: string) => {
-  dispatch({ type: "appUser/checkUserToken", newUserToken: userToken });
-  dispatch({ type: "appLoading/initializeApp", status: "RUN" });
+  dispatch(change("appUser/checkUserToken", { newUserToken: userToken }));
+  dispatch(request("appLoading/initializeApp"));
 };
 
 export const legacySigningIn = async (userToken: string) => {
@@ -49,16 +51,15 @@ export const legacySigningIn = async (userToken: string) => {
 };
 
 /** Fails when the store could not sign the user out, who may then try again. */
-export const legacySigningOut = () =>
-  new Promise<void>((resolve, reject) => {
-    let hasStarted = false;
-    const stop = getLiveStore().subscribe(() => {
-      const { appUser, login } = getState();
+export const legacySigningOut = async () => {
+  let hasStarted = false;
+  const { appUser } = await waitUntil(
+    watchedState,
+    ({ login }) => {
       hasStarted ||= login.isClientLoggingOut;
-      if (!hasStarted || login.isClientLoggingOut) return;
-      stop();
-      if (appUser.loginStatus === "LOGGED_OUT") resolve();
-      else reject(new Error("The store did not sign out"));
-    });
-    dispatch({ type: "appUser/clientLogout", status: "RUN" });
-  });
+      return hasStarted && !login.isClientLoggingOut;
+    },
+    { begin: () => void dispatch(request("appUser/clientLogout")) },
+  );
+  if (appUser.loginStatus !== "LOGGED_OUT") throw new Error("The store did not sign out");
+};

@@ -1,7 +1,8 @@
 /** Adds an e-mail address to the account of a signed-in guest. It begins when the user arrives at the screen for it. */
 import { assign, fromPromise, raise, setup } from "xstate";
-import { dispatch } from "@/store/liveStore";
+import { dispatch, request } from "@/requests/request";
 import { waitForSignedIn } from "../auth/authPromises";
+import type { FailureReason } from "../auth/failureReason";
 import { isLoginRoute } from "../loginRouteNames";
 import { getRouteName, navigationSubscriber, type NavigationFinished } from "../machineNavigation";
 import { readCodeFields, type CodeEvent, type CodeFields } from "../verification/verificationContext";
@@ -10,6 +11,7 @@ import { verificationWithCodeMachine } from "../verification/verificationWithCod
 export type LinkEmailContext = CodeFields & {
   routeName: string;
   requestLinkEmailCodeError: string;
+  linkRefusal: FailureReason;
   submitLinkEmailCodeError: string;
 };
 
@@ -22,6 +24,7 @@ export const getInitialState = (): LinkEmailContext => ({
   invalidEmail: false,
   nextCodeAvailableAtTimestamp: undefined,
   requestLinkEmailCodeError: "",
+  linkRefusal: null,
   submitLinkEmailCodeError: "",
 });
 
@@ -46,12 +49,7 @@ const { createMachine } = setup({
     resetContext: assign(getInitialState),
     forwardToCode: ({ self, event }) => self.getSnapshot().children.verificationWithCode?.send(event),
     celebrate: () =>
-      void dispatch({
-        type: "transition/createTransition",
-        status: "RUN",
-        duration: 2500,
-        transition: "LOGIN_SUCCESS",
-      }),
+      void dispatch(request("transition/createTransition", { duration: 2500, transition: "LOGIN_SUCCESS" })),
   },
 });
 
@@ -79,6 +77,7 @@ export const linkEmailMachine = createMachine({
             actions: assign(({ event: { snapshot } }) => ({
               ...readCodeFields(snapshot.context),
               requestLinkEmailCodeError: snapshot.context.requestLinkEmailCodeError,
+              linkRefusal: snapshot.context.linkRefusal,
               submitLinkEmailCodeError: snapshot.context.submitLinkEmailCodeError,
             })),
           },

@@ -1,5 +1,4 @@
 import { useAtom } from "jotai";
-import { fromFeatures } from "@/api/fromFeatures";
 import { store } from "@/atoms/atomStore";
 import { persistedStore } from "@/atoms/persistedStore";
 import { keptMachineAtom } from "../keptMachineAtom";
@@ -37,5 +36,3 @@ export const sendOnUpdateLocalUser = (changes: Partial<LocalUser> & { userId: nu
 
 export const sendOnDeleteLocalUser = (userId: number) =>
   store.set(localUserServiceMachineAtom, { type: "onDeleteLocalUser", userId });
-
-fromFeatures.sendOnSetCurrentUser = sendOnSetCurrentUser;

@@ -1,5 +1,5 @@
-import type { PrimitiveAtom } from "jotai/vanilla";
 import { makeMemoryStorage } from "@/platform/memoryStorage";
+import type * as RoomModule from "@/roomEngine/testing/setIsInRoom";
 import type * as UpdateModule from "../clientNeedsUpdate";
 import { DEVICE_TOKEN, GUEST, makeAnswers, refusal } from "../testing/answers";
 import { startSignIn } from "../testing/startSignIn";
@@ -198,14 +198,14 @@ describe("a device that another one has displaced", () => {
 });
 
 it("an outdated app says so, but not in a room", async () => {
-  const { atoms, navigator } = await welcome();
-  const { isInRoomAtom } = require("@/roomEngine/isInRoomAtom") as { isInRoomAtom: PrimitiveAtom<boolean> };
+  const { navigator } = await welcome();
+  const { setIsInRoom } = require("@/roomEngine/testing/setIsInRoom") as typeof RoomModule;
   const { sendOnClientNeedsUpdate } = require("../clientNeedsUpdate") as typeof UpdateModule;
   const tell = () => sendOnClientNeedsUpdate({ outdatedVersionType: "MAJOR", source: "locks/pollServer" });
-  atoms.set(isInRoomAtom, true);
+  setIsInRoom(true);
   tell();
   expect(navigator.getRoutes()).toEqual(["LOGIN_V2"]);
-  atoms.set(isInRoomAtom, false);
+  setIsInRoom(false);
   tell();
   expect(navigator.getRoutes()).toEqual(["LOGIN_V2", "UPDATE_REQUIRED"]);
 });

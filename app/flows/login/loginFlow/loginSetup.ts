@@ -1,10 +1,10 @@
 /** The words in which the login flow is written. */
 import { assign, fromPromise, setup } from "xstate";
+import { dispatch, request } from "@/requests/request";
 import { logAnything } from "@/logging/logAnything";
 import { navigate as openInApp } from "@/routes/navigationService";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { store } from "@/atoms/atomStore";
-import { dispatch } from "@/store/liveStore";
 import * as authTasks from "../auth/authPromises";
 import { authServiceMachineAtom, sendOnStartPrepareForAuth } from "../auth/authService";
 import {
@@ -80,14 +80,9 @@ export const loginSetup = setup({
     forwardToCode: ({ self, event }) => self.getSnapshot().children.verificationWithCode?.send(event),
     openGames: () => openInApp("CORE", { screen: "GAMES_TAB" }),
     explainMissingToken: () =>
-      navigate(
-        getAuth().context.requestAuthError.includes("Network request failed")
-          ? "NO_WIFI"
-          : "TOO_MANY_ATTEMPTS",
-      ),
+      navigate(getAuth().context.failureReason === "NO_CONNECTION" ? "NO_WIFI" : "TOO_MANY_ATTEMPTS"),
     prepareForAuth: () => sendOnStartPrepareForAuth(),
-    updatePushToken: () =>
-      void dispatch({ type: "push/getAndUpdatePushToken", status: "RUN", source: "loginMachine" }),
+    updatePushToken: () => void dispatch(request("push/getAndUpdatePushToken", { source: "loginMachine" })),
 
     setRouteName: assign((_, { routeName }: { routeName: string }) => ({ routeName })),
     setEmail: assign((_, { email }: { email: string }) => ({ enteredEmail: email })),

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { Image, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { dispatch, request } from "@/requests/request";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
-import { dispatch } from "@/store/liveStore";
 import type { NotificationPreferences } from "@/store/slices";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
@@ -27,16 +27,12 @@ const all: NotificationPreferences = {
 };
 
 const allow = (preferences: NotificationPreferences) => {
-  dispatch({ type: "UPDATE_NOTIFICATION_PREFERENCES", status: "RUN", ...preferences });
-  dispatch({ type: "device/requestNotificationPermission", status: "RUN" });
+  dispatch(request("UPDATE_NOTIFICATION_PREFERENCES", { ...preferences }));
+  dispatch(request("device/requestNotificationPermission"));
 };
 
 const putOff = () =>
-  dispatch({
-    type: "UPDATE_PUSH_NOTIFICATION_DEVICE_PERMISSION",
-    status: "RUN",
-    permissionStatus: "LATER",
-  });
+  dispatch(request("UPDATE_PUSH_NOTIFICATION_DEVICE_PERMISSION", { permissionStatus: "LATER" }));
 
 const Invitation = ({ onCustomize }: { onCustomize: () => void }) => (
   <>

@@ -1,9 +1,9 @@
+import { dispatch, request } from "@/requests/request";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
-import { dispatch } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 
-const logOut = () => dispatch({ type: "authentication/serverLogout", status: "RUN" });
+const logOut = () => dispatch(request("authentication/serverLogout"));
 
 export const LogoutPopUp = () => (
   <CorePopUp

@@ -4,6 +4,7 @@ import type { HostName } from "../../../../backend/server/hosts";
 import type * as AlertsModule from "@/alerts/alertsAtom";
 import { makeMemoryStorage } from "@/platform/memoryStorage";
 import type * as AtomStoreModule from "@/atoms/atomStore";
+import type * as ConnectModule from "@/start/connectFeatures";
 import type * as StoreModule from "@/start/store/store";
 import type * as AuthModule from "../auth/authService";
 import type * as LinkModule from "../linkEmail/linkEmailFlow";
@@ -51,7 +52,9 @@ const startApp = (backend: Backend, device: ReturnType<typeof makeDevice>): App 
   jest.doMock("@/platform/pushMessaging", () => ({ getPushToken: async () => `push-${device.id}` }));
   jest.doMock("@/platform/attestation", () => ({ getAttestationToken: async () => ({ token: "genuine" }) }));
   jest.doMock("@/platform/getDeviceId", () => ({ getDeviceId: () => `PLIO-ANDROID-${device.id}` }));
-  jest.doMock("@/store/developmentLogger", () => ({ developmentLogger: () => (next: unknown) => next }));
+  jest.doMock("@/start/store/developmentLogger", () => ({
+    developmentLogger: () => (next: unknown) => next,
+  }));
   jest.doMock("@/platform/buildConfig", () => ({
     buildConfig: {
       hosts: { production: Object.fromEntries(services.map((name) => [name, backend.http(name)])) },
@@ -60,6 +63,7 @@ const startApp = (backend: Backend, device: ReturnType<typeof makeDevice>): App 
   let app: App | undefined;
   jest.isolateModules(() => {
     app = load();
+    (require("@/start/connectFeatures") as typeof ConnectModule).connectFeatures();
   });
   return app!;
 };

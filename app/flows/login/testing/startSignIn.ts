@@ -69,7 +69,6 @@ export const startSignIn = async ({
   }));
   const navigator = makeNavigator();
   jest.doMock("@/routes/navigationService", () => navigator.service);
-  jest.doMock("@/roomEngine/isInRoomAtom", () => ({ isInRoomAtom: require("jotai").atom(false) }));
   jest.doMock("@/platform/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
 
   const { runDucks } = require("@/ducks/runDucks") as typeof RunDucksModule;

@@ -1,3 +1,4 @@
+import type { FailureReason } from "../auth/failureReason";
 import type { NavigationFinished } from "../machineNavigation";
 
 /** What the code screens show. */
@@ -21,6 +22,8 @@ export type VerificationContext = VerificationInput & {
   requestCodeError: string;
   submitCodeError: string;
   requestLinkEmailCodeError: string;
+  /** What the screen goes by after it. */
+  linkRefusal: FailureReason;
   submitLinkEmailCodeError: string;
 };
 

@@ -1,12 +1,13 @@
 /** Has a code e-mailed and checks what the user types. The parent forwards the events of the screens. */
 import { assign, fromPromise, not, setup } from "xstate";
+import { reasonOf } from "@/utils/Failure";
 import {
-  NO_ANSWER,
   requestCodePromise,
   requestLinkEmailCodePromise,
   submitCodePromise,
   submitLinkEmailCodePromise,
 } from "../auth/authPromises";
+import type { FailureReason } from "../auth/failureReason";
 import type { LoginRouteName } from "../loginRouteNames";
 import { logMachineError } from "../machineLogs";
 import { navigate, navigateBack } from "../machineNavigation";
@@ -16,19 +17,25 @@ import type { VerificationContext, VerificationEvent, VerificationInput } from "
 const isEmail = (text: string) =>
   /^[^\s@"(),:;<>[\]\\]+@[^\s@"(),:;<>[\]\\]+\.[^\s@"(),:;<>[\]\\.]+$/.test(text);
 
-/** One answer to each refusal. The order decides where a text names several. */
-const explainRefusal = ({ requestCodeError, requestLinkEmailCodeError }: VerificationContext) => {
-  const isRefusedFor = (...reasons: string[]) => reasons.some((reason) => requestCodeError.includes(reason));
-  const isLinkRefusedFor = (reason: string) => requestLinkEmailCodeError.includes(reason);
+const explainRefusal = (reason: unknown) => {
+  switch (reason as FailureReason) {
+    case "VERIFY_ATTEMPTED_TOO_MANY_TIMES":
+    case "NO_DEVICE_TOKEN":
+      return navigate("TOO_MANY_ATTEMPTS");
+    case "VERIFY_BANNED_DEVICE":
+    case "VERIFY_BANNED":
+    case "VERIFY_BLOCKED_EMAIL":
+      return navigate("BANNED_USER");
+    case "UNKNOWN_ERR":
+      return alerts.showUnknownError();
+    default:
+      return navigate("NO_WIFI");
+  }
+};
 
-  if (isLinkRefusedFor("[LINKING_EMAIL_EMAIL_ALREADY_LINKED]")) alerts.showEmailAlreadyLinked();
-  else if (isRefusedFor("[VERIFY_ATTEMPTED_TOO_MANY_TIMES]")) navigate("TOO_MANY_ATTEMPTS");
-  else if (isRefusedFor("[VERIFY_BANNED_DEVICE]", "[VERIFY_BANNED]", "[VERIFY_BLOCKED_EMAIL]"))
-    navigate("BANNED_USER");
-  else if (isRefusedFor("[UNKNOWN_ERR]")) alerts.showUnknownError();
-  // The device has no token yet, or got none.
-  else if (isRefusedFor("REQUESTING_AUTH_TOKEN")) navigate("TOO_MANY_ATTEMPTS");
-  else if (isLinkRefusedFor("[LINKING_EMAIL_EMAIL_ALREADY_USED]")) alerts.showEmailInUse();
+const explainLinkRefusal = (reason: unknown) => {
+  if (reason === "LINKING_EMAIL_EMAIL_ALREADY_LINKED") alerts.showEmailAlreadyLinked();
+  else if (reason === "LINKING_EMAIL_EMAIL_ALREADY_USED") alerts.showEmailInUse();
   else navigate("NO_WIFI");
 };
 
@@ -61,7 +68,7 @@ const verificationSetup = setup({
     isLinkingEmail: ({ context }) => context.verificationType === "linkEmail",
     hasEmail: ({ context }) => context.enteredEmail !== "",
     isInvalidEmail: (_, { email }: Email) => !isEmail(email),
-    isUnanswered: (_, { err }: Failure) => String(err).includes(NO_ANSWER),
+    isUnanswered: (_, { err }: Failure) => ["NO_ANSWER", "NO_CONNECTION"].includes(String(reasonOf(err))),
   },
   actions: {
     navigate: (_, { routeName }: { routeName: LoginRouteName }) => navigate(routeName),
@@ -71,12 +78,14 @@ const verificationSetup = setup({
     setRequestCodeError: assign((_, { err }: Failure) => ({ requestCodeError: String(err) })),
     setRequestLinkEmailCodeError: assign((_, { err }: Failure) => ({
       requestLinkEmailCodeError: String(err),
+      linkRefusal: reasonOf(err) as FailureReason,
     })),
     setSubmitCodeError: assign((_, { err }: Failure) => ({ submitCodeError: String(err) })),
     resetSubmitCodeError: assign({ submitCodeError: "" }),
     showRequestCodeSucceeded: alerts.showRequestCodeSucceeded,
     showSubmitCodeFailed: alerts.showSubmitCodeFailed,
-    explainRefusal: ({ context }) => explainRefusal(context),
+    explainRefusal: (_, { err }: Failure) => explainRefusal(reasonOf(err)),
+    explainLinkRefusal: (_, { err }: Failure) => explainLinkRefusal(reasonOf(err)),
     logError: (failed) => logMachineError("verificationWithCode", failed),
   },
 });
@@ -99,6 +108,7 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
     requestCodeError: "",
     submitCodeError: "",
     requestLinkEmailCodeError: "",
+    linkRefusal: null,
     submitLinkEmailCodeError: "",
   }),
   initial: "INITIAL",
@@ -134,6 +144,7 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
         invalidEmail: false,
         requestCodeError: "",
         requestLinkEmailCodeError: "",
+        linkRefusal: null,
       }),
       target: ".ENTERING_EMAIL",
     },
@@ -158,7 +169,11 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
         input: ({ context }) => ({ email: context.enteredEmail }),
         onDone: "REQUESTING_CODE_SUCCEEDED",
         onError: {
-          actions: ["logError", { type: "setRequestCodeError", params: readFailure }],
+          actions: [
+            "logError",
+            { type: "setRequestCodeError", params: readFailure },
+            { type: "explainRefusal", params: readFailure },
+          ],
           target: "REQUESTING_CODE_FAILED",
         },
       },
@@ -170,7 +185,11 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
         input: ({ context }) => ({ email: context.enteredEmail }),
         onDone: "REQUESTING_CODE_SUCCEEDED",
         onError: {
-          actions: ["logError", { type: "setRequestLinkEmailCodeError", params: readFailure }],
+          actions: [
+            "logError",
+            { type: "setRequestLinkEmailCodeError", params: readFailure },
+            { type: "explainLinkRefusal", params: readFailure },
+          ],
           target: "REQUESTING_CODE_FAILED",
         },
       },
@@ -178,7 +197,7 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
     REQUESTING_CODE_SUCCEEDED: {
       entry: ["showRequestCodeSucceeded", { type: "navigate", params: { routeName: "ENTER_CODE" } }],
     },
-    REQUESTING_CODE_FAILED: { tags: "failed", entry: "explainRefusal" },
+    REQUESTING_CODE_FAILED: { tags: "failed" },
     VERIFYING_CODE: {
       tags: "loading",
       invoke: {

@@ -1,7 +1,7 @@
 import { useRoute, type RouteProp } from "@react-navigation/native";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { navigate } from "@/routes/navigationService";
-import { useReportUserMutation } from "../reportUser/useReportUserMutation";
+import { useReportUserMutation } from "../screens/reportUser/useReportUserMutation";
 import type { PopUpParams } from "@/routes/routes";
 import { staticTr, t } from "@/translation/tr";
 

@@ -1,5 +1,6 @@
 import { useRoute, type RouteProp } from "@react-navigation/native";
 import { useEffect } from "react";
+import { dispatch, request } from "@/requests/request";
 import { CorePopUp, type PopUpButton } from "@/componentsCore/popUp/CorePopUp";
 import { useAcceptFriendRequestMutation } from "../useAcceptFriendRequestMutation";
 import { useSendFriendMsgMutation } from "@/flows/core/messaging/useSendFriendMsgMutation";
@@ -7,7 +8,6 @@ import type { FriendRecord } from "@/graphql/queries/mapFriend";
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { goBack } from "@/routes/navigationService";
 import type { PopUpParams } from "@/routes/routes";
-import { dispatch } from "@/store/liveStore";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { canCallFriend } from "@/utils/onlineStatus";
 import { getPlioUserStatusText } from "./getPlioUserStatusText";
@@ -16,25 +16,20 @@ import { getPlioUserStatusText } from "./getPlioUserStatusText";
 const ASK_TO_JOIN_MSG_ID = 115;
 
 const openConversation = ({ id, groupId }: FriendRecord) =>
-  dispatch({ type: "msgs/openMessaging", status: "RUN", selectedGroupId: groupId, friendId: id });
+  dispatch(request("msgs/openMessaging", { selectedGroupId: groupId, friendId: id }));
 
 const joinRoom = ({ id }: FriendRecord) =>
-  dispatch({
-    type: "room/handleJoinRoom",
-    status: "RUN",
-    friendId: id,
-    source: "FRIENDS_STORY_ACTIONS",
-  });
+  dispatch(request("room/handleJoinRoom", { friendId: id, source: "FRIENDS_STORY_ACTIONS" }));
 
 const ring = ({ id }: FriendRecord) =>
-  dispatch({
-    type: "room/createRoomAndRing",
-    status: "RUN",
-    userJourney: [{ view: "StoriesPopUp", action: { type: "tapRing" } }],
-    friendId: id,
-    groupId: null,
-    source: "FRIEND_ROOM_STORIES_FRIEND",
-  });
+  dispatch(
+    request("room/createRoomAndRing", {
+      userJourney: [{ view: "StoriesPopUp", action: { type: "tapRing" } }],
+      friendId: id,
+      groupId: null,
+      source: "FRIEND_ROOM_STORIES_FRIEND",
+    }),
+  );
 
 /** The one thing that fits what the friend is doing. */
 const useMainButton = () => {

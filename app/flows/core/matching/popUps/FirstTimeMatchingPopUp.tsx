@@ -1,15 +1,15 @@
 import { useRoute, type RouteProp } from "@react-navigation/native";
+import { change, dispatch } from "@/requests/request";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import type { PopUpParams } from "@/routes/routes";
-import { dispatch } from "@/store/liveStore";
 import { noTr, staticTr, t } from "@/translation/tr";
-import { openFindTeammate } from "./openFindTeammate";
+import { openFindTeammate } from "../openFindTeammate";
 
 export const FirstTimeMatchingPopUp = () => {
   const { userJourney, withGameId } = useRoute<RouteProp<PopUpParams, "FIRST_TIME_MATCHING_POP_UP">>().params;
 
   const go = () => {
-    dispatch({ type: "FIRST_QUICK_MATCH_MSG_DISPLAYED" });
+    dispatch(change("FIRST_QUICK_MATCH_MSG_DISPLAYED"));
     const step = { view: "FirstTimeMatchingPopUp", action: { type: "tapStartMatching" } };
     openFindTeammate({ userJourney: [...userJourney, step], withGameId });
   };

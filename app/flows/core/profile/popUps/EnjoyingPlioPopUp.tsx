@@ -1,4 +1,5 @@
 import { useRoute, type RouteProp } from "@react-navigation/native";
+import { dispatch, request } from "@/requests/request";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { navigate } from "@/routes/navigationService";
@@ -6,7 +7,6 @@ import type { PopUpParams } from "@/routes/routes";
 import { showDialog } from "@/platform/dialogs";
 import { platform } from "@/platform/platform";
 import { requestStoreReview } from "@/platform/storeReview";
-import { dispatch } from "@/store/liveStore";
 import { noTr, staticTr, t } from "@/translation/tr";
 
 const rateInStore = () => {
@@ -30,7 +30,7 @@ export const EnjoyingPlioPopUp = () => {
   const { dialogType, source } = useRoute<RouteProp<PopUpParams, "ENJOYING_PLIO_POP_UP">>().params;
 
   const enjoy = () => {
-    dispatch({ type: "CREATE_USER_RATING", status: "RUN", experience: "GOOD", source });
+    dispatch(request("CREATE_USER_RATING", { experience: "GOOD", source }));
     if (dialogType === "RATE_APP") askForStoreRating();
   };
 

@@ -1,16 +1,16 @@
 import { useEffect } from "react";
+import { change, dispatch, request } from "@/requests/request";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
-import { dispatch } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 
 const enableMic = () =>
-  dispatch({ type: "permissions/triggerMicPermissionInterrupt", status: "RUN", context: "MicPromptPopUp" });
+  dispatch(request("permissions/triggerMicPermissionInterrupt", { context: "MicPromptPopUp" }));
 
 export const MicPromptPopUp = () => {
   // However it is answered, it does not come again.
   useEffect(() => {
-    dispatch({ type: "permissions/setMicPromptShown" });
+    dispatch(change("permissions/setMicPromptShown"));
   }, []);
 
   return (

@@ -1,20 +1,21 @@
 /** What the user does with the notification that shows a room as a call. */
-import { closeEndRoomPopUp } from "@/flows/core/room/endRoomPopUp";
+import { dispatch, request } from "@/requests/request";
+import { closeEndRoomPopUp } from "../endRoomPopUp";
 import { navigateTop } from "@/routes/navigationService";
 import { logAnything } from "@/logging/logAnything";
 import { cancelNotification, type NotificationEvent } from "@/platform/notifications";
 import { store } from "@/atoms/atomStore";
-import { dispatch, getState } from "@/store/liveStore";
+import { getState } from "@/store/liveStore";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { callKeepInfoAtom, stayInRoomAloneAtom } from "@/roomEngine/readModel/callDisplay";
 import { notificationIdOf } from "@/roomEngine/callKeep/callNotifications";
 import { endForegroundService, showOverLockScreen } from "@/roomEngine/callKeep/foregroundService";
 
 export const onUserAcceptedRoom = (uuid: string) =>
-  dispatch({ type: "room/userAnsweredVoiceChat", status: "RUN", uuid, entry: "CALLKEEP" });
+  dispatch(request("room/userAnsweredVoiceChat", { uuid, entry: "CALLKEEP" }));
 
 const endRoom = (source: string) =>
-  dispatch({ type: "room/endRoom", status: "RUN", sessionEndedMsg: "USER_ENDED", source });
+  dispatch(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source }));
 
 export const onUserEndedRoom = (_uuid: string) => endRoom("CALL_KEEP_ON_END");
 
@@ -64,7 +65,7 @@ const handleButton = (uuid: string, pressId?: string) => {
       stay();
       break;
     case "NOTIFICATION_ACTION_CANCEL_QUICK_MATCH":
-      dispatch({ type: "quickMatch/cancel", status: "RUN" });
+      dispatch(request("quickMatch/cancel"));
       break;
     case "NOTIFICATION_ACTION_MUTE":
       getPeerConnectionManager().setMutedSelf(true);

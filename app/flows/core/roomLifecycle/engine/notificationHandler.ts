@@ -1,10 +1,11 @@
 /** What the engine's news mean for the app: sounds, alerts, notices and requests to the room's lifecycle. */
+import { dispatch, request } from "@/requests/request";
 import { createAlert } from "@/alerts/createAlert";
 import type { AlertMode } from "@/alerts/alertsAtom";
 import { navigate } from "@/routes/navigationService";
 import { getAppState } from "@/platform/appState";
 import { store } from "@/atoms/atomStore";
-import { dispatch, getState } from "@/store/liveStore";
+import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import type { NotificationHandler } from "@/roomEngine/dependencies/notificationHandler";
 import type { Avatar } from "@/roomEngine/dependencies/roomTypes";
@@ -18,19 +19,19 @@ const tellAboutRoommate = (text: string, mode: AlertMode, avatar?: Avatar) => {
     createAlert({ body: text, mode, avatar });
     return;
   }
-  dispatch({
-    type: "notification/displayLocalNotification",
-    status: "RUN",
-    channelId: "voiceRoomUpdates",
-    title: text,
-    sound: "default",
-    id: "PUSH_VOICE_ROOM_UPDATES",
-    backgroundOnly: true,
-  });
+  dispatch(
+    request("notification/displayLocalNotification", {
+      channelId: "voiceRoomUpdates",
+      title: text,
+      sound: "default",
+      id: "PUSH_VOICE_ROOM_UPDATES",
+      backgroundOnly: true,
+    }),
+  );
 };
 
 const updateAloneInRoom = (hasRoommates: boolean) =>
-  dispatch({ type: "room/handleAloneInRoom", status: "RUN", hasRoommates });
+  dispatch(request("room/handleAloneInRoom", { hasRoommates }));
 
 const handleRoommateLeft: NotificationHandler["handleRoommateLeft"] = (_roomType, hasRoommates) => {
   // Nobody is left who could come back.
@@ -52,7 +53,7 @@ export const notificationHandler: NotificationHandler = {
   notifyRoommateConnected: (roommateId, connectionId, displayName, isReconnecting) => {
     roomSounds.stopReconnectingLoop();
     const type = "room/peerConnectionConnected";
-    dispatch({ type, status: "RUN", roommateId, connectionId, displayName, isReconnecting });
+    dispatch(request(type, { roommateId, connectionId, displayName, isReconnecting }));
   },
   notifyRoommateReconnecting: (_roommateId, displayName, avatar) => {
     roomSounds.reconnecting();
@@ -63,18 +64,18 @@ export const notificationHandler: NotificationHandler = {
     tellAboutRoommate(staticTr(t("{displayName} left the room", { displayName })), "DEFAULT", avatar);
   },
   notifyRoommateOfferSent: (roommateId, connectionId) =>
-    dispatch({
-      type: "CREATE_ROOM_CONNECTION_USER_EVENT",
-      status: "RUN",
-      name: "WENDLE_MAKE_OUTGOING_CALL",
-      msg: "SUCCESS",
-      connectionId,
-      clientOccurredAt: new Date(),
-      info: { appState: getState().appState, roommateId },
-    }),
+    dispatch(
+      request("CREATE_ROOM_CONNECTION_USER_EVENT", {
+        name: "WENDLE_MAKE_OUTGOING_CALL",
+        msg: "SUCCESS",
+        connectionId,
+        clientOccurredAt: new Date(),
+        info: { appState: getState().appState, roommateId },
+      }),
+    ),
   requestNewConnection: (roommateId, connectionId) => {
     const type = "room/peerConnectionDisconnected";
-    dispatch({ type, status: "RUN", roommateId, connectionId, eventType: "FAILED" });
+    dispatch(request(type, { roommateId, connectionId, eventType: "FAILED" }));
   },
 
   handleRoommateJoined: () => updateAloneInRoom(true),
@@ -88,7 +89,7 @@ export const notificationHandler: NotificationHandler = {
     // The way into the room was done long before, so nobody else tells the user.
     createAlert({ mode: "ERR", body: staticTr(t("Unable to start voice chat.")) });
     const source = "MICROPHONE_FAILED";
-    dispatch({ type: "room/endRoom", status: "RUN", sessionEndedMsg: "UNEXPECTED", source });
+    dispatch(request("room/endRoom", { sessionEndedMsg: "UNEXPECTED", source }));
   },
   handleRoomSocketDisconnected: (hasRoommates) => {
     if (hasRoommates) roomSounds.startReconnectingLoop();
@@ -105,7 +106,7 @@ export const notificationHandler: NotificationHandler = {
     createAlert({ body: staticTr(body), mode: "SUCCESS", avatar });
   },
   handleGameChanged: ({ gameId, gameLastUpdatedByUserId }) =>
-    dispatch({ type: "room/gameChanged", status: "RUN", gameId, gameLastUpdatedByUserId }),
+    dispatch(request("room/gameChanged", { gameId, gameLastUpdatedByUserId })),
   handleGameRestarted: ({ isNewGameVersion, restartedByRoommate }) => {
     const tell = (body: string) =>
       createAlert({ body: staticTr(body), mode: "SUCCESS", avatar: restartedByRoommate?.avatar });

@@ -1,5 +1,4 @@
 import { alertsAtom } from "@/alerts/alertsAtom";
-import { fromFeatures } from "@/api/fromFeatures";
 import { getAppState, onAppStateChange, type PhoneAppState } from "@/platform/appState";
 import {
   cancelNotification,
@@ -95,14 +94,14 @@ afterEach(async () => {
   jest.clearAllMocks();
 });
 
-test("the core reaches the room through the engine", async () => {
-  expect(fromFeatures.getUserRoomState()).toBe("LOBBY");
-  fromFeatures.sendToRoom({ action: "APP_STATE_CHANGE", appState: "active" });
+test("the app's state reaches the room", async () => {
+  expect(manager.getUserRoomState()).toBe("LOBBY");
+  manager.sendToRoom({ action: "APP_STATE_CHANGE", appState: "active" });
   expect(FakeWebSocket.made).toEqual([]);
   await manager.joinRoom(details(1));
   latest().open();
-  fromFeatures.sendToRoom({ action: "APP_STATE_CHANGE", appState: "active" });
-  expect(fromFeatures.getUserRoomState()).toBe("IN_ROOM");
+  manager.sendToRoom({ action: "APP_STATE_CHANGE", appState: "active" });
+  expect(manager.getUserRoomState()).toBe("IN_ROOM");
   expect(latest().sent).toEqual([{ action: "APP_STATE_CHANGE", appState: "active" }]);
 });
 

@@ -1,5 +1,4 @@
 /** Gives the engine the phone that it runs on, and starts it for the life of the app. */
-import { fromFeatures } from "@/api/fromFeatures";
 import { store } from "@/atoms/atomStore";
 import { nativeWebRTController } from "@/roomEngine/audio/nativeWebRTController";
 import { callKeepController } from "@/roomEngine/callKeep/callKeepController";
@@ -13,10 +12,8 @@ import {
   webRTCControllerAtom,
 } from "@/roomEngine/dependencies/dependencyAtoms";
 import { userRoomActorAtom } from "@/roomEngine/dependencies/userRoomActorAtom";
-import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { log, stateLog } from "@/roomEngine/notificationHandler/machineLogger";
 import { notificationHandler } from "./notificationHandler";
-import { roomSocketAtom } from "@/roomEngine/readModel/room";
 import { createRoomSocket } from "@/roomEngine/socket/createRoomSocket";
 
 export const setUpRoomUserMachineForNative = () => {
@@ -28,7 +25,4 @@ export const setUpRoomUserMachineForNative = () => {
   store.set(callKeepControllerAtom, callKeepController);
   // The machine runs for as long as somebody listens.
   store.sub(userRoomActorAtom, () => {});
-
-  fromFeatures.getUserRoomState = getPeerConnectionManager().getUserRoomState;
-  fromFeatures.sendToRoom = (message) => store.get(roomSocketAtom)?.sendMsg(message);
 };

@@ -1,9 +1,10 @@
 import { useMutation } from "@apollo/client/react";
+import { change, dispatch } from "@/requests/request";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { ChangeDisplayNameDocument } from "@/graphql/documents.generated";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
 import { store } from "@/atoms/atomStore";
-import { dispatch, getState } from "@/store/liveStore";
+import { getState } from "@/store/liveStore";
 import { sendOnUpdateLocalUser } from "../../localUsers/localUserService";
 
 /** A reward on its way changes the shown balance by itself. */
@@ -16,7 +17,7 @@ export const useChangeDisplayNameMutation = () => {
     const userId = getState().appUser.id;
     if (userId === null) throw new Error("Nobody is signed in");
     await mutate({ variables: { userId, displayName } });
-    dispatch({ type: "appUser/updateDisplayName", displayName });
+    dispatch(change("appUser/updateDisplayName", { displayName }));
     sendOnUpdateLocalUser({ userId, displayName });
     if (!isRewardShown()) useGemsAndPurchasesQuery.refetch({});
   };

@@ -1,6 +1,6 @@
 import { useState } from "react";
+import { dispatch, request } from "@/requests/request";
 import type { IconName } from "@/components/icons/icons";
-import { dispatch } from "@/store/liveStore";
 import type { NotificationPreferences } from "@/store/slices";
 import { msg, noTr, staticTr, t } from "@/translation/tr";
 
@@ -26,7 +26,7 @@ export const useNotificationSettings = (
   const setNotificationSettingValue = (value: boolean, id: Preference) => {
     const changed = { ...notificationSettings, [id]: value };
     setNotificationSettings(changed);
-    if (autoSave) dispatch({ type: "UPDATE_NOTIFICATION_PREFERENCES", status: "RUN", ...changed });
+    if (autoSave) dispatch(request("UPDATE_NOTIFICATION_PREFERENCES", { ...changed }));
   };
 
   const notificationSettingList = (Object.keys(notificationSettings) as Preference[]).map((id) => ({

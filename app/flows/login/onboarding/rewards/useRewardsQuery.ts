@@ -1,6 +1,6 @@
 import { createQueryHook } from "@/graphql/createQueryHook";
 import { RewardsDocument } from "@/graphql/documents.generated";
-import type { UserRewardType } from "@/graphql/enums.generated";
+import type { UserRewardType } from "@/referenceData/enums.generated";
 
 export const useRewardsQuery = createQueryHook(RewardsDocument, {
   data: (answer) => {

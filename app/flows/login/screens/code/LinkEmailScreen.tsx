@@ -2,13 +2,13 @@ import { staticTr, t } from "@/translation/tr";
 import { sendOnEnteredEmail, sendOnResetEmail, useLinkEmailFlow } from "../../linkEmail/linkEmailFlow";
 import { EnterEmailComponent } from "./EnterEmailComponent";
 
-const takenCodes = ["[LINKING_EMAIL_EMAIL_ALREADY_LINKED]", "[LINKING_EMAIL_EMAIL_ALREADY_USED]"];
-
 /** Saves a guest's account with an address. */
 export const LinkEmailScreen = () => {
   const { machine, verificationWithCodeLoading } = useLinkEmailFlow();
-  const { enteredEmail, invalidEmail, requestLinkEmailCodeError } = machine.context;
-  const isTaken = takenCodes.some((code) => requestLinkEmailCodeError.includes(code));
+  const { enteredEmail, invalidEmail, linkRefusal } = machine.context;
+  const isTaken =
+    linkRefusal === "LINKING_EMAIL_EMAIL_ALREADY_LINKED" ||
+    linkRefusal === "LINKING_EMAIL_EMAIL_ALREADY_USED";
 
   const getError = () => {
     if (isTaken) return staticTr(t("Enter a different email"));

@@ -1,0 +1,12 @@
+import { fromFeatures, setFeatures } from "./fromFeatures";
+
+it("what is told before the features are there reaches them once they are", () => {
+  const sendOnDeviceDeactivated = jest.fn();
+  fromFeatures.sendOnDeviceDeactivated();
+  expect(fromFeatures.getUserRoomState()).toBe("LOBBY");
+  setFeatures({ getUserRoomState: () => "IN_ROOM", sendOnDeviceDeactivated });
+  expect(sendOnDeviceDeactivated).toHaveBeenCalledTimes(1);
+  fromFeatures.sendOnDeviceDeactivated();
+  expect(sendOnDeviceDeactivated).toHaveBeenCalledTimes(2);
+  expect(fromFeatures.getUserRoomState()).toBe("IN_ROOM");
+});

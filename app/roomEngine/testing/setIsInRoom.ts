@@ -1,0 +1,24 @@
+import { store } from "@/atoms/atomStore";
+import * as atoms from "../dependencies/dependencyAtoms";
+import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";
+import { sendUserRoomEvent } from "../facade/userRoomEvents";
+import { createFakeDependencies } from "./fakeDependencies";
+
+const giveFakePhone = () => {
+  const { input } = createFakeDependencies();
+  const { webRTCController, notificationHandler, log, stateLog, getRoomSocket } = input;
+  store.set(atoms.webRTCControllerAtom, webRTCController);
+  store.set(atoms.externalNotificationHandlerAtom, notificationHandler);
+  store.set(atoms.loggingAtom, { log, stateLog });
+  store.set(atoms.roomSocketFactoryAtom, { createRoomSocket: getRoomSocket });
+  store.set(atoms.callKeepMessagesAtom, input.callKeepMessages);
+  store.set(atoms.callKeepControllerAtom, input.callKeepController);
+  // The machine runs for as long as somebody listens.
+  store.sub(userRoomActorAtom, () => {});
+};
+
+/** For tests: the user enters a room, or leaves it. */
+export const setIsInRoom = (isInRoom: boolean) => {
+  if (!store.get(atoms.hasPhoneAtom)) giveFakePhone();
+  sendUserRoomEvent(isInRoom ? { type: "onEnteringRoom" } : { type: "onLeaveRoom", reason: "USER_ENDED" });
+};

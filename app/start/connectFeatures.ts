@@ -1,0 +1,7 @@
+import { setFeatures } from "@/api/fromFeatures";
+import { sendOnDeviceDeactivated } from "@/flows/login/signedInAtoms";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+
+/** The one place where features hand their functions to the floors below them. */
+export const connectFeatures = () =>
+  setFeatures({ getUserRoomState: getPeerConnectionManager().getUserRoomState, sendOnDeviceDeactivated });

@@ -1,0 +1,70 @@
+/** Reads the central state back from the device. */
+import { logAnything } from "@/logging/logAnything";
+import { keyValueStorage } from "@/platform/keyValueStorage";
+import { OrderedMap } from "@/utils/OrderedMap";
+import { OrderedSet } from "@/utils/OrderedSet";
+import { initialState } from "@/store/initialState";
+import type { State } from "@/store/initialState";
+import { persistedKeys, persistedVersion } from "./persistedKeys";
+import { readSecrets } from "./secretFields";
+
+type PlainRecord = Record<string, unknown>;
+export type RestoredState = Partial<Record<(typeof persistedKeys)[number], PlainRecord>>;
+
+const isRecord = (value: unknown): value is PlainRecord =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** Gives the collections among the fields their operations back, the inner ones first. */
+const reviveFields = (record: PlainRecord): PlainRecord =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, revive(value)]));
+
+const revive = (value: unknown): unknown => {
+  if (!isRecord(value)) return value;
+  const revived = reviveFields(value);
+  if (revived._plioType === "PlioSet") return OrderedSet(revived.values as unknown[]);
+  if (revived._plioType !== "PlioMap") return revived;
+  const byId = revived.byId as PlainRecord;
+  return OrderedMap((revived.allIds as (string | number)[]).map((key) => [key, byId[key]]));
+};
+
+/** After an update of the app only the values made for it survive; older versions called their slice "auth". */
+const migrate = (record: PlainRecord): PlainRecord => {
+  const { version = -1 } = (record._persist ?? {}) as { version?: number };
+  return version < persistedVersion
+    ? { persistedAcrossUpdates: record.persistedAcrossUpdates ?? record.auth }
+    : record;
+};
+
+/** Each slice lies in the record as a JSON text of its own. */
+const readSlices = async (): Promise<RestoredState> => {
+  try {
+    const texts = JSON.parse((await keyValueStorage.getItem("root")) ?? "{}") as Record<string, string>;
+    const record = Object.entries(texts).map(([key, text]) => [key, JSON.parse(text)]);
+    const slices = migrate(Object.fromEntries(record));
+    return Object.fromEntries(
+      persistedKeys.flatMap((key) => (isRecord(slices[key]) ? [[key, reviveFields(slices[key])]] : [])),
+    );
+  } catch {
+    // Without the error: it may quote what it stumbled over.
+    logAnything("UNEXPECTED_EVENT", { action: "RESTORE_STATE", msg: "The stored state is unreadable" });
+    return {};
+  }
+};
+
+export const restoreState = async (): Promise<RestoredState> => {
+  const slices = await readSlices();
+  const secrets = await readSecrets(slices.persistedAcrossUpdates);
+  return { ...slices, persistedAcrossUpdates: { ...slices.persistedAcrossUpdates, ...secrets } };
+};
+
+/** What an action has changed since the start is newer than what was stored. */
+export const mergeRestored = (restored: RestoredState, current: State): State => {
+  const slices = persistedKeys.map((key) => {
+    const [slice, defaults] = [current[key], initialState[key]] as [PlainRecord, PlainRecord];
+    const untouched = Object.entries(restored[key] ?? {}).filter(
+      ([field]) => slice[field] === defaults[field],
+    );
+    return [key, { ...slice, ...Object.fromEntries(untouched) }];
+  });
+  return { ...current, ...Object.fromEntries(slices) };
+};
