@@ -8,6 +8,9 @@ config.resolver.blockList = [config.resolver.blockList]
   .flat()
   .concat(new RegExp(`^${escaped}[\\\\/](\\.cache|dist)[\\\\/]`));
 
+// The browser's emoji come as a font of this kind.
+config.resolver.assetExts.push("woff2");
+
 // A module runs when something of it is first used, not when a file that names it loads: the start needs few of them.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {

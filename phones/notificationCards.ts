@@ -4,10 +4,21 @@ import { make, makeIcon } from "./dom";
 
 export type Press = (notification: ShownNotification, key?: string) => void;
 
-const makeWhen = ({ chronometerFrom }: ShownNotification) =>
+const makeWhen = ({ chronometerFrom, shownAt }: ShownNotification) =>
   chronometerFrom === undefined
-    ? make("span", { class: "when" }, timeOfDay())
+    ? make("span", { class: "when" }, timeOfDay(new Date(shownAt)))
     : make("time", { class: "when", "data-clock": String(chronometerFrom) }, timeSince(chronometerFrom));
+
+/** As much of a conversation as a card has room for. */
+const SHOWN_LINES = 6;
+
+const getLines = ({ body = "", messages = [] }: ShownNotification) => {
+  if (messages.length === 0) return [body];
+  const isAmongSeveral = new Set(messages.map(({ person }) => person.name)).size > 1;
+  return messages
+    .slice(-SHOWN_LINES)
+    .map(({ person, text }) => (isAmongSeveral ? `${person.name}: ${text}` : text));
+};
 
 const makeButtons = (notification: ShownNotification, press: Press) =>
   notification.buttons.map(({ title, key }) =>
@@ -20,8 +31,7 @@ export const makeCard = (
   press: Press,
   dismiss: (notification: ShownNotification) => void,
 ) => {
-  const { title = "", body = "", messages = [], icon } = notification;
-  const lines = messages.length ? messages.map(({ text }) => text) : [body];
+  const { title = "", messages = [], icon } = notification;
   const picture = icon ?? messages.at(-1)?.person.icon;
   return make(
     "article",
@@ -49,7 +59,9 @@ export const makeCard = (
         "span",
         {},
         make("strong", {}, title),
-        ...lines.filter(Boolean).map((line) => make("span", { class: "card-line" }, line)),
+        ...getLines(notification)
+          .filter(Boolean)
+          .map((line) => make("span", { class: "card-line" }, line)),
       ),
       ...(picture ? [make("img", { src: picture, alt: "" })] : []),
     ),

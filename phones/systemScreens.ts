@@ -60,7 +60,8 @@ export const makeSystemScreens = ({ press, dismiss, openApp }: Actions) => {
   };
 
   const drawShade = () => {
-    const cards = notifications.map((notification) => makeCard(notification, pressAndClose, dismiss));
+    const newestFirst = [...notifications].reverse();
+    const cards = newestFirst.map((notification) => makeCard(notification, pressAndClose, dismiss));
     shade.replaceChildren(
       make("time", { class: "shade-clock", "data-clock": "" }, timeOfDay()),
       ...(cards.length ? cards : [make("p", { class: "shade-empty" }, "No notifications")]),

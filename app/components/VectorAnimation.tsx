@@ -6,10 +6,12 @@ export type VectorAnimationProps = {
   animation: AnimationObject;
   /** Plays to its end and stops there. */
   once?: boolean;
+  /** In milliseconds, in place of its own. */
+  duration?: number;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Plays from the moment it shows, again and again unless told otherwise. */
-export const VectorAnimation = ({ animation, once = false, style }: VectorAnimationProps) => (
-  <LottieView source={animation} autoPlay loop={!once} renderMode="HARDWARE" style={style} />
+export const VectorAnimation = ({ animation, once = false, duration, style }: VectorAnimationProps) => (
+  <LottieView source={animation} autoPlay loop={!once} duration={duration} renderMode="HARDWARE" style={style} />
 );

@@ -4,7 +4,7 @@ import { View } from "react-native";
 import type { VectorAnimationProps } from "./VectorAnimation";
 
 /** The phones' player would load its browser half from the network. */
-export const VectorAnimation = ({ animation, once = false, style }: VectorAnimationProps) => {
+export const VectorAnimation = ({ animation, once = false, duration, style }: VectorAnimationProps) => {
   const container = useRef<View>(null);
   useEffect(() => {
     const player = lottie.loadAnimation({
@@ -12,7 +12,8 @@ export const VectorAnimation = ({ animation, once = false, style }: VectorAnimat
       animationData: animation,
       loop: !once,
     });
+    if (duration) player.setSpeed((player.getDuration() * 1000) / duration);
     return () => player.destroy();
-  }, [animation, once]);
+  }, [animation, duration, once]);
   return <View ref={container} style={style} />;
 };

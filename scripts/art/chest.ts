@@ -65,10 +65,10 @@ const lid = (): string => {
 };
 
 /** 100 by 100. */
-export const closedChest = (): string => softShadow(50, 88, 84) + body() + lid() + lock(47);
+export const closedChest = (): string => softShadow(50, 86, 82) + body() + lid() + lock(47);
 
 export const openChest = (): string =>
-  softShadow(50, 88, 84) +
+  softShadow(50, 86, 82) +
   at(0, -14, lid(), { scale: 1 }) +
   `<path d="M15 38H85V56H15Z" fill="#4A1230"/>` +
   glow(50, 44, 44, "#9DF6FF", 0.85) +

@@ -45,7 +45,7 @@ const digit = (value: number): Picture => {
     44,
     160,
     face.defs +
-      `<g transform="translate(23 146) scale(0.960 1.500)">` +
+      `<g transform="translate(22 146) scale(0.780 1.500)">` +
       text(
         `fill="#1B0036" fill-opacity="0.600" stroke="#1B0036" stroke-opacity="0.600" stroke-width="5" stroke-linejoin="round"`,
       ) +
@@ -167,8 +167,8 @@ export const effects = {
       ...picture(
         375,
         240,
-        glow(188, 96, 180, "#8A2BFF", 0.75) +
-          glow(188, 90, 110, "#35DDFA", 0.45) +
+        `<g transform="translate(188 120) scale(1 0.640)">${glow(0, 0, 187, "#8A2BFF", 0.75)}</g>` +
+          glow(188, 110, 110, "#35DDFA", 0.45) +
           starField(375, 200, 0.28) +
           object("gem-stone", 62, 120, 46, -18) +
           object("gem-stone", 316, 112, 50, 16) +

@@ -1,8 +1,18 @@
-import { blurred, clipped, linear, radial, rounded } from "./svg";
+import { at, blurred, clipped, linear, radial, rounded } from "./svg";
 
 /** The little speech bubbles that play in the app's pictures. */
 export type Mood =
-  "happy" | "cheering" | "talking" | "sad" | "crying" | "asleep" | "surprised" | "winking" | "calm";
+  | "happy"
+  | "cheering"
+  | "talking"
+  | "sad"
+  | "crying"
+  | "asleep"
+  | "surprised"
+  | "winking"
+  | "calm"
+  | "dizzy"
+  | "speechless";
 
 type Coat = { light: string; body: string; deep: string; rim: string };
 
@@ -85,6 +95,11 @@ const faces: Record<Mood, string> = {
       68,
     ),
   calm: eyes() + stroke("M41.500 57.500Q50 64.500 58.500 57.500"),
+  dizzy:
+    stroke("M28 36L40 48M40 36L28 48", 4.4) +
+    stroke("M60 36L72 48M72 36L60 48", 4.4) +
+    stroke("M37 62Q41.500 56 45.800 61T54.400 61T63 60", 3.8),
+  speechless: stroke("M27 30Q32.500 26.500 38 28", 3) + stroke("M73 30Q67.500 26.500 62 28", 3) + eyes(8.4),
 };
 
 const blush = (color: string): string =>
@@ -128,10 +143,17 @@ const microphoneArm = (): string =>
   `<path d="M1.500 60C2 73 13 78.500 27 76.500" fill="none" stroke="#D9CCF5" stroke-width="3" stroke-linecap="round"/>` +
   `<rect x="24" y="72.200" width="12" height="7.600" rx="3.800" fill="#3A1388"/>`;
 
-type Friend = { coat: CoatName; mood: Mood; tail?: "left" | "right"; wears?: "headset" | "headphones" };
+type Friend = {
+  coat: CoatName;
+  mood: Mood;
+  tail?: "left" | "right";
+  wears?: "headset" | "headphones";
+  /** Where it looks: how far its face is moved from the middle. */
+  looks?: [x: number, y: number];
+};
 
 /** 100 by 100 with its corner at the origin; headphones stand out by 5 on each side. */
-export const friend = ({ coat, mood, tail = "left", wears }: Friend): string => {
+export const friend = ({ coat, mood, tail = "left", wears, looks = [0, 0] }: Friend): string => {
   const { light, body, deep, rim } = coats[coat];
   const turned = tail === "right";
   const paint = radial(
@@ -157,9 +179,43 @@ export const friend = ({ coat, mood, tail = "left", wears }: Friend): string => 
     paint.defs +
     skin +
     shine +
-    blush(deep) +
-    faces[mood] +
+    at(...looks, blush(deep) + faces[mood]) +
     (wears ? headset() : "") +
     (wears === "headset" ? microphoneArm() : "")
   );
+};
+
+const mitten =
+  "M-9 11C-13 5 -13.500 -4 -10.500 -10C-7.500 -16.500 5 -16.500 8.500 -9.500C10 -6.500 10.500 -3.500 10.500 -1C12.500 -5 17 -6 18.500 -3C20 1 15.500 8 11 11.500C6.500 15 -5.500 16 -9 11Z";
+
+type Hand = { turn?: number; thumb?: "left" | "right"; size?: number };
+
+/** A friend's hand, about 30 high with its middle at (x, y), its fingers up. It floats beside the bubble. */
+export const hand = (
+  coat: CoatName,
+  x: number,
+  y: number,
+  { turn = 0, thumb = "right", size = 1 }: Hand = {},
+): string => {
+  const { light, body, deep, rim } = coats[coat];
+  const paint = radial(
+    [
+      [0, light],
+      [0.6, body],
+      [1, deep],
+    ],
+    [0.36, 0.2, 1],
+  );
+  const skin = rounded(
+    [
+      { dx: -1, dy: -1.6, blur: 1.6, color: rim, opacity: 0.6 },
+      { dx: 0.8, dy: 1.2, blur: 1, color: "#FFFFFF", opacity: 0.6 },
+    ],
+    `<path d="${mitten}" fill="${paint.fill}"${thumb === "left" ? ' transform="scale(-1 1)"' : ""}/>`,
+  );
+  const shade = blurred(
+    1.4,
+    `<path d="${mitten}" fill="${ink}" fill-opacity="0.350" transform="translate(0 1.600)"/>`,
+  );
+  return at(x, y, paint.defs + shade + skin, { scale: size, turn });
 };

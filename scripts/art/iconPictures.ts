@@ -4,6 +4,7 @@ import { coreIcons } from "./coreIcons";
 import { bubblePath, friend } from "./friends";
 import { mark, markFace } from "./logo";
 import type { Picture } from "./picture";
+import { doorway } from "./props";
 import { object, pictogram, placedPictogram } from "./sources";
 import { softShadow } from "./stage";
 import { at, blurred, linear, radial, rounded, without } from "./svg";
@@ -251,8 +252,8 @@ export const iconPictures = {
     height: 112,
     scale: 3,
     body:
-      softShadow(56, 102, 84) +
-      object("door", 42, 50, 96) +
+      softShadow(56, 97, 84) +
+      at(40, 98, doorway(), { scale: 1.2 }) +
       at(50, 44, friend({ coat: "pink", mood: "winking", tail: "right" }), { scale: 0.58 }),
   }),
   iconLock: () => glyph(pictogram("lock-key"), { color: violetInk, units: 16 }),

@@ -1,9 +1,10 @@
 /** Pictures that stand on their own on a screen, and objects without a ground of their own. */
 import { closedChest, openChest } from "./chest";
 import { controller } from "./controller";
-import { friend } from "./friends";
+import { friend, hand } from "./friends";
 import { mark } from "./logo";
 import type { Picture } from "./picture";
+import { binoculars, burst, doorway } from "./props";
 import { pictogram, object, placedPictogram } from "./sources";
 import { confetti, glow, medal, softShadow, spark, voiceRings } from "./stage";
 import { at, faded, linear, recolored } from "./svg";
@@ -25,7 +26,7 @@ const square = (size: number, body: string, scale = 3): Picture => ({
 });
 
 const single = (name: string, size = 80) =>
-  square(80, softShadow(40, 73, 52, 0.35) + object(name, 40, 38, size * 0.86));
+  square(80, softShadow(40, 71, 50) + object(name, 40, 38, size * 0.86));
 
 const wifi = (color: string, lost: boolean): string => {
   const arc = (radius: number, opacity: number) =>
@@ -127,7 +128,15 @@ export const illustrations = {
           object("zzz", 184, 62, 48),
       ),
     ),
-  artLogout: () => large(medal("blue", softShadow(120, 190, 150) + object("waving-hand", 120, 116, 130))),
+  artLogout: () =>
+    large(
+      medal(
+        "blue",
+        softShadow(112, 192, 140) +
+          at(32, 56, friend({ coat: "gold", mood: "happy", wears: "headphones" }), { scale: 1.3 }) +
+          hand("gold", 190, 84, { turn: 22, size: 1.7 }),
+      ),
+    ),
   artEmptyProfile: () =>
     large({
       width: 240,
@@ -147,10 +156,10 @@ export const illustrations = {
     height: 161,
     scale: 3,
     body:
-      glow(120, 86, 100, "#B56BFF", 0.5) +
+      glow(120, 80, 80, "#B56BFF", 0.6) +
       emptySeat(38, 84, 62) +
       emptySeat(202, 84, 62) +
-      softShadow(120, 146, 110) +
+      softShadow(120, 141, 110) +
       at(68, 30, friend({ coat: "pink", mood: "cheering", wears: "headset" }), { scale: 1.04 }) +
       spark(168, 26, 14) +
       spark(70, 24, 10),
@@ -178,24 +187,68 @@ export const illustrations = {
       at(4, 8, friend({ coat: "cyan", mood: "happy" }), { scale: 0.56 }) +
         at(38, 26, friend({ coat: "pink", mood: "cheering", tail: "right" }), { scale: 0.56 }),
     ),
-  artCreateRoomTeammate: () => square(96, softShadow(48, 88, 70) + object("handshake", 48, 46, 84)),
-  artUpdateSettingsCog: () => square(100, softShadow(50, 92, 70) + object("gear", 50, 47, 86)),
+  artCreateRoomTeammate: () =>
+    square(
+      96,
+      softShadow(48, 82, 78) +
+        at(2, 8, friend({ coat: "violet", mood: "cheering", looks: [7, 0] }), { scale: 0.5 }) +
+        at(44, 8, friend({ coat: "gold", mood: "winking", tail: "right", looks: [-7, 0] }), { scale: 0.5 }) +
+        at(20, 46, controller(), { scale: 0.56 }) +
+        hand("violet", 22, 66, { turn: 30, size: 0.56 }) +
+        hand("gold", 74, 66, { turn: -30, size: 0.56, thumb: "left" }),
+    ),
+  artUpdateSettingsCog: () => square(100, softShadow(50, 87, 70) + object("gear", 50, 47, 86)),
   artChallengeBannerTreasureClosed: () => square(100, closedChest()),
   artChallengeBannerTreasureOpen: () => square(100, openChest()),
 
-  artGameEndedIconDoor: () => single("door"),
-  artGameEndedIconError: () => single("collision"),
-  artGameEndedIconLoss: () =>
+  artGameEndedIconDoor: () =>
     square(
       80,
-      softShadow(40, 73, 52, 0.35) + at(5, 4, friend({ coat: "cyan", mood: "crying" }), { scale: 0.7 }),
+      softShadow(40, 69, 64) +
+        at(27, 70, doorway(), { scale: 0.84 }) +
+        at(26, 28, friend({ coat: "pink", mood: "winking", tail: "right", looks: [3, 0] }), { scale: 0.44 }) +
+        hand("pink", 68, 26, { turn: 20, size: 0.54 }),
     ),
+  artGameEndedIconError: () =>
+    square(
+      80,
+      at(40, 39, burst(37)) + at(17, 15, friend({ coat: "cyan", mood: "dizzy" }), { scale: 0.47, turn: 6 }),
+    ),
+  artGameEndedIconLoss: () =>
+    square(80, softShadow(40, 71, 50) + at(5, 4, friend({ coat: "cyan", mood: "crying" }), { scale: 0.7 })),
   artGameEndedIconSkull: () => single("skull"),
-  artGameEndedIconSpectator: () => single("eyes"),
-  artGameEndedIconTeam: () => single("handshake"),
+  artGameEndedIconSpectator: () =>
+    square(
+      80,
+      softShadow(40, 70, 54) +
+        at(5, 3, friend({ coat: "cyan", mood: "happy", looks: [0, 6] }), { scale: 0.7 }) +
+        at(40, 32, binoculars(), { scale: 0.66 }) +
+        hand("cyan", 11, 40, { turn: 30, size: 0.56 }) +
+        hand("cyan", 68.5, 40, { turn: -30, size: 0.54, thumb: "left" }),
+    ),
+  artGameEndedIconTeam: () =>
+    square(
+      80,
+      softShadow(40, 69, 64) +
+        at(0, 31, friend({ coat: "cyan", mood: "cheering", looks: [5, -2] }), { scale: 0.42 }) +
+        at(38, 31, friend({ coat: "pink", mood: "cheering", tail: "right", looks: [-5, -2] }), {
+          scale: 0.42,
+        }) +
+        hand("cyan", 33, 18, { turn: 14, size: 0.62, thumb: "left" }) +
+        hand("pink", 47, 18, { turn: -14, size: 0.62 }) +
+        spark(40, 6.5, 11, "#FFE179") +
+        spark(21, 10, 8) +
+        spark(59, 10, 8),
+    ),
   artGameEndedIconTie: () => single("crossed-swords"),
   artGameEndedIconTrophy: () => square(80, object("trophy", 40, 40, 74)),
-  artGameEndedIconWin: () => single("crown"),
+  artGameEndedIconWin: () =>
+    square(
+      80,
+      softShadow(40, 71, 50) +
+        at(10, 17, friend({ coat: "violet", mood: "cheering" }), { scale: 0.6 }) +
+        object("crown", 41, 16, 36, 5),
+    ),
 
   artGemsClaim: (): Picture => ({
     width: 198,

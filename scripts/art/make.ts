@@ -9,6 +9,7 @@ import { people } from "./avatars/people";
 import { splashBackground } from "./backgrounds";
 import { whiteGem } from "./coreIcons";
 import { matchingPictures } from "./effects";
+import { gamePreviews } from "./gamePreviews";
 import { notificationIcon } from "./iconPictures";
 import { packagedImages } from "./packagedImages";
 import type { Picture } from "./picture";
@@ -42,6 +43,10 @@ const tasks: Task[] = [
     "launchScreen/splash_screen_bg": splashBackground,
   }),
   ...inFolder("assets/media/img/ui", mediaPictures),
+  ...Object.entries(gamePreviews).map(([folder, draw]) => ({
+    file: `assets/media/games/${folder}/preview.jpg`,
+    draw,
+  })),
   { file: "assets/notification/icon_plio.png", draw: notificationIcon },
 ];
 

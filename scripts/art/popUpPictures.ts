@@ -1,10 +1,11 @@
 import { controller } from "./controller";
-import { friend } from "./friends";
+import { friend, hand } from "./friends";
 import { mark } from "./logo";
 import type { Picture } from "./picture";
+import { doorway, finishFlag, phone, turningArrows } from "./props";
 import { object } from "./sources";
 import { confetti, glow, medal, softShadow, spark } from "./stage";
-import { at, faded } from "./svg";
+import { at } from "./svg";
 
 const party = confetti(
   [
@@ -72,14 +73,32 @@ const drawings = {
   artPopupImagesLeaveRoom: () =>
     medal(
       "blue",
-      softShadow(128, 190, 150) +
-        object("door", 92, 114, 148) +
-        at(112, 96, friend({ coat: "pink", mood: "sad", tail: "right" }), { scale: 0.94 }),
+      softShadow(124, 190, 170) +
+        at(88, 188, doorway(), { scale: 1.84 }) +
+        at(104, 92, friend({ coat: "pink", mood: "sad", tail: "right" }), { scale: 0.98 }) +
+        hand("pink", 206, 104, { turn: 20, size: 1.1 }),
     ),
   artPopupImagesMic: () =>
-    medal("violet", glow(120, 96, 90, "#FF9BEB", 0.5) + standing("studio-microphone", 150)),
+    medal(
+      "violet",
+      glow(120, 96, 100, "#FF9BEB", 0.5) +
+        softShadow(120, 192, 150) +
+        at(26, 44, friend({ coat: "pink", mood: "cheering", wears: "headphones", looks: [4, 0] }), {
+          scale: 1.36,
+        }) +
+        object("studio-microphone", 174, 138, 112, 10) +
+        hand("pink", 150, 166, { turn: 68, size: 1.2 }),
+    ),
   artPopupImagesMicOff: () =>
-    medal("ember", standing("studio-microphone", 140, { x: 112 }) + object("prohibited", 168, 164, 70)),
+    medal(
+      "ember",
+      softShadow(116, 192, 150) +
+        at(42, 38, friend({ coat: "cyan", mood: "speechless", looks: [0, -3] }), { scale: 1.44 }) +
+        hand("cyan", 92, 136, { turn: 62, size: 1.35, thumb: "left" }) +
+        hand("cyan", 136, 136, { turn: -62, size: 1.35 }) +
+        object("studio-microphone", 182, 158, 74, 8) +
+        object("prohibited", 200, 184, 40),
+    ),
   artPopupImagesNewAvatars: () =>
     medal(
       "gold",
@@ -90,12 +109,59 @@ const drawings = {
         }),
     ),
   artPopupImagesPlio: () => medal("violet", softShadow(120, 190, 130) + at(46, 42, mark(), { scale: 1.25 })),
-  artPopupImagesRestart: () => medal("blue", standing("counterclockwise-arrows-button", 112)),
-  artPopupImagesRoomEnded: () => medal("blue", standing("chequered-flag", 130)),
-  artPopupImagesRotate: () => medal("violet", standing("mobile-phone-with-arrow", 126)),
+  artPopupImagesRestart: () =>
+    medal(
+      "blue",
+      at(
+        120,
+        120,
+        turningArrows(86, 15, [
+          [150, 292],
+          [330, 472],
+        ]),
+      ) +
+        at(58, 72, friend({ coat: "green", mood: "cheering" }), { scale: 1.12, turn: -12 }) +
+        hand("green", 46, 100, { turn: -30, thumb: "right" }) +
+        hand("green", 198, 134, { turn: 30, thumb: "left" }),
+    ),
+  artPopupImagesRoomEnded: () =>
+    medal(
+      "blue",
+      softShadow(116, 204, 140) +
+        at(186, 208, finishFlag(), { scale: 1.5, turn: -4 }) +
+        at(54, 88, friend({ coat: "gold", mood: "winking" }), { scale: 1.16 }) +
+        hand("gold", 183, 164, { turn: -84, size: 1.2, thumb: "left" }) +
+        hand("gold", 42, 122, { turn: -28, size: 1.2 }),
+    ),
+  artPopupImagesRotate: () =>
+    medal(
+      "violet",
+      at(
+        120,
+        132,
+        turningArrows(92, 11, [
+          [196, 236],
+          [304, 344],
+        ]),
+      ) +
+        softShadow(120, 200, 130) +
+        at(66, 34, friend({ coat: "pink", mood: "happy", looks: [0, 3] }), { scale: 1.1, turn: -8 }) +
+        at(120, 158, phone(), { scale: 1.16, turn: -16 }) +
+        hand("pink", 58, 178, { turn: 60, size: 1.15 }) +
+        hand("pink", 184, 140, { turn: -92, size: 1.15, thumb: "left" }),
+    ),
   artPopupImagesStartRoom: () => medal("violet", playingTogether),
   artPopupImagesTrophy: () =>
-    medal("violet", glow(120, 100, 110, "#FFD94F", 0.5) + party + standing("trophy", 142)),
+    medal(
+      "violet",
+      glow(120, 100, 110, "#FFD94F", 0.5) +
+        party +
+        softShadow(120, 204, 130) +
+        at(62, 92, friend({ coat: "pink", mood: "cheering" }), { scale: 1.16 }) +
+        object("trophy", 120, 66, 88) +
+        hand("pink", 76, 78, { turn: 20, size: 1.2 }) +
+        hand("pink", 164, 78, { turn: -20, size: 1.2, thumb: "left" }),
+    ),
   artPopupImagesVoiceRoom: () =>
     medal(
       "violet",
@@ -103,17 +169,39 @@ const drawings = {
         at(48, 58, friend({ coat: "cyan", mood: "talking", wears: "headset" }), { scale: 1.44 }),
     ),
   artPopupImagesWarning: () =>
-    medal("ember", glow(120, 110, 100, "#FFD27A", 0.4) + standing("warning", 134, { y: 112 })),
+    medal(
+      "ember",
+      glow(120, 110, 100, "#FFD27A", 0.4) +
+        softShadow(120, 200, 140) +
+        at(64, 26, friend({ coat: "violet", mood: "surprised", looks: [0, -5] }), { scale: 1.12 }) +
+        object("warning", 120, 150, 112) +
+        hand("violet", 72, 158, { turn: 34, size: 1.1 }) +
+        hand("violet", 168, 158, { turn: -34, size: 1.1, thumb: "left" }),
+    ),
   artPopupImagesZint: () =>
     medal("magenta", standing("wrapped-gift", 150, { y: 118 }) + object("gem-stone", 176, 70, 70, 14)),
-  artPopupImagesZintTeaser: () => medal("magenta", standing("wrapped-gift", 132)),
+  artPopupImagesZintTeaser: () =>
+    medal(
+      "magenta",
+      softShadow(120, 204, 140) +
+        at(60, 30, friend({ coat: "cyan", mood: "winking" }), { scale: 1.2 }) +
+        object("wrapped-gift", 120, 164, 88) +
+        hand("cyan", 74, 172, { turn: 50, size: 1.15 }) +
+        hand("cyan", 166, 172, { turn: -50, size: 1.15, thumb: "left" }),
+    ),
   artSadUsers: () => medal("blue", crowd(["sad", "crying", "sad"])),
   artSadKids: () =>
     medal("ember", crowd(["crying", "sad", "crying"]) + object("cloud-with-rain", 120, 48, 62)),
   artNoRooms: () =>
     medal(
       "blue",
-      crowd(["asleep", "asleep", "asleep"]) + faded(0.9, object("crescent-moon", 176, 44, 40, 12)),
+      softShadow(120, 186, 190) +
+        at(7, 56, friend({ coat: "cyan", mood: "calm", looks: [-2, -3] }), { scale: 0.84 }) +
+        at(149, 56, friend({ coat: "gold", mood: "calm", tail: "right", looks: [2, -3] }), { scale: 0.84 }) +
+        at(68, 68, friend({ coat: "violet", mood: "happy" }), { scale: 1.04 }) +
+        object("hourglass-not-done", 120, 182, 62) +
+        hand("violet", 96, 186, { turn: 40 }) +
+        hand("violet", 144, 186, { turn: -40, thumb: "left" }),
     ),
   iconJoinRoom: () =>
     medal(

@@ -1,5 +1,5 @@
 /** What the app's objects stand on and what shines behind them. Light always comes from the upper left. */
-import { at, blurred, clipped, faded, linear, radial } from "./svg";
+import { at, clipped, faded, linear, radial } from "./svg";
 
 type Light = { near: string; middle: string; far: string };
 
@@ -19,12 +19,6 @@ const sparkPath =
 export const spark = (x: number, y: number, size: number, color = "#fff", opacity = 1): string =>
   at(x, y, `<path d="${sparkPath}" fill="${color}" fill-opacity="${opacity}"/>`, { scale: size / 20 });
 
-export const softShadow = (x: number, y: number, width: number, opacity = 0.5): string =>
-  blurred(
-    width * 0.06,
-    `<ellipse cx="${x}" cy="${y}" rx="${width / 2}" ry="${width * 0.1}" fill="#12042F" fill-opacity="${opacity}"/>`,
-  );
-
 /** Falls off like real light, without a bright dot in the middle or an edge. */
 const bell: [offset: number, share: number][] = [
   [0, 1],
@@ -40,6 +34,12 @@ const bell: [offset: number, share: number][] = [
 export const glow = (x: number, y: number, radius: number, color: string, opacity = 1): string => {
   const light = radial(bell.map(([offset, share]) => [offset, color, opacity * share]));
   return `${light.defs}<circle cx="${x}" cy="${y}" r="${radius}" fill="${light.fill}"/>`;
+};
+
+/** Ends in itself, 0.17 of its width above and below `y`: a picture that has that much room cuts nothing off. */
+export const softShadow = (x: number, y: number, width: number, opacity = 0.5): string => {
+  const disc = glow(0, 0, width * 0.6, "#12042F", opacity * 1.3);
+  return `<g transform="translate(${x} ${y}) scale(1 0.280)">${disc}</g>`;
 };
 
 /** Bits that fly about when there is something to celebrate. */

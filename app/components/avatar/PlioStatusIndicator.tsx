@@ -11,7 +11,7 @@ export const STATUS_INDICATOR_RATIO = 0.305;
 export const ICON_RATIO = 0.741;
 
 /** The ring's width in the dot's diameter. */
-const RING_RATIO = 0.12;
+const RING_RATIO = 0.1;
 
 const colors: Partial<Record<string, string>> = { AWAY: palette.goldenPoppy, LOBBY: palette.christi };
 

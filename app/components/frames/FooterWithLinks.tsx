@@ -6,6 +6,7 @@ import { getHost, httpAddress } from "@/config/stage";
 import { logAnything } from "@/logging/logAnything";
 import { openUrl } from "@/platform/links";
 import { staticTr, t } from "@/translation/tr";
+import { FadingEdge } from "./FadingEdge";
 
 const openLegalPage = (path: string, action: string) => () => {
   openUrl(httpAddress(getHost("app"), path)).then(
@@ -25,6 +26,7 @@ const Link = ({ label, onPress }: { label: string; onPress: () => void }) => (
 
 export const FooterWithLinks = () => (
   <View style={styles.bar}>
+    <FadingEdge edge="top" color={[0, 0, 0]} />
     <PlioText type="micro" color="white" align="center">
       {staticTr(t("By continuing, you agree to our"))}{" "}
       <Link label={staticTr(t("Terms"))} onPress={openTerms} />

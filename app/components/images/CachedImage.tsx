@@ -5,13 +5,16 @@ export type CachedImageProps = {
   style?: StyleProp<ImageStyle>;
   /** The picture is there, or it will not come. */
   onSettled?: (isLoaded: boolean) => void;
+  /** A part of it has come; browsers do not tell. */
+  onProgress?: () => void;
 };
 
 /** A picture that, once seen, is there at once, also without a connection. */
-export const CachedImage = ({ uri, style, onSettled }: CachedImageProps) => (
+export const CachedImage = ({ uri, style, onSettled, onProgress }: CachedImageProps) => (
   <Image
     source={{ uri, cache: "force-cache" }}
     fadeDuration={0}
+    onProgress={onProgress}
     onLoad={() => onSettled?.(true)}
     onError={() => onSettled?.(false)}
     style={style}

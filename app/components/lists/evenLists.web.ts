@@ -1,4 +1,5 @@
 import { VirtualizedList } from "react-native";
+import "./dragRows.web";
 
 // The browser draws a list's rows between two frames; ten at a time, as is usual, would not fit there.
 Object.assign(VirtualizedList, {
@@ -13,3 +14,8 @@ const { setupWebWheelHandler } = list;
 list.setupWebWheelHandler = function (this: WheelList) {
   if (this.props.inverted) setupWebWheelHandler.call(this);
 };
+
+// Nor does a phone show bars that somebody could grab.
+const style = document.createElement("style");
+style.textContent = "* { scrollbar-width: none }";
+document.head.append(style);

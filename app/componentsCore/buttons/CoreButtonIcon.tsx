@@ -21,6 +21,8 @@ export type CoreButtonIconVariant = keyof typeof variants;
 type CoreButtonIconProps = {
   variant: CoreButtonIconVariant;
   icon: IconName;
+  /** What it does, where the icon's name does not say it. */
+  accessibilityLabel?: string;
   size?: number;
   disabled?: boolean;
   onPress?: () => void;
@@ -29,6 +31,7 @@ type CoreButtonIconProps = {
 export const CoreButtonIcon = memo(function CoreButtonIcon({
   variant,
   icon,
+  accessibilityLabel = icon,
   size = rel(32),
   disabled = false,
   onPress,
@@ -38,7 +41,7 @@ export const CoreButtonIcon = memo(function CoreButtonIcon({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={icon}
+      accessibilityLabel={accessibilityLabel}
       disabled={disabled}
       onPress={onPress}
       hitSlop={rel(16)}

@@ -5,6 +5,7 @@ import { StyleSheet, View, type TextInput } from "react-native";
 import Animated, { type AnimatedStyle } from "react-native-reanimated";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
+import { FadingEdge } from "@/components/frames/FadingEdge";
 import { rel } from "@/components/tokens/sizes";
 import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { TouchableOpacity } from "@/components/touch/touchables";
@@ -113,11 +114,14 @@ export const NavigationHeader = ({
     <View style={{ minHeight: isLandscape ? headerHeightLandscape : headerHeight }}>
       {customBackground ??
         (!transparent && (
-          <CoreBlurredBackground
-            androidColor="plum90"
-            iosBlurType="dark"
-            iosOverlayColor="rgba(77,14,182,0.4)"
-          />
+          <>
+            <CoreBlurredBackground
+              androidColor="plum90"
+              iosBlurType="dark"
+              iosOverlayColor="rgba(77,14,182,0.4)"
+            />
+            <FadingEdge edge="bottom" color={[60, 0, 122]} opacity={0.9} height={rel(16)} />
+          </>
         ))}
       {!isLandscape && <View style={styles.statusBar} />}
       <Animated.View style={titleRow}>

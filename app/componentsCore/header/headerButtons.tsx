@@ -39,7 +39,7 @@ export const CrossButton = glyphButton({ icon: "close", align: "right" });
 
 const circleButton = (icon: IconName) =>
   function CircleButton({ onPress = goBack }: HeaderButtonProps) {
-    return <CoreButtonIcon variant="cta" icon={icon} onPress={onPress} />;
+    return <CoreButtonIcon variant="cta" icon={icon} accessibilityLabel={tellBack()} onPress={onPress} />;
   };
 
 export const LeftBackButtonCircle = circleButton("arrowLeftSmall");

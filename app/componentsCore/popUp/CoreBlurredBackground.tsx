@@ -4,6 +4,7 @@ import { StyleSheet, View, type ColorValue } from "react-native";
 import { solidColor, type PaletteColor } from "@/components/tokens/palette";
 import { platform } from "@/platform/platform";
 import { blurIntensity } from "./blurIntensity";
+import { PlateBlur } from "./PlateBlur";
 
 type CoreBlurredBackgroundProps = {
   androidColor: PaletteColor;
@@ -16,7 +17,13 @@ type CoreBlurredBackgroundProps = {
 
 const Backdrop = ({ androidColor, iosBlurType, iosOverlayColor, testMode }: CoreBlurredBackgroundProps) => {
   const plate = { backgroundColor: solidColor(androidColor) };
-  if (platform.OS !== "ios") return <View style={[StyleSheet.absoluteFill, plate]} />;
+  if (platform.OS !== "ios")
+    return (
+      <>
+        <PlateBlur />
+        <View style={[StyleSheet.absoluteFill, plate]} />
+      </>
+    );
   const blurred = testMode ? styles.topHalf : StyleSheet.absoluteFill;
   return (
     <>

@@ -1,6 +1,7 @@
+import { NavigationRouteContext } from "@react-navigation/native";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";
-import { goBack } from "@/routes/navigationService";
+import { closeRoute } from "@/routes/navigationService";
 import { CorePopUp, type CorePopUpProps } from "./CorePopUp";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
@@ -8,32 +9,40 @@ jest.mock(
   "react-native-safe-area-context",
   () => require("react-native-safe-area-context/jest/mock").default,
 );
-jest.mock("@/routes/navigationService", () => ({ goBack: jest.fn() }));
+jest.mock("@/routes/navigationService", () => ({ closeRoute: jest.fn() }));
 
 const calls: string[] = [];
 const note = (name: string) => () => void calls.push(name);
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-const show = (props: CorePopUpProps) => render(<CorePopUp heading="Leave?" {...props} />);
+const show = (props: CorePopUpProps) =>
+  render(<CorePopUp heading="Leave?" {...props} />, {
+    wrapper: ({ children }) => (
+      <NavigationRouteContext value={{ key: "card", name: "CARD" }}>{children}</NavigationRouteContext>
+    ),
+  });
 const press = (label: string) => fireEvent.press(screen.getByText(label));
 
 beforeEach(() => {
   jest.useFakeTimers();
   calls.length = 0;
-  jest.mocked(goBack).mockReset().mockImplementation(note("back"));
+  jest
+    .mocked(closeRoute)
+    .mockReset()
+    .mockImplementation((key) => note(`close ${key}`)());
 });
 afterEach(() => jest.useRealTimers());
 
 const leave = { type: "primary", variant: "danger", label: "Leave", onPress: note("leave") } as const;
 
-it("leaves the screen, goes back, and only then does what the button stands for", () => {
+it("leaves the screen, closes its route, and only then does what the button stands for", () => {
   show({ buttons: [leave] });
   press("Leave");
   expect(screen.queryByText("Leave?")).toBeNull();
   pass(199);
   expect(calls).toEqual([]);
   pass(1);
-  expect(calls).toEqual(["back", "leave"]);
+  expect(calls).toEqual(["close card", "leave"]);
 });
 
 it("stays open for a button that says so", () => {
@@ -64,12 +73,4 @@ it("is closed by a touch beside the card, unless it cannot be dismissed", () => 
   touchBesideCard();
   pass(200);
   expect(calls).toEqual(["close"]);
-});
-
-it("does not close the screen below when somebody else took it away meanwhile", () => {
-  show({ buttons: [leave] });
-  press("Leave");
-  screen.unmount();
-  pass(200);
-  expect(calls).toEqual(["leave"]);
 });

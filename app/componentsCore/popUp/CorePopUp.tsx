@@ -12,6 +12,7 @@ import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { CloseButtonTransparent } from "@/componentsCore/buttons/CloseButtonTransparent";
 import { dismissKeyboard } from "@/platform/keyboard";
 import { wp } from "@/utils/screenPercentages";
+import { CardLight, cardHalo } from "./CardLight";
 import { ModalBackground } from "./ModalBackground";
 import { popUpAnimations } from "./popUpAnimations";
 import { overhangOf, PopUpPicture, type PopUpImage } from "./PopUpPicture";
@@ -139,6 +140,7 @@ export const CorePopUp = ({
             isLandscape && !hasButtons && styles.cardLandscapeNarrow,
           ]}
         >
+          <CardLight radius={CARD_RADIUS - 1} />
           {image && <PopUpPicture image={image} isLandscape={isLandscape} />}
           {isLandscape ? (
             <View style={[styles.contentLandscape, { paddingLeft: overhang + rel(24) }]}>
@@ -175,6 +177,8 @@ export const CorePopUp = ({
   );
 };
 
+const CARD_RADIUS = rel(32);
+
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   cardLayer: { flexDirection: "row", justifyContent: "center", alignItems: "flex-end" },
@@ -184,10 +188,11 @@ const styles = StyleSheet.create({
   card: {
     flex: 1,
     margin: rel(16),
-    borderRadius: rel(32),
+    borderRadius: CARD_RADIUS,
     borderWidth: 1,
     borderColor: palette.edge,
     backgroundColor: palette.nightfall,
+    ...cardHalo,
   },
   cardLandscape: { marginLeft: rel(120), marginRight: rel(80) },
   cardLandscapeNarrow: { maxWidth: rel(383) },

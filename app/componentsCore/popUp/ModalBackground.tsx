@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { palette } from "@/components/tokens/palette";
 import { platform } from "@/platform/platform";
 import { blurIntensity } from "./blurIntensity";
+import { PlateBlur } from "./PlateBlur";
 
 type ModalBackgroundProps = {
   /** Lets the screen below shine through a little where it is not blurred. */
@@ -17,7 +18,10 @@ export const ModalBackground = ({ androidFillTranslucent = false }: ModalBackgro
       <View style={[StyleSheet.absoluteFill, styles.plate, styles.overBlur]} />
     </>
   ) : (
-    <View style={[StyleSheet.absoluteFill, styles.plate, androidFillTranslucent && styles.translucent]} />
+    <>
+      {androidFillTranslucent && <PlateBlur />}
+      <View style={[StyleSheet.absoluteFill, styles.plate, androidFillTranslucent && styles.translucent]} />
+    </>
   );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from "react";
-import { goBack } from "@/routes/navigationService";
+import { NavigationRouteContext } from "@react-navigation/native";
+import { useContext, useRef, useState } from "react";
+import { closeRoute } from "@/routes/navigationService";
 import { popUpAnimationTimings } from "./popUpAnimations";
 
 /**
@@ -9,13 +10,7 @@ import { popUpAnimationTimings } from "./popUpAnimations";
 export const useClosePopUp = (onClose?: () => void) => {
   const [isClosing, setIsClosing] = useState(false);
   const hasStarted = useRef(false);
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const route = useContext(NavigationRouteContext);
 
   const close = (afterwards?: () => void) => {
     if (hasStarted.current) return;
@@ -23,8 +18,8 @@ export const useClosePopUp = (onClose?: () => void) => {
     setIsClosing(true);
     setTimeout(() => {
       if (onClose) onClose();
-      // Somebody else may have taken the route away meanwhile: going back then would close the screen below.
-      else if (isShown.current) goBack();
+      // By its key: another screen may lie on top by now, or somebody else may have taken the route away.
+      else if (route) closeRoute(route.key);
       afterwards?.();
     }, popUpAnimationTimings.exit);
   };

@@ -1,0 +1,19 @@
+import { StyleSheet } from "react-native";
+import { GradientView } from "@/components/GradientView";
+import type { Gradient } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+
+const fromAbove: Gradient = {
+  colors: ["rgba(146, 99, 255, 0.34)", "rgba(146, 99, 255, 0.14)", "rgba(146, 99, 255, 0)"],
+  locations: [0, 0.28, 0.62],
+};
+
+/** Lies on a card, below its content. */
+export const CardLight = ({ radius }: { radius: number }) => (
+  <GradientView gradient={fromAbove} style={[StyleSheet.absoluteFill, { borderRadius: radius }]} />
+);
+
+/** What a lit card throws on its surroundings, and the light that catches on its upper edge. */
+export const cardHalo = {
+  boxShadow: `0px 0px ${rel(56)}px rgba(146, 99, 255, 0.38), 0px ${rel(10)}px ${rel(30)}px rgba(0, 0, 0, 0.45), inset 0px 1px 0px rgba(234, 198, 255, 0.4)`,
+};

@@ -1,0 +1,37 @@
+import { StyleSheet } from "react-native";
+import { CoreIcon } from "@/components/icons/CoreIcon";
+import { PlioText } from "@/components/PlioText";
+import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
+
+type TitleProps = {
+  emoji?: string | null;
+  /** Translated. */
+  title?: string | null;
+  /** Leads to all of what the row below shows a part of. */
+  onPress?: () => void;
+};
+
+/** The line above a row of cards. */
+export const Title = ({ emoji, title, onPress }: TitleProps) => (
+  <TouchableOpacity
+    accessibilityRole={onPress ? "button" : "header"}
+    disabled={!onPress}
+    hitSlop={{ top: rel(8), bottom: rel(8) }}
+    onPress={onPress}
+    style={styles.line}
+  >
+    <PlioText type="bodyBold" color="white" numberOfLines={1}>
+      {emoji}
+    </PlioText>
+    <PlioText type="bodyBold" color="white" numberOfLines={1} adjustsFontSizeToFit customStyle={styles.title}>
+      {title}
+    </PlioText>
+    {onPress && <CoreIcon icon="arrowRightSmall" />}
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: rel(6), minHeight: rel(24) },
+  title: { flexShrink: 1 },
+});
