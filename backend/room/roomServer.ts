@@ -2,6 +2,7 @@
  * The phones' line to each other while they are in a room: it tells them who is there, carries what they need to
  * find each other and the traffic of their games, and notices who is gone.
  */
+import { createRounds } from "../games/rounds";
 import { isRecord, type JsonRecord } from "../server/answers";
 import { Refusal } from "../server/refusal";
 import type { Service } from "../server/service";
@@ -12,6 +13,7 @@ import { createDepartures } from "./departures";
 import { createLines, send, type Line } from "./lines";
 import { createPairs } from "./pairs";
 import { describeRoom } from "./roomState";
+import { limitTalk } from "./talkLimit";
 
 const KEEP_ALIVE_EVERY = 5000;
 /** Three keep-alives without an answer. */
@@ -30,7 +32,7 @@ export type RoomServer = Service & {
 };
 
 export const createRoomServer = (
-  parts: Pick<Parts, "rooms" | "store" | "tokens">,
+  parts: Pick<Parts, "rooms" | "store" | "tokens" | "addresses">,
   { patience = 60_000, relay = (deliver) => deliver() }: RoomServerOptions = {},
 ): RoomServer => {
   const { rooms, store, tokens } = parts;
@@ -39,7 +41,10 @@ export const createRoomServer = (
     store.changed();
     return store.newId();
   });
-  const gameSessions = new Map<number, number>();
+  const rounds = createRounds(parts, (roomId, userId, data) => {
+    const line = lines.get(roomId, userId);
+    if (line) send(line, { type: "GAME_SERVER_MSG", data });
+  });
   const departures = createDepartures(patience, rooms.leave);
 
   const statusOf = (roomId: number, userId: number) =>
@@ -58,8 +63,7 @@ export const createRoomServer = (
       line.socket.close();
       return;
     }
-    if (room.gameId !== null && !gameSessions.has(room.id)) gameSessions.set(room.id, store.newId());
-    send(line, describeRoom({ parts, lines, pairs }, room, line.userId, gameSessions.get(room.id)));
+    send(line, describeRoom({ parts, lines, pairs }, room, line.userId, rounds.get(room.id)));
   };
 
   const handleChange = (roomId: number) => {
@@ -69,8 +73,8 @@ export const createRoomServer = (
         departures.cancel(roomId, userId);
       } else if (status === "IN_ROOM" && !lines.get(roomId, userId)) departures.expect(roomId, userId);
     }
+    rounds.follow(roomId);
     lines.inRoom(roomId).forEach(tell);
-    if (rooms.find(roomId)?.endedAt) gameSessions.delete(roomId);
   };
 
   const selectGame = (line: Line, gameId: unknown) => {
@@ -79,11 +83,10 @@ export const createRoomServer = (
       send(line, { type: "ERR", errCode: "SELECT_GAME_NO_AVAILABLE_VERSION_FOUND" });
       return;
     }
-    gameSessions.set(line.roomId, store.newId());
+    rounds.stop(line.roomId);
     rooms.change(line.roomId, {
       gameId: game.id,
       gameVersionId: game.gameVersionId,
-      gameStatus: "PLAYING",
       gameLastUpdatedByUserId: line.userId,
     });
   };
@@ -138,10 +141,8 @@ export const createRoomServer = (
           rooms.change(roomId, { lockStatus, lockStatusUpdatedByUserId: userId });
         break;
       }
-      // Everybody gets every move, in one order.
       case "GAME_CLIENT_MESSAGE":
-        for (const player of lines.inRoom(roomId))
-          send(player, { type: "GAME_SERVER_MSG", data: message.data });
+        rounds.hear(roomId, userId, message.data);
         break;
       // A heartbeat says only that the phone is there, and the state of its app changes nothing here.
     }
@@ -173,12 +174,13 @@ export const createRoomServer = (
     if (!statusOf(roomId, userId)) throw new Refusal("USER_NOT_IN_ROOM", { status: 403 });
 
     const accepted = await acceptSocket(request, socket, head);
+    const countTalk = limitTalk(accepted);
     const hasChannel = searchParams.get("transport") === "DATACHANNEL";
     const line: Line = {
       roomId,
       userId,
       token,
-      socket: hasChannel ? addDataChannel(accepted) : accepted,
+      socket: hasChannel ? addDataChannel(accepted, countTalk) : accepted,
       heardAt: Date.now(),
     };
     if (turnAway(line)) return;
@@ -186,6 +188,7 @@ export const createRoomServer = (
     const replaced = lines.put(line);
     if (replaced && replaced.token !== token) {
       send(replaced, { type: "EXIT_ROOM", reason: "STALE_SESSION_ID" });
+      rooms.replacePhone(roomId, userId);
       replaced.socket.close();
     } else replaced?.socket.terminate();
     // Whoever connects has lost the links of before.
@@ -219,6 +222,7 @@ export const createRoomServer = (
     close: () => {
       clearInterval(keepAlive);
       stopListening();
+      rounds.close();
       for (const line of lines.all()) {
         lines.remove(line);
         line.socket.terminate();

@@ -1,30 +1,30 @@
 /** What a phone is told about its room after every change. */
 import type { Parts } from "../parts";
 import type { Room, RoomUserStatus } from "../state/model";
+import type { Rounds } from "../games/rounds";
 import type { Lines } from "./lines";
 import type { Pairs } from "./pairs";
 
 type Sources = { parts: Pick<Parts, "rooms" | "store">; lines: Lines; pairs: Pairs };
+type Round = ReturnType<Rounds["get"]>;
 
-const describeGame = ({ store }: Sources["parts"], room: Room, userId: number, gameSessionId?: number) => {
+/** Null for somebody who watches. */
+const findPlayerId = (userId: number, round: Round) => (round?.players.includes(userId) ? userId : null);
+
+const describeGame = ({ store }: Sources["parts"], room: Room, userId: number, round: Round) => {
   const game = store.state.games.find(({ id }) => id === room.gameId);
   return {
     gameId: room.gameId,
     gameVersion: room.gameVersionId,
     gameStatus: room.gameStatus,
-    gameSessionId: game && gameSessionId,
-    playerId: game ? userId : null,
+    gameSessionId: round?.id,
+    playerId: findPlayerId(userId, round),
     gameLandscape: game?.landscape ?? false,
     gameLastUpdatedByUserId: room.gameLastUpdatedByUserId,
   };
 };
 
-export const describeRoom = (
-  { parts, lines, pairs }: Sources,
-  room: Room,
-  userId: number,
-  gameSessionId?: number,
-) => {
+export const describeRoom = ({ parts, lines, pairs }: Sources, room: Room, userId: number, round?: Round) => {
   const stays = parts.rooms.getStays(room.id);
   const isIn = (stay?: RoomUserStatus) => stay?.status === "IN_ROOM";
   const amIn = isIn(stays.find((stay) => stay.userId === userId));
@@ -47,7 +47,7 @@ export const describeRoom = (
       // Nobody is heard before the call is answered.
       ...(amIn && isConnected && { connection: pairs.get(room.id, userId, stay.userId) }),
       socketStatus,
-      playerId: room.gameId === null ? null : stay.userId,
+      playerId: findPlayerId(stay.userId, round),
       displayName: user?.displayName ?? "",
       avatar: user?.avatar ?? [],
       source: stay.source,
@@ -61,6 +61,6 @@ export const describeRoom = (
     hasNewerGamePersistEntry: false,
     lockStatus: room.lockStatus,
     lockStatusUpdatedByUserId: room.lockStatusUpdatedByUserId,
-    ...describeGame(parts, room, userId, gameSessionId),
+    ...describeGame(parts, room, userId, round),
   };
 };

@@ -1,0 +1,249 @@
+/** Runs the server halves of the games: one round at a time in each room, for whoever is there. */
+import type { GameOverContext, Player, ServerMessage } from "../../games/kit/messages";
+import { codecOf, type Codec } from "../../games/kit/protocol/codecs";
+import { STEP, type PlayerId, type Rules } from "../../games/kit/rules";
+import type { Parts } from "../parts";
+import { isRecord, type JsonRecord } from "../server/answers";
+import type { Game, Room } from "../state/model";
+import { gameRules, noRules } from "./gameRules";
+import { seat } from "./seats";
+
+/** Milliseconds. Pages go on by themselves between two messages. */
+const TICK = 1000 / 30;
+const TICKS_BETWEEN_MESSAGES = 3;
+/** A machine that slept does not catch up. */
+const MOST_STEPS = 60;
+
+const getSeconds = () => performance.now() / 1000;
+
+/** A page that has asked for the state, and is told of every change since. */
+type Page = { codec: Codec; sent: number };
+
+type Round = {
+  id: number;
+  game: Game;
+  rules: Rules<unknown>;
+  state: unknown;
+  players: PlayerId[];
+  /** Each player's last move. */
+  heard: Map<PlayerId, number>;
+  over?: GameOverContext;
+  /** Until when the rules have advanced the state, in seconds. */
+  time: number;
+  clock?: NodeJS.Timeout;
+};
+
+export type Rounds = {
+  get: (roomId: number) => Pick<Round, "id" | "players"> | undefined;
+  /** Begins, goes on or ends as people come and go. */
+  follow: (roomId: number) => void;
+  /** The next round begins with the next `follow`. */
+  stop: (roomId: number) => void;
+  hear: (roomId: number, userId: number, text: unknown) => void;
+  close: () => void;
+};
+
+const getLeastPlayers = ({ folder, multiplayerMinPlayers }: Game) =>
+  gameRules[folder] ? multiplayerMinPlayers : 1;
+
+type Deliver = (roomId: number, userId: number, text: string) => void;
+
+export const createRounds = (
+  { rooms, store, addresses }: Pick<Parts, "rooms" | "store" | "addresses">,
+  deliver: Deliver,
+): Rounds => {
+  const rounds = new Map<number, Round>();
+  const pages = new Map<number, Map<number, Page>>();
+  const lastPlayers = new Map<number, PlayerId[]>();
+
+  const describePlayer = (playerId: PlayerId): Player => {
+    const user = store.state.users.find(({ id }) => id === playerId);
+    const avatarUrl = `${addresses.http("assets")}/avatar/${(user?.avatar ?? []).join("-")}.jpg`;
+    return { playerId, displayName: user?.displayName ?? "", avatarUrl };
+  };
+
+  const sendTo = (roomId: number, userId: number, withTable: boolean) => {
+    const round = rounds.get(roomId);
+    const page = pages.get(roomId)?.get(userId);
+    if (!round || !page) return;
+    const me = round.players.includes(userId) ? userId : null;
+    const message: ServerMessage = {
+      gameId: round.game.id,
+      round: round.id,
+      number: ++page.sent,
+      heard: round.heard.get(userId) ?? 0,
+      state: round.state,
+      ...(round.over && { over: round.over }),
+      ...(withTable && { table: { players: round.players.map(describePlayer), me } }),
+    };
+    deliver(roomId, userId, page.codec.encode("serverToGame", message));
+  };
+  const sendToAll = (roomId: number, withTable = false) => {
+    for (const userId of pages.get(roomId)?.keys() ?? []) sendTo(roomId, userId, withTable);
+  };
+
+  const setStatus = (roomId: number, gameStatus: Room["gameStatus"]) => {
+    if (rooms.find(roomId)?.gameStatus !== gameStatus) rooms.change(roomId, { gameStatus });
+  };
+
+  const finish = (
+    roomId: number,
+    round: Round,
+    ending: Pick<GameOverContext, "reason" | "options">,
+    players = round.players,
+  ) => {
+    clearInterval(round.clock);
+    round.over = { ...ending, players: Object.fromEntries(players.map((id) => [id, describePlayer(id)])) };
+    setStatus(roomId, "GAME_OVER");
+  };
+
+  /** Replaces the state by what the rules make of it. A game that fails ends its round, and nothing else. */
+  const apply = (roomId: number, round: Round, change: (state: unknown) => unknown) => {
+    if (round.over) return false;
+    const before = round.state;
+    try {
+      round.state = change(before);
+      const options = round.rules.getResult(round.state);
+      if (options) finish(roomId, round, { reason: "gameEnded", options });
+    } catch (err) {
+      console.error(`The game "${round.game.title}" failed:`, err);
+      finish(roomId, round, { reason: "err" });
+    }
+    return round.state !== before || round.over !== undefined;
+  };
+
+  const advance = (roomId: number, round: Round) => {
+    const { advance: goOn } = round.rules;
+    if (!goOn) return;
+    const now = getSeconds();
+    const steps = Math.floor((now - round.time) / STEP);
+    round.time = steps > MOST_STEPS ? now : round.time + steps * STEP;
+    apply(roomId, round, (before) => {
+      let state = before;
+      for (let done = 0; done < Math.min(steps, MOST_STEPS); done++) state = goOn(state);
+      return state;
+    });
+  };
+
+  const startClock = (roomId: number, round: Round) => {
+    let ticks = 0;
+    round.clock = setInterval(() => {
+      advance(roomId, round);
+      if (round.over || ++ticks % TICKS_BETWEEN_MESSAGES === 0) sendToAll(roomId);
+    }, TICK);
+  };
+
+  const start = (roomId: number, game: Game, present: PlayerId[]) => {
+    const rules = gameRules[game.folder] ?? noRules;
+    const players = seat(present, lastPlayers.get(roomId) ?? [], game.multiplayerMaxPlayers);
+    lastPlayers.set(roomId, players);
+    const round: Round = {
+      id: store.newId(),
+      game,
+      rules,
+      state: rules.begin(players),
+      players,
+      heard: new Map(),
+      time: getSeconds(),
+    };
+    store.changed();
+    rounds.set(roomId, round);
+    if (rules.advance) startClock(roomId, round);
+    setStatus(roomId, "PLAYING");
+    sendToAll(roomId, true);
+  };
+
+  const stop = (roomId: number) => {
+    clearInterval(rounds.get(roomId)?.clock);
+    rounds.delete(roomId);
+  };
+
+  const goOnWithout = (roomId: number, round: Round, playerId: PlayerId, present: PlayerId[]) => {
+    const { leave } = round.rules;
+    const least = getLeastPlayers(round.game);
+    round.players = round.players.filter((id) => id !== playerId);
+    if (round.over) return;
+    if (leave && round.players.length >= least) apply(roomId, round, (state) => leave(state, playerId));
+    else {
+      const reason = present.length < least ? "minPlayers" : "playerLeft";
+      finish(roomId, round, { reason }, [...round.players, playerId]);
+    }
+  };
+
+  const letIn = (roomId: number, round: Round, present: PlayerId[]) => {
+    const { join } = round.rules;
+    const free = round.game.multiplayerMaxPlayers - round.players.length;
+    const waiting = present.filter((id) => !round.players.includes(id));
+    if (!join || round.over) return;
+    for (const playerId of waiting.slice(0, free)) {
+      round.players = [...round.players, playerId];
+      apply(roomId, round, (state) => join(state, playerId));
+    }
+  };
+
+  const follow = (roomId: number) => {
+    const room = rooms.find(roomId);
+    const game = room && !room.endedAt && store.state.games.find(({ id }) => id === room.gameId);
+    if (!game) {
+      stop(roomId);
+      if (!room || room.endedAt) {
+        pages.delete(roomId);
+        lastPlayers.delete(roomId);
+      }
+      return;
+    }
+    const present = rooms
+      .getStays(roomId)
+      .filter(({ status }) => status === "IN_ROOM")
+      .map(({ userId }) => userId);
+    const isEnough = present.length >= getLeastPlayers(game);
+    const round = rounds.get(roomId);
+    if (!round || (round.over?.reason === "minPlayers" && isEnough)) {
+      if (isEnough) start(roomId, game, present);
+      else setStatus(roomId, "WAITING");
+      return;
+    }
+    const before = round.players;
+    for (const playerId of before)
+      if (!present.includes(playerId)) goOnWithout(roomId, round, playerId, present);
+    letIn(roomId, round, present);
+    if (round.players !== before) sendToAll(roomId, true);
+  };
+
+  const handle = (roomId: number, userId: number, message: JsonRecord) => {
+    const round = rounds.get(roomId);
+    if (message.type === "SYNC") sendTo(roomId, userId, true);
+    if (message.type !== "MOVE" || !round || message.round !== round.id) return;
+    const { number, move } = message;
+    if (!round.players.includes(userId) || !Number.isSafeInteger(number)) return;
+    // Said again after a lost line.
+    if (Number(number) <= (round.heard.get(userId) ?? 0)) return;
+    round.heard.set(userId, Number(number));
+    advance(roomId, round);
+    const isChanged = apply(roomId, round, (state) => round.rules.move(state, userId, move));
+    if (isChanged || round.over) sendToAll(roomId);
+    else sendTo(roomId, userId, false);
+  };
+
+  return {
+    get: (roomId) => rounds.get(roomId),
+    follow,
+    stop,
+    hear: (roomId, userId, text) => {
+      if (typeof text !== "string") return;
+      const codec = codecOf(text);
+      let message: unknown;
+      try {
+        message = codec.decode("gameToServer", text);
+      } catch {
+        // No game speaks like this.
+      }
+      if (!isRecord(message)) return;
+      const known = pages.get(roomId) ?? new Map<number, Page>();
+      pages.set(roomId, known);
+      known.set(userId, { codec, sent: known.get(userId)?.sent ?? 0 });
+      handle(roomId, userId, message);
+    },
+    close: () => [...rounds.keys()].forEach(stop),
+  };
+};

@@ -1,0 +1,248 @@
+import { tellApp } from "../kit/page/app";
+import { colors, drawPlayer, fillRound, inkOf, makeSprite, paintNight, write } from "../kit/page/art";
+import { openRound } from "../kit/page/round";
+import { openScreen, type Screen } from "../kit/page/screen";
+import { playNoise, playTone, playTune } from "../kit/page/sounds";
+import { createSparks } from "../kit/page/sparks";
+import { createBakery, drawCandle, drawTable, flavourOf, type Box } from "./cake";
+import { dares, wireButtons } from "./dares";
+import { GROWS_FROM, TABLE, cakeTower, getHeight, getTop, type Layer, type Tower } from "./rules";
+
+const LAYER = 34;
+/** The layer that slides hangs a little above the others. */
+const HANGS = 7;
+/** A finger that taps twice drops one layer. */
+const READY_AFTER = 0.2;
+/** Where the table stands, above the place of the app's bars. */
+const BELOW = 150;
+const SHOWS_RESULT_AFTER = 1.3;
+
+const round = openRound(cakeTower);
+const sparks = createSparks();
+const showButtons = wireButtons(() => getOwn()?.height ?? 0);
+
+let night: HTMLCanvasElement;
+let drawLayer: ReturnType<typeof createBakery>;
+let time = 0;
+/** Since the last layer lay. */
+let slidFor = 0;
+let shownRound = 0;
+let camera = 0;
+let overFor = 0;
+let praise: { text: string; age: number } | null = null;
+let crumbs: (Box & { layer: number; speed: number; turn: number })[] = [];
+
+const getOwn = () => {
+  const tower = round.me === null ? undefined : round.state?.towers[round.me];
+  return tower && { tower, height: getHeight(tower) };
+};
+
+/** The layer comes from the left and from the right in turn, and faster the higher it is. */
+const getSliding = (tower: Tower): Layer => {
+  const { width } = getTop(tower);
+  const height = getHeight(tower);
+  const pace = Math.min(3.4, 1.65 + height * 0.055);
+  const swing = Math.cos(slidFor * pace) * (height % 2 ? 1 : -1);
+  return { left: (TABLE - width) / 2 + swing * (TABLE / 2), width };
+};
+
+const createView = ({ width, height }: Screen) => {
+  const scale = Math.min(width * 0.84, 460) / TABLE;
+  const floor = height - BELOW;
+  const top = (layer: number) => floor + camera - (layer + 1) * LAYER;
+  return {
+    floor: floor + camera,
+    top,
+    box: ({ left, width: wide }: Layer, layer: number): Box => ({
+      x: width / 2 + (left - TABLE / 2) * scale,
+      y: top(layer),
+      width: wide * scale,
+      height: LAYER,
+    }),
+  };
+};
+let view: ReturnType<typeof createView>;
+
+const cutOff = (before: Layer, after: Layer | undefined, layer: number) => {
+  const rest = after
+    ? {
+        left: after.left > before.left ? before.left : after.left + after.width,
+        width: before.width - after.width,
+      }
+    : before;
+  const isLeft = rest.left <= before.left;
+  crumbs.push({ ...view.box(rest, layer), layer, speed: 0, turn: isLeft ? -1 : 1 });
+};
+
+const drop = () => {
+  const before = getOwn();
+  if (!before || before.tower.isDone || slidFor < READY_AFTER) return;
+  const sliding = getSliding(before.tower);
+  if (!round.move(sliding.left)) return;
+  const { tower, height } = getOwn()!;
+  const layer = before.height + 1;
+  slidFor = 0;
+  if (tower.isDone) {
+    cutOff(sliding, undefined, layer);
+    playTune([392, 330, 262], { wave: "triangle" }, 0.13);
+    return;
+  }
+  const box = view.box(getTop(tower), layer);
+  const inARow = tower.perfectInARow;
+  if (inARow) {
+    playTone({ from: 523 * 2 ** (Math.min(inARow, 12) / 12), length: 0.4, wave: "triangle" });
+    praise = { text: inARow < GROWS_FROM ? "Perfect!" : `Perfect × ${inARow}`, age: 0 };
+    const { sponge, cream } = flavourOf(layer);
+    for (const x of [box.x, box.x + box.width])
+      sparks.burst(x, box.y + LAYER / 2, { colors: [sponge, cream, colors.goldenPoppy], count: 12 });
+  } else {
+    cutOff(sliding, getTop(tower), layer);
+    playNoise({ pitch: 500, length: 0.14, volume: 0.3 });
+    playTone({ from: 190, to: 120, length: 0.12 });
+  }
+  dares.keep(height);
+  if (dares.dared && height === dares.dared + 1) praise = { text: "Dare beaten!", age: 0 };
+};
+
+const drawCrumbs = ({ context, height }: Screen, seconds: number) => {
+  crumbs = crumbs.filter(({ y }) => y < height + 60);
+  for (const crumb of crumbs) {
+    crumb.speed += 1500 * seconds;
+    crumb.y += crumb.speed * seconds;
+    crumb.x += crumb.turn * 50 * seconds;
+    context.save();
+    context.translate(crumb.x + crumb.width / 2, crumb.y + LAYER / 2);
+    context.rotate((crumb.turn * crumb.speed) / 900);
+    drawLayer(context, { ...crumb, x: -crumb.width / 2, y: -LAYER / 2 }, crumb.layer);
+    context.restore();
+  }
+};
+
+const drawTower = ({ context, height }: Screen, tower: Tower) => {
+  for (const [layer, place] of tower.layers.entries()) {
+    const box = view.box(place, layer);
+    if (box.y < height && box.y > -LAYER) drawLayer(context, box, layer);
+  }
+  const top = view.box(getTop(tower), getHeight(tower));
+  if (tower.isDone) drawCandle(context, top.x + top.width / 2, top.y, time);
+};
+
+/** Lines at heights that are worth reaching; one that is still far up is named at the top. */
+const drawMarks = ({ context, width }: Screen, reached: number) => {
+  const marks = [
+    { height: dares.best, name: "Your best", color: colors.turquoise },
+    { height: dares.dared, name: "Dared", color: colors.goldenPoppy },
+  ].filter(({ height }) => height > reached);
+  for (const [index, { height, name, color }] of marks.entries()) {
+    const y = view.top(height);
+    const highest = 24 + index * 18;
+    write(context, `${name}: ${height}`, 10, Math.max(highest, y - 9), { size: 12, color, align: "left" });
+    if (y < highest) continue;
+    context.setLineDash([6, 7]);
+    context.strokeStyle = color;
+    context.lineWidth = 1.5;
+    context.beginPath();
+    context.moveTo(0, y);
+    context.lineTo(width, y);
+    context.stroke();
+    context.setLineDash([]);
+  }
+};
+
+/** Everybody stands at the height of their cake, beside one's own. */
+const drawOthers = ({ context, width, height }: Screen) => {
+  const towers = round.state?.towers ?? {};
+  const ids = Object.keys(towers).map(Number);
+  const others = round.players.filter(({ playerId }) => playerId !== round.me && towers[playerId]);
+  for (const [index, player] of others.entries()) {
+    const tower = towers[player.playerId]!;
+    const x = width - 24 - (index % 2) * 34;
+    const y = Math.min(height - BELOW, Math.max(106, view.top(getHeight(tower)) + LAYER / 2));
+    context.globalAlpha = tower.isDone ? 0.55 : 1;
+    drawPlayer(context, player, [x, y, 16], inkOf(ids, player.playerId));
+    context.globalAlpha = 1;
+    fillRound(context, [x - 14, y + 10, 28, 16], 8, colors.nightfall80);
+    write(context, String(getHeight(tower)), x, y + 18.5, { size: 12 });
+  }
+};
+
+const getNews = (): string => {
+  const own = getOwn();
+  if (!own) return "You watch this one";
+  if (!own.tower.isDone) return own.height ? "" : "Tap to drop a layer";
+  if (round.over) return own.height === dares.best && own.height ? "Your best cake so far!" : "";
+  return "Done! The others still bake";
+};
+
+const drawNews = ({ context, width }: Screen, seconds: number) => {
+  const own = getOwn();
+  if (own) write(context, String(own.height), width / 2, 46, { size: 56 });
+  write(context, getNews(), width / 2, 88, { size: 15, color: colors.mauve });
+  if (!praise) return;
+  praise.age += seconds;
+  if (praise.age > 1) {
+    praise = null;
+    return;
+  }
+  context.globalAlpha = Math.min(1, 2 - praise.age * 2);
+  write(context, praise.text, width / 2, 124 - praise.age * 14, { size: 24, color: colors.goldenPoppyLight });
+  context.globalAlpha = 1;
+};
+
+const follow = (seconds: number) => {
+  if (shownRound !== round.id) {
+    shownRound = round.id;
+    slidFor = 0;
+    overFor = 0;
+    crumbs = [];
+    void dares.load();
+  }
+  const isDue = overFor < SHOWS_RESULT_AFTER && overFor + seconds >= SHOWS_RESULT_AFTER;
+  if (round.over) overFor += seconds;
+  if (round.over && isDue) tellApp({ type: "SHOW_GAME_OVER_POP_UP" });
+};
+
+openScreen(
+  (screen, seconds) => {
+    const { context, width, height } = screen;
+    time += seconds;
+    slidFor += seconds;
+    context.drawImage(night, 0, 0, width, height);
+    if (!round.state) return;
+    follow(seconds);
+    const own = getOwn();
+    const leading = Math.max(0, ...Object.values(round.state.towers).map(getHeight));
+    const seen = own?.height ?? leading;
+    // The layer that slides stays in the upper half of the page.
+    const wanted = Math.max(0, (seen + 2) * LAYER - (height - BELOW) * 0.52);
+    camera += (wanted - camera) * Math.min(1, seconds * 6);
+    view = createView(screen);
+
+    drawTable(context, width, view.floor, height);
+    drawMarks(screen, seen);
+    const shown =
+      own?.tower ?? Object.values(round.state.towers).find((tower) => getHeight(tower) === leading);
+    if (shown) drawTower(screen, shown);
+    if (own && !own.tower.isDone) {
+      const sliding = view.box(getSliding(own.tower), own.height + 1);
+      drawLayer(context, { ...sliding, y: sliding.y - HANGS }, own.height + 1);
+    }
+    drawCrumbs(screen, seconds);
+    drawOthers(screen);
+    sparks.draw(context, seconds);
+    drawNews(screen, seconds);
+    showButtons({
+      copy: own !== undefined && own.tower.isDone && own.height > 0,
+      paste: own !== undefined && !own.tower.isDone && own.height === 0,
+    });
+  },
+  ({ width, height }, sharpness) => {
+    drawLayer = createBakery(sharpness);
+    night = makeSprite(width, height, sharpness, (context) => paintNight(context, width, height));
+  },
+);
+
+window.addEventListener("pointerdown", drop);
+window.addEventListener("keydown", ({ code, repeat }) => {
+  if (code === "Space" && !repeat) drop();
+});

@@ -1,0 +1,60 @@
+/** Everybody piles up a cake of their own. What hangs over is cut off; who misses is done. */
+import type { PlayerId, Rules } from "../kit/rules";
+
+/** The table is 100 wide. */
+export type Layer = { left: number; width: number };
+export type Tower = { layers: Layer[]; isDone: boolean; perfectInARow: number };
+export type CakeTower = { towers: Record<PlayerId, Tower> };
+
+export const TABLE = 100;
+/** So little beside the layer below counts as a perfect fit. */
+const PERFECT = 1.6;
+/** From this many perfect ones in a row on, the cake grows again. */
+export const GROWS_FROM = 3;
+const GROWTH = 4;
+const WIDEST = 46;
+
+const createTower = (): Tower => ({
+  layers: [{ left: (TABLE - WIDEST) / 2, width: WIDEST }],
+  isDone: false,
+  perfectInARow: 0,
+});
+
+export const getTop = ({ layers }: Tower): Layer => layers.at(-1)!;
+
+/** Layers on the first one. */
+export const getHeight = ({ layers }: Tower) => layers.length - 1;
+
+export const drop = (tower: Tower, left: number): Tower => {
+  const top = getTop(tower);
+  if (Math.abs(left - top.left) <= PERFECT) {
+    const perfectInARow = tower.perfectInARow + 1;
+    const growth = perfectInARow >= GROWS_FROM ? Math.min(GROWTH, WIDEST - top.width) : 0;
+    const layer = { left: top.left - growth / 2, width: top.width + growth };
+    return { ...tower, layers: [...tower.layers, layer], perfectInARow };
+  }
+  const start = Math.max(left, top.left);
+  const width = Math.min(left, top.left) + top.width - start;
+  if (width <= 0) return { ...tower, isDone: true, perfectInARow: 0 };
+  return { ...tower, layers: [...tower.layers, { left: start, width }], perfectInARow: 0 };
+};
+
+export const cakeTower: Rules<CakeTower> = {
+  begin: (players) => ({ towers: Object.fromEntries(players.map((id) => [id, createTower()])) }),
+  move: (state, playerId, left) => {
+    const tower = state.towers[playerId];
+    const isPlace = typeof left === "number" && left >= -TABLE && left <= TABLE;
+    if (!tower || tower.isDone || !isPlace) return state;
+    return { towers: { ...state.towers, [playerId]: drop(tower, left) } };
+  },
+  join: ({ towers }, playerId) => ({ towers: { ...towers, [playerId]: createTower() } }),
+  leave: ({ towers }, playerId) => ({
+    towers: Object.fromEntries(Object.entries(towers).filter(([id]) => Number(id) !== playerId)),
+  }),
+  getResult: ({ towers }) => {
+    const all = Object.entries(towers);
+    if (!all.every(([, { isDone }]) => isDone)) return null;
+    const players = Object.fromEntries(all.map(([id, tower]) => [id, getHeight(tower)]));
+    return { players, minimizePopUp: true, delayPopUp: true };
+  },
+};

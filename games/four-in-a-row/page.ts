@@ -1,0 +1,182 @@
+import { tellApp } from "../kit/page/app";
+import { colors, drawPlayer, fillRound, inkOf, write } from "../kit/page/art";
+import { openRound } from "../kit/page/round";
+import { openScreen, type Screen } from "../kit/page/screen";
+import { playTone, playTune } from "../kit/page/sounds";
+import { createSparks } from "../kit/page/sparks";
+import { drawDisc, layOutBoard, type Board } from "./board";
+import { ROWS, findLine, fourInARow, getTurn, type FourInARow } from "./rules";
+
+const GRAVITY = 58;
+const BOUNCE = 0.28;
+/** Seconds that the winning line shines before the app's card comes. */
+const SHINES_FOR = 1.5;
+
+const round = openRound(fourInARow);
+const sparks = createSparks();
+let board: Board;
+
+/** How far above its place each disc still is, in rows. */
+let falling: { above: number; speed: number }[] = [];
+let shownRound = 0;
+let aim = 3;
+let isAiming = false;
+let aimX = 0;
+let endedFor: number | null = null;
+let time = 0;
+
+const isMyTurn = (state: FourInARow) => !round.over && round.me !== null && getTurn(state) === round.me;
+
+const showNewDiscs = ({ discs }: FourInARow) => {
+  if (shownRound !== round.id) {
+    // Whoever comes in the middle finds the discs where they lie.
+    shownRound = round.id;
+    falling = discs.map(() => ({ above: 0, speed: 0 }));
+    endedFor = null;
+  }
+  // A move that the server did not take goes away again.
+  falling.length = Math.min(falling.length, discs.length);
+  for (const { row } of discs.slice(falling.length)) falling.push({ above: ROWS - row, speed: 0 });
+};
+
+const fall = (seconds: number) => {
+  for (const disc of falling) {
+    if (!disc.above && !disc.speed) continue;
+    disc.speed += GRAVITY * seconds;
+    disc.above -= disc.speed * seconds;
+    if (disc.above > 0) continue;
+    playTone({
+      from: 330,
+      to: 150,
+      length: 0.09,
+      volume: Math.min(0.2, disc.speed * 0.012),
+      wave: "triangle",
+    });
+    disc.above = 0;
+    disc.speed = disc.speed > 4 ? -disc.speed * BOUNCE : 0;
+  }
+};
+
+const celebrate = (state: FourInARow, seconds: number) => {
+  if (round.over?.reason !== "gameEnded" || falling.some(({ above }) => above > 0)) return;
+  const line = findLine(state);
+  if (endedFor === null) {
+    endedFor = 0;
+    const isLost = round.me !== null && line.length > 0 && line[0]?.playerId !== round.me;
+    if (isLost) playTune([392, 349, 311, 262], { wave: "triangle" }, 0.14);
+    else playTune([523, 659, 784, 1047], { wave: "triangle" });
+    for (const { column, row, playerId } of line) {
+      const { light, base } = inkOf(state.players, playerId);
+      sparks.burst(board.x(column), board.y(row), { colors: [light, base, colors.white], count: 14 });
+    }
+  }
+  const isDue = endedFor < SHINES_FOR && endedFor + seconds >= SHINES_FOR;
+  endedFor += seconds;
+  if (isDue) tellApp({ type: "SHOW_GAME_OVER_POP_UP" });
+};
+
+/** What stands under a player's name. */
+const getNews = (state: FourInARow, playerId: number) => {
+  if (round.over)
+    return endedFor !== null && findLine(state)[0]?.playerId === playerId ? "Four in a row!" : "";
+  if (getTurn(state) !== playerId) return "";
+  return playerId === round.me ? "Your turn" : "Thinks…";
+};
+
+const drawPlayers = ({ context, width }: Screen, state: FourInARow) => {
+  const room = Math.min(190, (width - 36) / 2);
+  for (const [index, player] of round.players.toSorted((a, b) => a.playerId - b.playerId).entries()) {
+    const { playerId, displayName } = player;
+    const news = getNews(state, playerId);
+    const isMe = playerId === round.me;
+    const ink = inkOf(state.players, playerId);
+    const x = index ? width / 2 + 6 : width / 2 - 6 - room;
+    fillRound(context, [x, 12, room, 50], 25, news ? colors.white20 : colors.white10);
+    if (news) {
+      context.strokeStyle = ink.base;
+      context.lineWidth = 2 + Math.sin(time * 5) * 0.8;
+      context.stroke();
+    }
+    drawPlayer(context, player, [x + 25, 37, 20], ink);
+    const name = { size: 14, align: "left", room: room - 62 } as const;
+    write(context, isMe ? "You" : displayName, x + 52, news ? 30 : 37, name);
+    write(context, news, x + 52, 47, { ...name, size: 12, color: ink.light, isBold: false });
+  }
+};
+
+const drawAim = ({ context }: Screen, state: FourInARow, seconds: number) => {
+  if (!isMyTurn(state) || round.me === null) return;
+  const { cell, top, x, y } = board;
+  const ink = inkOf(state.players, round.me);
+  aimX += (x(aim) - aimX) * Math.min(1, seconds * 18);
+  const hover = Math.sin(time * 4) * cell * 0.04;
+  drawDisc(context, [aimX, top - cell * 0.6 + hover, cell * 0.41], ink);
+  const row = state.discs.filter((disc) => disc.column === aim).length;
+  if (!isAiming || row >= ROWS) return;
+  context.globalAlpha = 0.3;
+  drawDisc(context, [x(aim), y(row), cell * 0.41], ink);
+  context.globalAlpha = 1;
+};
+
+const drawLine = ({ context }: Screen, state: FourInARow) => {
+  if (endedFor === null) return;
+  const { cell, x, y } = board;
+  context.strokeStyle = colors.white;
+  context.lineWidth = cell * (0.07 + 0.03 * Math.sin(time * 7));
+  for (const { column, row } of findLine(state)) {
+    context.beginPath();
+    context.arc(x(column), y(row), cell * 0.4, 0, 2 * Math.PI);
+    context.stroke();
+  }
+};
+
+openScreen(
+  (screen, seconds) => {
+    const { context, width, height } = screen;
+    const { state } = round;
+    time += seconds;
+    context.drawImage(board.night, 0, 0, width, height);
+    if (!state) return;
+    showNewDiscs(state);
+    fall(seconds);
+    const { cell, margin, left, top, x, y, front } = board;
+    context.fillStyle = "rgba(20, 0, 50, 0.55)";
+    context.fillRect(left, top, cell * 7, cell * ROWS);
+    drawAim(screen, state, seconds);
+    for (const [index, { column, row, playerId }] of state.discs.entries())
+      drawDisc(
+        context,
+        [x(column), y(row + falling[index]!.above), cell * 0.43],
+        inkOf(state.players, playerId),
+      );
+    context.drawImage(
+      front,
+      left - margin,
+      top - margin,
+      cell * 7 + 2 * margin,
+      cell * ROWS + 2 * margin + 4,
+    );
+    celebrate(state, seconds);
+    drawLine(screen, state);
+    drawPlayers(screen, state);
+    sparks.draw(context, seconds);
+  },
+  (screen, sharpness) => {
+    board = layOutBoard(screen, sharpness);
+    aimX = board.x(aim);
+  },
+);
+
+const point = ({ clientX }: PointerEvent) => {
+  aim = board.columnAt(clientX);
+  isAiming = true;
+};
+window.addEventListener("pointerdown", point);
+window.addEventListener("pointermove", point);
+window.addEventListener("pointerup", () => {
+  if (round.move(aim)) playTone({ from: 520, to: 700, length: 0.07, volume: 0.08 });
+  isAiming = false;
+});
+window.addEventListener("pointercancel", () => {
+  isAiming = false;
+});

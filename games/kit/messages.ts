@@ -1,0 +1,31 @@
+/** What a game's page and its server half say to each other. */
+import type { PlayerId, Result } from "./rules";
+
+export type Player = { playerId: PlayerId; displayName: string; avatarUrl: string };
+
+/** What the app's card at the end of a round reads. */
+export type GameOverContext = {
+  reason: "gameEnded" | "playerLeft" | "minPlayers" | "err";
+  players: Record<PlayerId, Player>;
+  options?: Result;
+};
+
+export type PageMessage =
+  | { type: "SYNC" }
+  /** Numbered, so that a page may say it again after a lost line. */
+  | { type: "MOVE"; round: number; number: number; move: unknown };
+
+/** Always the whole state: whoever missed some messages is right again with the next one. */
+export type ServerMessage<State = unknown> = {
+  /** A page may still be there when the room has gone on to another game. */
+  gameId: number;
+  round: number;
+  /** Counts the messages to this page. */
+  number: number;
+  /** The page's last move that is part of the state. */
+  heard: number;
+  state: State;
+  over?: GameOverContext;
+  /** Told when asked, and when somebody came or went. */
+  table?: { players: Player[]; me: PlayerId | null };
+};

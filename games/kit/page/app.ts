@@ -1,0 +1,81 @@
+/** The page's line to the app that shows it, written in the way that the page's address names. */
+import type { GameOverContext, PageMessage, ServerMessage } from "../messages";
+import { codecFor } from "../protocol/codecs";
+
+type Event =
+  | { type: "INIT"; version: string; logInfo: object }
+  | { type: "ON_STATE_SYNC" | "ON_CHANGE" | "SHOW_GAME_OVER_POP_UP" | "SHOW_INVITE_SHEET" }
+  | { type: "GAME_OVER"; context: GameOverContext }
+  | { type: "ERR"; msg: string; err: string; stack?: string; errInfo?: object; logInfo: object }
+  | { type: "WINDOW_ERR"; err: string; logInfo: object }
+  | { type: "CLIPBOARD_WRITE_REQ"; reqId: number; text: string; logInfo: object }
+  | { type: "CLIPBOARD_READ_REQ"; reqId: number }
+  | { type: "STORAGE_READ_REQ"; reqId: number; key: string }
+  | { type: "STORAGE_WRITE_REQ"; reqId: number; key: string; value: string };
+
+export type Command = { type: string; [field: string]: unknown };
+
+type WebView = { postMessage: (text: string) => void };
+
+const VERSION = "1.0.0";
+
+const query = new URLSearchParams(window.location.search);
+export const gameId = Number(query.get("gameId"));
+export const startsMuted = query.get("startMuted") === "1";
+const codec = codecFor(Number(query.get("clientProtocolVersion")));
+const logInfo = { gameVersionId: Number(query.get("gameVersionId")) };
+
+/** A phone gives the page its own way to talk; in a browser the app is the page around this one. */
+const { ReactNativeWebView: webView } = window as { ReactNativeWebView?: WebView };
+
+const post = (text: string) => {
+  if (webView) webView.postMessage(text);
+  else window.parent.postMessage(text, "*");
+};
+
+export const tellApp = (event: Event) => post(codec.encode("plioGameEvent", { ...event, gameId }));
+export const tellServer = (message: PageMessage) => post(codec.encode("gameToServer", message));
+
+export const reportFailure = (err: unknown) => {
+  const { message, stack } = err instanceof Error ? err : new Error(String(err));
+  tellApp({ type: "ERR", msg: "The game failed", err: message, stack, logInfo });
+};
+
+type Listeners = { command: (command: Command) => void; server: (message: ServerMessage) => void };
+
+/** Tells the app that the game is there; from now on the two listeners hear what comes. */
+export const meetApp = (listeners: Listeners) => {
+  const hear = (event: globalThis.Event) => {
+    const { data, source } = event as MessageEvent<unknown>;
+    // A phone's messages come from no window.
+    if (typeof data !== "string" || (source && source !== window.parent)) return;
+    const command = codec.decode("plioGameCommand", data);
+    if (command) listeners.command(command as Command);
+    else {
+      const message = codec.decode("serverToGame", data) as ServerMessage | undefined;
+      // The room may have gone on to another game already.
+      if (message?.gameId === gameId) listeners.server(message);
+    }
+  };
+  window.addEventListener("message", hear);
+  // Where Android delivers them.
+  document.addEventListener("message", hear);
+  window.addEventListener("error", ({ message }) => tellApp({ type: "WINDOW_ERR", err: message, logInfo }));
+  window.addEventListener("unhandledrejection", ({ reason }) =>
+    tellApp({ type: "WINDOW_ERR", err: String(reason), logInfo }),
+  );
+  tellApp({ type: "INIT", version: VERSION, logInfo });
+};
+
+const TOUCHES_EVERY = 500;
+let toldTouchAt = -TOUCHES_EVERY;
+const relayTouch = () => {
+  const now = performance.now();
+  if (webView || now - toldTouchAt < TOUCHES_EVERY) return;
+  toldTouchAt = now;
+  // No text, so that it cannot be taken for one of the game's messages.
+  window.parent.postMessage({ type: "TOUCH" }, "*");
+};
+// A phone's web view feels touches by itself; a browser keeps those of a page from the page around it.
+window.addEventListener("pointerdown", relayTouch, { capture: true });
+window.addEventListener("pointermove", ({ buttons }) => buttons && relayTouch(), { capture: true });

@@ -1,0 +1,102 @@
+/** @jest-environment jsdom */
+import { fourInARow, type FourInARow } from "../../four-in-a-row/rules";
+import type { ServerMessage } from "../messages";
+import type * as RoundModule from "./round";
+
+const [MARA, THEO] = [101, 102];
+const players = [MARA, THEO].map((playerId) => ({ playerId, displayName: "", avatarUrl: "" }));
+const table = { players, me: MARA };
+
+let said: any[];
+let round: RoundModule.Round<FourInARow>;
+let number = 0;
+
+const post = (data: unknown) =>
+  window.dispatchEvent(new MessageEvent("message", { data: JSON.stringify(data) }));
+const tell = (message: Partial<ServerMessage<FourInARow>>) =>
+  post([
+    { gameId: 1, round: 7, number: ++number, heard: 0, state: fourInARow.begin([MARA, THEO]), ...message },
+  ]);
+/** What the page has said since the last look, by type. */
+const listen = () => said.splice(0).map(({ type }) => type);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.resetModules();
+  // The pages of earlier tests still hear what comes.
+  const own: any[] = [];
+  said = own;
+  number = 0;
+  window.history.replaceState(null, "", "?gameId=1&clientProtocolVersion=3");
+  const postMessage = (text: string) => own.push([JSON.parse(text)].flat()[0]);
+  Object.assign(window, { ReactNativeWebView: { postMessage } });
+  round = (require("./round") as typeof RoundModule).openRound(fourInARow);
+  post({ type: "READY_TO_REQUEST_STATE_SYNC" });
+});
+afterEach(() => jest.useRealTimers());
+
+it("asks until somebody answers, and only then lets the app show it", () => {
+  jest.advanceTimersByTime(4500);
+  expect(listen()).toEqual(["INIT", "SYNC", "SYNC", "SYNC"]);
+  // The room was at another game a moment ago.
+  tell({ gameId: 5, table });
+  expect(listen()).toEqual([]);
+  tell({ table });
+  jest.advanceTimersByTime(4500);
+  expect(listen()).toEqual(["ON_STATE_SYNC", "ON_CHANGE"]);
+});
+
+it("shows an own move at once, and takes it back when the server has none of it", () => {
+  tell({ table });
+  expect(round.move(3)).toBe(true);
+  expect(round.state?.discs).toHaveLength(1);
+  expect(round.move(3)).toBe(false);
+  tell({ heard: 1 });
+  expect(round.state?.discs).toEqual([]);
+});
+
+it("repeats after a lost line what was not heard, and makes no move without one", () => {
+  tell({ table });
+  round.move(3);
+  post({ type: "DISCONNECTED" });
+  post({ type: "READY_TO_REQUEST_STATE_SYNC" });
+  listen();
+  tell({ table });
+  expect(said[0]).toEqual({ type: "MOVE", round: 7, number: 1, move: 3 });
+  expect(round.state?.discs).toHaveLength(1);
+  expect(listen()).toEqual(["MOVE", "ON_STATE_SYNC", "ON_CHANGE"]);
+
+  post({ type: "DISCONNECTED" });
+  tell({ heard: 1 });
+  expect(round.move(2)).toBe(false);
+});
+
+it("asks again after a gap, and for a round that it does not know", () => {
+  tell({ table });
+  listen();
+  tell({});
+  expect(listen()).toEqual([]);
+  number += 3;
+  tell({});
+  expect(listen()).toEqual(["SYNC"]);
+  tell({ round: 8 });
+  expect(round.id).toBe(7);
+  expect(listen()).toEqual(["SYNC"]);
+  tell({ round: 8, table });
+  expect(round.id).toBe(8);
+  expect(listen()).toEqual(["ON_STATE_SYNC"]);
+});
+
+it("tells the end of a round once, and again after a reload of the state", () => {
+  const over = { reason: "gameEnded", players: {}, options: { everyone: "TIE" } } as const;
+  tell({ table });
+  listen();
+  tell({ over });
+  tell({ over });
+  expect(said).toEqual([{ type: "GAME_OVER", context: over, gameId: 1 }]);
+  expect(round.move(3)).toBe(false);
+  listen();
+  post({ type: "READY_TO_REQUEST_STATE_SYNC" });
+  tell({ over, table });
+  expect(listen()).toEqual(["SYNC", "ON_STATE_SYNC", "ON_CHANGE", "GAME_OVER"]);
+});

@@ -1,0 +1,142 @@
+/**
+ * The page's view of the round. It shows its own moves at once and lets time pass between two messages; what the
+ * server says then counts.
+ */
+import type { GameOverContext, Player, ServerMessage } from "../messages";
+import { STEP, type PlayerId, type Rules } from "../rules";
+import { meetApp, tellApp, tellServer } from "./app";
+import { receiveReply } from "./requests";
+import { setMuted } from "./sounds";
+import { setDebugOverlay } from "./screen";
+
+const ASK_AGAIN_AFTER = 2000;
+const MOST_STEPS = 30;
+
+export type Round<State> = {
+  /** Null until the server has told it. */
+  readonly state: State | null;
+  readonly id: number;
+  readonly players: Player[];
+  /** Null for somebody who watches. */
+  readonly me: PlayerId | null;
+  /** How the round ended, when it has. */
+  readonly over: GameOverContext | undefined;
+  /** Whether the move changed something, as far as this page can tell. */
+  move: (move: unknown) => boolean;
+  /** Lets time pass in games that go on by themselves. */
+  advance: (seconds: number) => void;
+};
+
+export const openRound = <State>(rules: Rules<State>): Round<State> => {
+  let state: State | null = null;
+  let latest: Partial<ServerMessage<State>> = {};
+  let table: NonNullable<ServerMessage["table"]> = { players: [], me: null };
+  let unconfirmed: { number: number; move: unknown }[] = [];
+  let lastMove = 0;
+  let isConnected = false;
+  /** The app waits until the page has the state again. */
+  let isAppWaiting = false;
+  let behind = 0;
+  let timer: number | undefined;
+
+  const ask = () => {
+    clearTimeout(timer);
+    if (!isConnected) return;
+    tellServer({ type: "SYNC" });
+    timer = window.setTimeout(ask, ASK_AGAIN_AFTER);
+  };
+
+  const predict = (from: State) => {
+    const { me } = table;
+    if (me === null) return from;
+    return unconfirmed.reduce((before, { move }) => rules.move(before, me, move), from);
+  };
+
+  const receive = (message: ServerMessage<State>) => {
+    const isNew = message.round !== latest.round;
+    const hasGap = message.number !== (latest.number ?? 0) + 1;
+    if (message.table) {
+      table = message.table;
+      clearTimeout(timer);
+    } else if (isNew || hasGap) {
+      // What was missed may have said who plays.
+      ask();
+      if (isNew) return;
+    }
+    if (isNew) unconfirmed = [];
+    const wasOver = !isNew && !isAppWaiting && latest.over !== undefined;
+    latest = message;
+    lastMove = Math.max(isNew ? 0 : lastMove, message.heard);
+    unconfirmed = unconfirmed.filter(({ number }) => number > message.heard);
+    // The line may have been lost under them; the server takes each one once.
+    if (message.table)
+      for (const move of unconfirmed) tellServer({ type: "MOVE", round: message.round, ...move });
+    state = predict(message.state);
+
+    if (isNew || isAppWaiting) tellApp({ type: "ON_STATE_SYNC" });
+    if (isAppWaiting) tellApp({ type: "ON_CHANGE" });
+    isAppWaiting = false;
+    if (message.over && !wasOver) tellApp({ type: "GAME_OVER", context: message.over });
+  };
+
+  meetApp({
+    command: (command) => {
+      switch (command.type) {
+        case "READY_TO_REQUEST_STATE_SYNC":
+          isConnected = true;
+          isAppWaiting = true;
+          ask();
+          break;
+        case "DISCONNECTED":
+          isConnected = false;
+          break;
+        case "setForceMuteStatus":
+          setMuted(command.muted === true);
+          break;
+        case "setDebugOverlayStatus":
+          setDebugOverlay(command.enabled === true);
+          break;
+        default:
+          receiveReply(command);
+      }
+    },
+    server: (message) => receive(message as ServerMessage<State>),
+  });
+
+  return {
+    get state() {
+      return state;
+    },
+    get id() {
+      return latest.round ?? 0;
+    },
+    get players() {
+      return table.players;
+    },
+    get me() {
+      return table.me;
+    },
+    get over() {
+      return latest.over;
+    },
+    move: (move) => {
+      const { round, over } = latest;
+      if (state === null || round === undefined || over || table.me === null || !isConnected) return false;
+      const next = rules.move(state, table.me, move);
+      if (next === state) return false;
+      state = next;
+      unconfirmed.push({ number: ++lastMove, move });
+      tellServer({ type: "MOVE", round, number: lastMove, move });
+      return true;
+    },
+    advance: (seconds) => {
+      if (!rules.advance || state === null || latest.over || !isConnected) return;
+      behind += seconds;
+      for (let steps = 0; behind >= STEP && steps < MOST_STEPS; steps++) {
+        state = rules.advance(state);
+        behind -= STEP;
+      }
+      behind = Math.min(behind, STEP);
+    },
+  };
+};

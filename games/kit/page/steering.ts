@@ -1,0 +1,88 @@
+/** One finger steers from wherever it lands; a tap, or a second finger, acts. Arrows and space do the same. */
+export type Pull = { x: number; y: number };
+
+/** Pixels from the place where the finger landed to full speed. */
+const REACH = 46;
+const TAP_WITHIN = 220;
+const TAP_MOVES = 12;
+const SAY_EVERY = 40;
+const SMALLEST_CHANGE = 0.12;
+
+const arrows: Record<string, Pull> = {
+  ArrowLeft: { x: -1, y: 0 },
+  ArrowRight: { x: 1, y: 0 },
+  ArrowUp: { x: 0, y: -1 },
+  ArrowDown: { x: 0, y: 1 },
+};
+
+const limit = ({ x, y }: Pull): Pull => {
+  const length = Math.max(1, Math.hypot(x, y));
+  return { x: x / length, y: y / length };
+};
+
+type Steering = { pull: (pull: Pull) => void; act: () => void };
+
+export const followFingers = ({ pull, act }: Steering) => {
+  let finger: { id: number; x: number; y: number; since: number; farthest: number } | null = null;
+  let wanted: Pull = { x: 0, y: 0 };
+  let told: Pull = { x: 0, y: 0 };
+  let toldAt = 0;
+  const pressed = new Set<string>();
+
+  const release = ({ pointerId }: PointerEvent) => {
+    if (finger?.id !== pointerId) return;
+    finger = null;
+    wanted = { x: 0, y: 0 };
+  };
+  window.addEventListener("pointerdown", ({ pointerId: id, clientX: x, clientY: y }) => {
+    if (finger) act();
+    else finger = { id, x, y, since: performance.now(), farthest: 0 };
+  });
+  window.addEventListener("pointermove", ({ pointerId, clientX, clientY }) => {
+    if (finger?.id !== pointerId) return;
+    const [x, y] = [clientX - finger.x, clientY - finger.y];
+    finger.farthest = Math.max(finger.farthest, Math.hypot(x, y));
+    wanted = limit({ x: x / REACH, y: y / REACH });
+  });
+  window.addEventListener("pointerup", (event) => {
+    const isTap =
+      finger?.id === event.pointerId &&
+      performance.now() - finger.since < TAP_WITHIN &&
+      finger.farthest < TAP_MOVES;
+    release(event);
+    if (isTap) act();
+  });
+  window.addEventListener("pointercancel", release);
+
+  const followKeys = ({ type, code, repeat }: KeyboardEvent) => {
+    if (repeat) return;
+    if (code === "Space" && type === "keydown") act();
+    if (!arrows[code]) return;
+    if (type === "keydown") pressed.add(code);
+    else pressed.delete(code);
+    const ways = [...pressed].map((key) => arrows[key]!);
+    wanted = limit({
+      x: ways.reduce((sum, way) => sum + way.x, 0),
+      y: ways.reduce((sum, way) => sum + way.y, 0),
+    });
+  };
+  window.addEventListener("keydown", followKeys);
+  window.addEventListener("keyup", followKeys);
+
+  return {
+    /** Where the finger landed and how it pulls; null without one. */
+    get stick() {
+      return finger && { x: finger.x, y: finger.y, pull: wanted, reach: REACH };
+    },
+    /** Once a frame: says what has changed, and not too often. */
+    say: () => {
+      const now = performance.now();
+      const isStop = !wanted.x && !wanted.y && (told.x || told.y);
+      const change = Math.hypot(wanted.x - told.x, wanted.y - told.y);
+      if (!isStop && (change < SMALLEST_CHANGE || now - toldAt < SAY_EVERY)) return;
+      told = wanted;
+      toldAt = now;
+      pull(wanted);
+    },
+  };
+};

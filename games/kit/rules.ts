@@ -1,0 +1,34 @@
+/** What makes a game: rules that the server keeps, and that every page knows too, to show a move before it is confirmed. */
+export type PlayerId = number;
+
+export type Outcome = "WON" | "LOST" | "TIE";
+
+/** How a round ended, as the card at its end tells it. */
+export type Result = {
+  /** One for the whole team, a score or an outcome. */
+  everyone?: number | Outcome;
+  /** One for each player: all scores or all outcomes. */
+  players?: Record<PlayerId, number> | Record<PlayerId, Outcome>;
+  /** The card starts as a bar at the bottom. */
+  minimizePopUp?: boolean;
+  /** The card waits until the page asks for it, a few seconds at most. */
+  delayPopUp?: boolean;
+};
+
+/** Seconds. Server and pages go in the same steps, so that they come to the same. */
+export const STEP = 1 / 60;
+
+/** All of them are pure: they give a new state and leave the old one as it was. */
+export type Rules<State> = {
+  begin: (players: PlayerId[]) => State;
+  /** Moves come from outside: one that is not allowed gives the same state back. */
+  move: (state: State, playerId: PlayerId, move: unknown) => State;
+  /** For games that go on by themselves: what a `STEP` changes. */
+  advance?: (state: State) => State;
+  /** Lets somebody in while a round runs; without it they watch until the next one. */
+  join?: (state: State, playerId: PlayerId) => State;
+  /** Goes on without a player; without it the round is over when one leaves. */
+  leave?: (state: State, playerId: PlayerId) => State;
+  /** Null while the round runs. */
+  getResult: (state: State) => Result | null;
+};
