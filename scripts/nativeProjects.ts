@@ -21,6 +21,7 @@ for (const name of [
   "metro.config.js",
   "index.ts",
   "assets",
+  "modules",
   "scripts",
 ])
   if (existsSync(join(project, name))) cpSync(join(project, name), join(target, name), { recursive: true });
@@ -31,3 +32,20 @@ runOrEnd(
   [process.execPath, "--import", "tsx", join(project, "scripts/nativePermissions.ts"), target],
   project,
 );
+
+/** What the builds of the phones take along beside the bought parts. */
+const ownModules = {
+  android: ["app.plio.core.PackageInfoModule", "app.plio.core.PlioUtilsModule"],
+  apple: ["PlioUtilsModule"],
+};
+
+for (const [platform, names] of Object.entries(ownModules)) {
+  const autolinking = join(project, "node_modules/expo-modules-autolinking/bin/expo-modules-autolinking.js");
+  const { stdout } = spawnSync(process.execPath, [autolinking, "resolve", "--platform", platform, "--json"], {
+    cwd: target,
+    encoding: "utf8",
+  });
+  const missing = names.filter((name) => !stdout.includes(`"${name}"`));
+  for (const name of missing) console.error(`Missing for ${platform}: the module ${name}`);
+  if (missing.length) process.exitCode = 1;
+}

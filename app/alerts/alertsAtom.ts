@@ -1,4 +1,5 @@
 import { atom } from "jotai/vanilla";
+import type { PushData } from "@/requests/pushRequests";
 
 export const alertModes = ["DEFAULT", "ERR", "SUCCESS", "REWARD"] as const;
 export type AlertMode = (typeof alertModes)[number];
@@ -15,8 +16,10 @@ export type AlertPayload = {
   avatar?: number[] | null;
   avatarUrl?: string | null;
   /** The data of the push behind the alert, for a tap on it. */
-  notificationData?: Record<string, unknown>;
+  notificationData?: PushData;
   rewardData?: Record<string, unknown> & { questIds?: number[] };
+  /** What it is about: a later alert about the same takes its place, and it goes when the matter is settled. */
+  matter?: string;
   /** Stays until somebody removes it, and holds those below it. */
   persistent?: boolean;
 };

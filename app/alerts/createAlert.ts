@@ -10,15 +10,26 @@ const makeKey = () => String(Math.round(Math.random() * 1_000_000_000)).padStart
 /** Shows a short message at the top of the screen, from anywhere in the app. Its key serves to dismiss it. */
 export const createAlert = (payload: AlertPayload): string => {
   const alert: AlertRecord = { key: makeKey(), payload };
+  if (payload.matter) settleAlerts(payload.matter);
   store.set(alertsAtom, (alerts) => [...alerts, alert]);
   store.set(latestAlertAtom, alert);
   return alert.key;
 };
 
-export const dismissAlert = (key: string) => {
+const removeAlerts = (isOver: (alert: AlertRecord) => boolean) =>
   store.set(alertsAtom, (alerts) =>
-    alerts.some((alert) => alert.key === key) ? alerts.filter((alert) => alert.key !== key) : alerts,
+    alerts.some(isOver) ? alerts.filter((alert) => !isOver(alert)) : alerts,
   );
+
+export const dismissAlert = (key: string) => removeAlerts((alert) => alert.key === key);
+
+/** Takes away what was said about a matter that is settled, or that the user has left. */
+export const settleAlerts = (matter: string) => removeAlerts(({ payload }) => payload.matter === matter);
+
+/** They were for the user who signs out. */
+export const dismissAllAlerts = () => {
+  removeAlerts(() => true);
+  store.set(latestAlertAtom, null);
 };
 
 const newestKeyAtom = atom((get) => get(alertsAtom).at(-1)?.key);

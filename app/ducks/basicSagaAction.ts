@@ -13,12 +13,16 @@ import { raiseErrorAlert } from "./errorAlert";
 import { writeRoomStatus } from "./roomStatusRecord";
 import { logFailure, makeRunner, watchRequests } from "./runRequest";
 
-type Options = {
+type Options<Request> = {
   /** Message id of the alert that a failure raises; translated when it is shown. */
   errorAlert?: string;
   onSuccess?: Worker<[]>;
   customSagaWatcher?: SagaWatcher;
   logErrorsToServer?: boolean;
+  /** What the record of a failure tells of the request: all of it, unless this picks. */
+  describeRequest?: (request: Request) => Record<string, unknown>;
+  /** Goes on when the user is gone for whom it began. */
+  outlivesUser?: boolean;
   /** Without effect here: a cancelled run counts as expected. */
   logTaskCancellations?: boolean;
 };
@@ -34,9 +38,9 @@ export const basicSagaAction = <Request = unknown, Completed extends CompletedAc
   /** Returns the "COMPLETED" action. */
   sagaFunction: Worker<[RunAction<Request>], Completed>;
   reducer: HandlerMap<Request, Completed>;
-  options: Options;
+  options: Options<Request>;
 }): Duck => {
-  const { errorAlert, onSuccess, customSagaWatcher, logErrorsToServer = true } = options;
+  const { errorAlert, onSuccess, customSagaWatcher, describeRequest, logErrorsToServer = true } = options;
 
   const generatedBasicSaga = makeRunner({
     *work(run) {
@@ -54,11 +58,17 @@ export const basicSagaAction = <Request = unknown, Completed extends CompletedAc
     *react(run, err, kind) {
       if (kind === "CANCELLED") return;
       raiseErrorAlert(errorAlert);
-      if (logErrorsToServer && !(err as ErrorRecord | undefined)?.wendleExpected)
-        yield logFailure(run, err, errorAlert ?? "Basic Saga Action: no error message specified");
+      if (!logErrorsToServer || (err as ErrorRecord | undefined)?.wendleExpected) return;
+      const fields = describeRequest?.(run.fields as Request) ?? run.fields;
+      yield logFailure(
+        { ...run, fields },
+        err,
+        errorAlert ?? "Basic Saga Action: no error message specified",
+      );
     },
     afterError: (run) => writeRoomStatus(run, "ERROR"),
     cancellation: { msg: "TASK_CANCELLED", wendleExpected: true },
+    outlivesUser: options.outlivesUser,
   });
 
   return {

@@ -1,5 +1,6 @@
 /** What every duck with a worker has in common: who starts a run, and how a run reports itself. */
-import { call, cancelled, put, takeEvery } from "redux-saga/effects";
+import { call, cancelled, put, race, take, takeEvery } from "redux-saga/effects";
+import { getUserToken, UserLeft } from "@/api/userLeft";
 import { logAnythingAction } from "@/logging/logAnything";
 import { redact } from "@/logging/redact";
 import { getRandomId } from "@/platform/randomValues";
@@ -44,6 +45,8 @@ type Steps = {
   react: (run: Run, err: unknown, kind: FailureKind) => Saga;
   afterError?: (run: Run, err: unknown) => Saga;
   cancellation?: ErrorRecord;
+  /** Every other run ends when the user is gone for whom it began. */
+  outlivesUser?: boolean;
 };
 
 export const logFailure = (run: Run, err: unknown, fallbackMsg: string) =>
@@ -70,11 +73,15 @@ export const makeRunner = ({
   react,
   afterError,
   cancellation = { msg: "TASK_CANCELLED" },
+  outlivesUser = false,
 }: Steps): RunRequest =>
   function* (action) {
     const { type, sagaUuid: givenId, ...fields } = action;
     const sagaUuid = (givenId as string | undefined) || getRandomId();
     const run: Run = { type, sagaUuid, fields };
+
+    const userToken = getUserToken();
+    const hasUserLeft = () => getUserToken() !== userToken;
 
     function* fail(err: unknown, kind: FailureKind): Saga {
       try {
@@ -88,12 +95,17 @@ export const makeRunner = ({
     let failure: { err: unknown; kind: FailureKind } | undefined;
     try {
       yield put({ ...fields, type, status: "STARTED", sagaUuid, err: null });
-      const refusal = yield* work(run);
+      const { refusal, left }: { refusal?: { refused: unknown }; left?: unknown } = yield race({
+        refusal: call(work, run),
+        // A run that began while nobody was signed in may be what signs somebody in.
+        ...(userToken && !outlivesUser && { left: take(hasUserLeft) }),
+      });
+      if (left || (refusal && hasUserLeft())) throw new UserLeft();
       if (refusal) failure = { err: refusal.refused, kind: "REFUSED" };
     } catch (err) {
       failure = { err, kind: "THROWN" };
     } finally {
       if (yield cancelled()) yield* fail(cancellation, "CANCELLED");
     }
-    if (failure) yield* fail(failure.err, failure.kind);
+    if (failure) yield* fail(failure.err, failure.err instanceof UserLeft ? "CANCELLED" : failure.kind);
   };

@@ -1,3 +1,4 @@
+import { UserLeft } from "@/api/userLeft";
 import { LOG_ANYTHING } from "@/logging/logAnything";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { initialState } from "@/store/initialState";
@@ -13,7 +14,9 @@ import { errHandler } from "./errHandler";
 import { startTestServer } from "./testServer";
 
 const persisted = initialState.persistedAcrossUpdates;
-let userToken = "first";
+let userToken: string | null = "first";
+let isClientLoggingOut = false;
+const listeners = new Set<() => void>();
 const dispatch = jest.fn();
 const logged = () =>
   dispatch.mock.calls.map(([action]) => action).filter(({ type }) => type === LOG_ANYTHING);
@@ -21,15 +24,25 @@ const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 5));
 
 let server: ReturnType<typeof startTestServer>;
 
+const become = (next: { userToken?: string | null; isClientLoggingOut?: boolean }) => {
+  ({ userToken, isClientLoggingOut } = { userToken, isClientLoggingOut, ...next });
+  listeners.forEach((listener) => listener());
+};
+
 beforeEach(async () => {
+  become({ userToken: "first", isClientLoggingOut: false });
   setLiveStore({
     dispatch,
     getState: () => ({
       ...initialState,
       appUser: { ...initialState.appUser, loginStatus: "LOGGED_IN" },
+      login: { ...initialState.login, isClientLoggingOut },
       persistedAcrossUpdates: { ...persisted, userToken },
     }),
-    subscribe: () => () => {},
+    subscribe: (listener) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
   });
   server = startTestServer();
   await client.clearStore();
@@ -161,27 +174,49 @@ describe("a watched query", () => {
 });
 
 describe("signing out", () => {
-  test("leaves nothing of the old user: not in the cache, not on the device, not from an answer under way", async () => {
-    await client.query({ ...currentUser });
-    await keyValueStorage.setItem("gqlCache", JSON.stringify(client.extract()));
+  const answerLate = () => {
     let answer = (_response: Response) => {};
     server.answer = () => new Promise((resolve) => (answer = resolve));
-    const late = gqlSagaClient.mutate({
-      mutation: ClaimOnboardingRewardDocument,
-      variables: { type: "SUPPORT" },
-    });
+    return (response: Response) => answer(response);
+  };
+
+  test("leaves nothing of the old user: not in the cache, not on the device, not from what is under way", async () => {
+    await client.query({ ...currentUser });
+    await keyValueStorage.setItem("gqlCache", JSON.stringify(client.extract()));
+    const answer = answerLate();
+    const change = { mutation: ClaimOnboardingRewardDocument, variables: { type: "SUPPORT" } };
+    const update = jest.fn();
+    const underWay = [client.mutate({ ...change, update }), gqlSagaClient.mutate(change)].map((late) =>
+      expect(late).rejects.toThrow(UserLeft),
+    );
     await nextTurn();
 
+    become({ isClientLoggingOut: true });
+    await Promise.all(underWay);
     await client.clearStore();
-    const userRewards = { __typename: "UserRewardsConnection", nodes: [] };
-    const data = {
-      currentUserClaimOnboardingReward: { __typename: "P", query: { __typename: "Query", userRewards } },
-    };
-    answer(Response.json({ data }));
-
-    expect((await late).data).toEqual(data);
+    become({ userToken: null, isClientLoggingOut: false });
+    answer(Response.json({ data: { currentUserClaimOnboardingReward: null } }));
+    await nextTurn();
+    expect(update).not.toHaveBeenCalled();
     expect(client.extract()).toEqual({});
     expect(await keyValueStorage.getItem("gqlCache")).toBeNull();
+  });
+
+  test("a late refusal of the old token is not about the next user, whose own question goes out", async () => {
+    const answer = answerLate();
+    const late = expect(client.query({ ...currentUser })).rejects.toThrow(UserLeft);
+    await nextTurn();
+    become({ userToken: "second" });
+    server.answer = null;
+    server.fields.currentUser = { id: 2 };
+    const { data } = await client.query({ ...currentUser });
+    expect(data?.currentUser?.id).toBe(2);
+
+    const err = "[halvo][AUTHENTICATE_NOT_ACTIVE_DEVICE]";
+    answer(Response.json({ err: { code: 401, err, msg: err } }, { status: 401 }));
+    await late;
+    await nextTurn();
+    expect(dispatch).not.toHaveBeenCalled();
   });
 
   test("asks nothing for the screens that stay, and they follow the next user", async () => {

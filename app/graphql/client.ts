@@ -2,12 +2,12 @@
 import { ApolloClient, ApolloLink } from "@apollo/client";
 import { ErrorLink } from "@apollo/client/link/error";
 import { BaseHttpLink } from "@apollo/client/link/http";
-import { catchError, tap, timeout } from "rxjs";
+import { catchError, Observable, raceWith, timeout } from "rxjs";
 import { getHost, httpAddress, wendleVersion } from "@/config/stage";
 import { handleUnauthorizedErr } from "@/api/handleUnauthorizedErr";
+import { getUserToken, UserLeft, whenUserLeaves } from "@/api/userLeft";
 import { gqlTextLoggerLink } from "@/logging/dev/gqlLog";
 import { logAnything } from "@/logging/logAnything";
-import { getState } from "@/store/liveStore";
 import { cache } from "./cache/cache";
 import { deleteSnapshot } from "./cache/persistence";
 import { forgetMappedData } from "./createQueryHook";
@@ -15,8 +15,6 @@ import { getGraphQLErrors, isErrHandled, isServerError, withServerAnswer } from 
 import { setLiveClients } from "./liveClient";
 
 const TIME_LIMIT_MS = 30_000;
-
-const getUserToken = () => getState().persistedAcrossUpdates.userToken;
 
 export const authLink = new ApolloLink((operation, forward) => {
   operation.setContext(({ headers }) => ({
@@ -55,17 +53,21 @@ export const handleErr = ({
 
 export const errLink = new ErrorLink(handleErr);
 
+/** Ends a request with the user for whom it was made, so that the next one's is never taken for the same. */
+const untilUserLeaves = new Observable<never>((request) =>
+  whenUserLeaves(() => request.error(new UserLeft())),
+);
+
 export const httpLink = ApolloLink.from([
-  new ApolloLink((operation, forward) => {
-    const receive = cache.expectAnswer();
-    return forward(operation).pipe(
+  new ApolloLink((operation, forward) =>
+    forward(operation).pipe(
       timeout({ first: TIME_LIMIT_MS }),
       catchError((err) => {
         throw withServerAnswer(err);
       }),
-      tap(({ data }) => receive(data)),
-    );
-  }),
+      raceWith(untilUserLeaves),
+    ),
+  ),
   new BaseHttpLink({ uri: httpAddress(getHost("api"), "/graphql") }),
 ]);
 

@@ -1,6 +1,7 @@
 import type { AlertMode } from "@/alerts/alertsAtom";
 import { createAlert } from "@/alerts/createAlert";
 import { errorParser } from "@/api/errorParser";
+import { UserLeft } from "@/api/userLeft";
 import { getGraphQLErrors, isClientFailure, markErrAsHandled } from "./failures";
 
 type Reaction = { alert?: [body: string, mode: AlertMode]; handler?: () => unknown };
@@ -18,6 +19,7 @@ const react = ({ alert, handler }: Reaction) => {
  * reported as unexpected; what no GraphQL call has caused is thrown again.
  */
 export const errHandler = (err: unknown, table: ErrorTable = {}) => {
+  if (err instanceof UserLeft) return;
   if (!isClientFailure(err)) throw err;
 
   const [graphQLError] = getGraphQLErrors(err);

@@ -1,8 +1,14 @@
 import type { PhoneAppState } from "./phone.types";
 import { getPhone, onFrameMessage } from "./phoneFrame.web";
 
-/** In the background: behind the home screen of the phone's frame, or in a tab that nobody sees. */
-export const getAppState = (): PhoneAppState => (document.hidden ? "background" : getPhone().appState);
+let isOtherAppInFront = false;
+
+/**
+ * In the background: behind the home screen of the phone's frame or the phone's settings, or in a tab that nobody
+ * sees.
+ */
+export const getAppState = (): PhoneAppState =>
+  document.hidden || isOtherAppInFront ? "background" : getPhone().appState;
 
 const listeners = new Set<(state: PhoneAppState) => void>();
 let last = getAppState();
@@ -12,6 +18,11 @@ const compare = () => {
   if (state === last) return;
   last = state;
   listeners.forEach((listener) => listener(state));
+};
+
+export const setOtherAppInFront = (isInFront: boolean) => {
+  isOtherAppInFront = isInFront;
+  compare();
 };
 
 document.addEventListener("visibilitychange", compare);

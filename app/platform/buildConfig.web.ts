@@ -15,4 +15,5 @@ export const buildConfig: Readonly<BuildConfig> = {
   API_STAGE: process.env.EXPO_PUBLIC_API_STAGE,
   BUNDLER_IP_ADDRESS: process.env.EXPO_PUBLIC_BUNDLER_IP_ADDRESS,
   hosts: { launchpad: hosts, production: hosts },
+  roomShareHosts: [new URL(neighbour("rooms")).host],
 };

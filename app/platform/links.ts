@@ -23,5 +23,8 @@ export const openUrl = async (url: string): Promise<void> => {
 export const openAppSettings = (): Promise<void> => Linking.openSettings();
 
 /** What the store knows about the link that led to this installation; null on iOS. */
-export const getInstallReferrer = async (): Promise<string | null> =>
-  platform.OS === "android" ? (await Application.getInstallReferrerAsync()) || null : null;
+export const getInstallReferrer = async (): Promise<string | null> => {
+  if (platform.OS !== "android") return null;
+  // Phones without that store fail here.
+  return (await Application.getInstallReferrerAsync().catch(() => null)) || null;
+};

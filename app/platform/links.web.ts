@@ -1,7 +1,6 @@
-import { showDialog } from "./dialogs.web";
 import { launchLink } from "./launch.web";
-import { checkPermission, setNotificationsAllowed } from "./permissions.web";
 import { getPhone, onFrameMessage, phoneKnown, tellFrame } from "./phoneFrame.web";
+import { showSettingsPage } from "./settingsPage.web";
 
 export const getInitialUrl = async (): Promise<string | null> => launchLink;
 
@@ -30,19 +29,6 @@ export const openUrl = async (url: string): Promise<void> => {
   tellFrame({ type: "otherAppOpened", app: scheme, text: url });
 };
 
-export const openAppSettings = async (): Promise<void> => {
-  const isAllowed = (await checkPermission("notifications")) === "granted";
-  showDialog({
-    title: "Plio in this phone’s settings",
-    message: `Notifications are ${isAllowed ? "on" : "off"}.\n\nThe microphone is allowed beside the address of this page.`,
-    buttons: [
-      {
-        text: `Turn notifications ${isAllowed ? "off" : "on"}`,
-        onPress: () => setNotificationsAllowed(!isAllowed),
-      },
-      { text: "Done", style: "cancel" },
-    ],
-  });
-};
+export const openAppSettings = showSettingsPage;
 
 export const getInstallReferrer = async (): Promise<string | null> => null;

@@ -12,7 +12,10 @@ import { onFrameMessage, tellFrame } from "./phoneFrame.web";
 import { getRandomId } from "./randomValues";
 
 const channels = new Map<string, NotificationChannel>();
-const displayed = new Map<string, DisplayedNotification>();
+type Displayed = DisplayedNotification & { shownAt: number };
+
+/** The one that was shown last stands last. */
+const displayed = new Map<string, Displayed>();
 const foregroundListeners = new Set<(event: NotificationEvent) => void>();
 let backgroundHandler: ((event: NotificationEvent) => Promise<void>) | undefined;
 let serviceTask: (() => Promise<void>) | undefined;
@@ -23,13 +26,14 @@ const tell = (event: NotificationEvent) => {
   else void backgroundHandler?.(event);
 };
 
-const forShade = (notification: DisplayedNotification): ShownNotification => ({
+const forShade = (notification: Displayed): ShownNotification => ({
   id: notification.id,
   title: notification.title,
   body: notification.body,
   icon: notification.largeIcon,
   messages: notification.conversation?.messages,
   buttons: notification.buttons ?? [],
+  shownAt: notification.shownAt,
   isLoud: (notification.importance ?? channels.get(notification.channelId)?.importance) === "high",
   isRinging: Boolean(notification.loopSound),
   isFullScreen: Boolean(notification.isIncomingCall),
@@ -80,7 +84,8 @@ export const createChannel = async (channel: NotificationChannel): Promise<strin
 };
 
 export const displayNotification = async (notification: LocalNotification): Promise<string> => {
-  const shown = { ...notification, id: notification.id ?? getRandomId() };
+  const shown = { ...notification, id: notification.id ?? getRandomId(), shownAt: Date.now() };
+  displayed.delete(shown.id);
   displayed.set(shown.id, shown);
   await updateShade();
   if (shown.foregroundService && !isServiceRunning) {

@@ -1,10 +1,12 @@
-import { NativeModules } from "react-native";
+import { requireOptionalNativeModule } from "expo";
 import { platform } from "./platform";
 
-export const PackageInfo = {
+type PackageInfoModule = { getPackageVersionName: (packageId: string) => Promise<string | null> };
+
+const native = requireOptionalNativeModule<PackageInfoModule>("PackageInfo");
+
+export const PackageInfo: PackageInfoModule = {
   /** The version name of an installed Android package; null when it is not there or cannot be asked. */
-  getPackageVersionName: async (packageId: string): Promise<string | null> =>
-    platform.OS === "android"
-      ? ((await NativeModules.PackageInfo?.getPackageVersionName(packageId)) ?? null)
-      : null,
+  getPackageVersionName: async (packageId) =>
+    platform.OS === "android" && native ? native.getPackageVersionName(packageId) : null,
 };

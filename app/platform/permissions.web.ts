@@ -2,20 +2,26 @@ import { showDialog } from "./dialogs.web";
 import "./launch.web";
 import type { Permission, PermissionAnswer } from "./permissions.types";
 
-const NOTIFICATIONS_KEY = "notificationPermission";
+const keys: Record<Permission, string> = {
+  notifications: "notificationPermission",
+  microphone: "microphonePermission",
+};
 
-export const setNotificationsAllowed = (areAllowed: boolean) =>
-  localStorage.setItem(NOTIFICATIONS_KEY, areAllowed ? "granted" : "blocked");
+/** What the user has decided on this phone. */
+const getDecision = (permission: Permission) =>
+  localStorage.getItem(keys[permission]) as "granted" | "blocked" | null;
+
+/** As if it were switched on the settings page of the phone. */
+export const setAllowed = (permission: Permission, isAllowed: boolean) =>
+  localStorage.setItem(keys[permission], isAllowed ? "granted" : "blocked");
 
 /** The shade of the phone's frame shows notifications, so the browser's own permission does not matter. */
-const checkNotifications = () =>
-  (localStorage.getItem(NOTIFICATIONS_KEY) as PermissionAnswer | null) ??
-  ("denied" satisfies PermissionAnswer);
+const checkNotifications = (): PermissionAnswer => getDecision("notifications") ?? "denied";
 
 const askForNotifications = () =>
   new Promise<void>((resolve) => {
-    const answer = (areAllowed: boolean) => () => {
-      setNotificationsAllowed(areAllowed);
+    const answer = (isAllowed: boolean) => () => {
+      setAllowed("notifications", isAllowed);
       resolve();
     };
     showDialog({
@@ -27,36 +33,40 @@ const askForNotifications = () =>
     });
   });
 
-const microphoneAnswers: Record<PermissionState, PermissionAnswer> = {
-  granted: "granted",
-  prompt: "denied",
-  denied: "blocked",
-};
+/** Some browsers allow the microphone each time anew, or do not tell: what was allowed holds until the reload. */
+let wasMicrophoneAllowed = false;
 
-const checkMicrophone = async (): Promise<PermissionAnswer> => {
+/** Whether the browser itself lets the page hear, whatever the phone's settings say. */
+export const checkBrowserMicrophone = async (): Promise<PermissionAnswer> => {
   if (!navigator.mediaDevices) return "unavailable";
+  const undecided = wasMicrophoneAllowed ? "granted" : "denied";
   try {
     const { state } = await navigator.permissions.query({ name: "microphone" as PermissionName });
-    return microphoneAnswers[state];
+    return state === "denied" ? "blocked" : state === "granted" ? "granted" : undecided;
   } catch {
-    // Some browsers do not answer this question; asking the user still works there.
-    return "denied";
+    return undecided;
   }
 };
+
+const checkMicrophone = async () =>
+  getDecision("microphone") === "blocked" ? "blocked" : checkBrowserMicrophone();
 
 export const checkPermission = async (permission: Permission): Promise<PermissionAnswer> =>
   permission === "microphone" ? checkMicrophone() : checkNotifications();
 
 export const requestPermission = async (permission: Permission): Promise<PermissionAnswer> => {
+  const answer = await checkPermission(permission);
+  if (answer !== "denied") return answer;
   if (permission === "notifications") {
-    if (checkNotifications() === "denied") await askForNotifications();
+    await askForNotifications();
     return checkNotifications();
   }
   try {
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
     stream.getTracks().forEach((track) => track.stop());
-    return "granted";
+    wasMicrophoneAllowed = true;
   } catch {
-    return checkMicrophone();
+    // What the browser says now is the answer.
   }
+  return checkMicrophone();
 };

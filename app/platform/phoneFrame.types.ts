@@ -10,6 +10,8 @@ export type ShownNotification = {
   icon?: string;
   messages?: NotificationMessage[];
   buttons: NotificationButton[];
+  /** Milliseconds since the epoch. */
+  shownAt: number;
   /** Slides in from above when it is new, with a sound. */
   isLoud: boolean;
   /** Goes on sounding until it is gone. */

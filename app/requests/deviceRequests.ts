@@ -1,4 +1,7 @@
-import type { PermissionStatus } from "@/store/slices";
+import type {
+  DeviceUserInfoMicPermission,
+  DeviceUserInfoPushDevicePermission,
+} from "@/referenceData/enums.generated";
 
 /** The phone: what it lets the app do, and what the server knows of it. */
 export type DeviceRequests = {
@@ -11,14 +14,19 @@ export type DeviceRequests = {
   "device/setCrashlyticsParameters": null;
   "device/setTimeInfo": null;
   "device/updateDeviceInfo": null;
-  "device/updateMicPermission": { micPermission: PermissionStatus };
+  "device/updateMicPermission": { micPermission: DeviceUserInfoMicPermission };
   /** Asks for the microphone where that was never done, and explains a refusal. */
   "permissions/triggerMicPermissionInterrupt": { context: string };
+  /** `depth`: how often in a row the push service has refused just before. */
+  "push/getAndUpdatePushToken": { source: string; depth?: number };
+  "push/updatePushTokens": { pushToken: string; pushVoipToken: string | null };
   UPDATE_INSTALLED_APPS: null;
-  UPDATE_PUSH_NOTIFICATION_DEVICE_PERMISSION: { permissionStatus: PermissionStatus };
+  UPDATE_PUSH_NOTIFICATION_DEVICE_PERMISSION: { permissionStatus: DeviceUserInfoPushDevicePermission };
 };
 
 export type DeviceChanges = {
   "device/setIsUIRendered": null;
   "permissions/setMicPromptShown": null;
+  "push/savePushToken": { pushToken: string };
+  "push/savePushVoipToken": { pushVoipToken: string };
 };

@@ -8,21 +8,29 @@ import type { AccountChanges, AccountRequests } from "./accountRequests";
 import type { CoreChanges, CoreRequests } from "./coreRequests";
 import type { DeviceChanges, DeviceRequests } from "./deviceRequests";
 import type { GameRequests } from "./gameRequests";
+import type { LinkChanges, LinkRequests } from "./linkRequests";
 import type { MessagingChanges, MessagingRequests } from "./messagingRequests";
 import type { ProfileChanges, ProfileRequests } from "./profileRequests";
-import type { PushRequests } from "./pushRequests";
+import type { PushChanges, PushRequests } from "./pushRequests";
 import type { RoomRequests } from "./roomRequests";
 
 export type Requests = AccountRequests &
   CoreRequests &
   DeviceRequests &
   GameRequests &
+  LinkRequests &
   MessagingRequests &
   ProfileRequests &
   PushRequests &
   RoomRequests;
 
-export type Changes = AccountChanges & CoreChanges & DeviceChanges & MessagingChanges & ProfileChanges;
+export type Changes = AccountChanges &
+  CoreChanges &
+  DeviceChanges &
+  LinkChanges &
+  MessagingChanges &
+  ProfileChanges &
+  PushChanges;
 
 /** What is passed after a name: nothing, where the table says null. */
 type FieldsOf<Fields> = [Fields] extends [null]

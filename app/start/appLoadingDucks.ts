@@ -1,6 +1,7 @@
 /** The load at start and after every sign-in. The app is ready when it ends, well or not. */
 import { all, call, delay, put, select, spawn, take } from "redux-saga/effects";
 import { change, request, type RequestAction } from "@/requests/request";
+import { getUserToken } from "@/api/userLeft";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
 import { putAwait } from "@/ducks/effects/putAwait";
@@ -39,9 +40,13 @@ const refreshData = () => {
 
 /** A start without a connection brings nothing new; the next answer of the server says that it is back. */
 function* refreshOnceServerAnswers(): Saga {
+  const userToken = getUserToken();
+  const hasUserLeft = () => getUserToken() !== userToken;
   yield take(
-    ({ type, status }: Partial<CompletedAction>) => type === FETCH_DETAILS && status === "COMPLETED",
+    ({ type, status }: Partial<CompletedAction>) =>
+      hasUserLeft() || (type === FETCH_DETAILS && status === "COMPLETED"),
   );
+  if (hasUserLeft()) return;
   refreshData();
   rememberAccount(yield select());
 }

@@ -4,6 +4,9 @@ import "./relativeTime";
 import "@/platform/randomSource";
 import { loadSounds } from "@/roomEngine/audio/soundService";
 
+// The phone is kept upright from the first picture on.
+import "@/components/orientation/orientationAtoms";
+
 export { App } from "./App";
 
 void loadSounds();

@@ -49,6 +49,9 @@ const details = (account: Record<string, unknown>) => ({
 
 const mutate = jest.fn();
 const query = jest.fn();
+/** How full the phone is, is a record of its own. */
+const withoutDiskUsage = (logs: unknown[]) =>
+  logs.filter((record) => (record as { action: string }).action !== "device/logDiskUsage");
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 const start = (prepare?: (state: State) => void) =>
@@ -80,13 +83,15 @@ describe("the load at start", () => {
     await pass();
     expect(isAppReadySelector(store.getState())).toBe(true);
     expect([steps().includes("device/checkMicPermission RUN"), query.mock.calls]).toEqual([false, []]);
-    expect(logs()).toEqual([
+    const records = withoutDiskUsage(logs());
+    expect(records).toHaveLength(2);
+    expect(records).toContainEqual(
       expect.objectContaining({
         msg: "Initialized app",
         info: expect.objectContaining({ isNativeColdBoot: true, jsSessionId: expect.stringMatching(/^id-/) }),
       }),
-      expect.objectContaining({ action: "GAME_WEB_VIEW" }),
-    ]);
+    );
+    expect(records).toContainEqual(expect.objectContaining({ action: "GAME_WEB_VIEW" }));
   });
 
   it("brings a signed-in user's data and settings", async () => {
@@ -136,7 +141,9 @@ describe("the load at start", () => {
       expect.arrayContaining(["device/checkMicPermission", "device/checkNotificationPermission"]),
     );
     expect(sendOnSetCurrentUser).toHaveBeenCalledWith({ userId: 7, displayName: "Ada", avatar: [1, 2] });
-    expect(logs()).toMatchObject([{ action: "appLoading/initializeApp", err: { message: "offline" } }]);
+    expect(withoutDiskUsage(logs())).toMatchObject([
+      { action: "appLoading/initializeApp", err: { message: "offline" } },
+    ]);
 
     // What the start could not bring comes once the server answers, and once only.
     query.mockClear();
@@ -146,6 +153,25 @@ describe("the load at start", () => {
       await pass();
     }
     expect(query).toHaveBeenCalledTimes(4);
+  });
+
+  it("ends with its user, and the next one gets a load of their own", async () => {
+    mutate.mockReturnValue(new Promise(() => {}));
+    const { store, logs } = startSignedIn();
+    const load = () => store.dispatch({ type: "appLoading/initializeApp", status: "RUN" });
+    load();
+    await pass();
+    expect(store.getState().appLoading.status).toBe("LOADING");
+    store.dispatch({ type: "appUser/clientLogout", status: "RUN" });
+    await pass();
+    expect(store.getState().appLoading.status).toBe("READY");
+
+    mutate.mockResolvedValue(details({ email: "b@b.c" }));
+    store.dispatch({ type: "appUser/checkUserToken", newUserToken: `x.${btoa('{"user_id":8}')}.x` });
+    load();
+    await pass();
+    expect(store.getState().appUser).toMatchObject({ id: 8, email: "b@b.c", loginStatus: "LOGGED_IN" });
+    expect(logs().map((record) => (record as { msg: string }).msg)).not.toContain("USER_LEFT");
   });
 
   it("tells once that signing in by phone number ends", async () => {

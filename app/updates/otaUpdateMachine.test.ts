@@ -116,6 +116,28 @@ it.each([
   expect(context().installUpdateImmediately).toBe(false);
 });
 
+it.each([
+  ["check", () => Object.assign(mockService, { check: () => new Promise(() => {}) })],
+  ["download", () => Object.assign(mockService, { check: found, fetch: () => new Promise(() => {}) })],
+])("the splash leaves after half a minute without an answer to a wanted %s", async (_, fallSilent) => {
+  fallSilent();
+  const { check, context } = start();
+  await check(true);
+  await jest.advanceTimersByTimeAsync(29_999);
+  expect(context().installUpdateImmediately).toBe(true);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(context().installUpdateImmediately).toBe(false);
+});
+
+it("the splash leaves when a forced update fails that has ended a wanted check", async () => {
+  Object.assign(mockService, { check: () => new Promise(() => {}), fetch: fails });
+  const { check, context, send } = start();
+  await check(true);
+  send({ type: "onForceUpdate", updateGroup: "812" });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(context()).toMatchObject({ installUpdateImmediately: false, forceUpdateError: "Error: offline" });
+});
+
 it("a build made for development work asks nobody", async () => {
   const { check, state } = start({ isDev: true });
   await check(true);

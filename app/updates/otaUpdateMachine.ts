@@ -54,6 +54,8 @@ const { createMachine } = setup({
     checkLogs: fromPromise(({ input }: { input: OtaUpdateContext }) => checkLogs(input)),
   },
   delays: {
+    /** The splash screen covers the app for no longer than this. */
+    longestWait: 30_000,
     updateInterval: ({ context }) =>
       4000 + (context.updateFailureCount < 20 ? 1000 * 1.5 ** context.updateFailureCount : 3_600_000),
   },
@@ -152,6 +154,12 @@ export const otaUpdateMachine = createMachine({
           },
         },
         CHECKING_FOR_UPDATE: {
+          after: {
+            longestWait: {
+              actions: ["resetInstallUpdateImmediately", "logError", "incrementUpdateFailureCount"],
+              target: "WAITING_TO_RETRY_CHECK_FOR_UPDATE",
+            },
+          },
           invoke: {
             id: "checkingForUpdate",
             src: "checkForUpdate",
@@ -185,6 +193,8 @@ export const otaUpdateMachine = createMachine({
         },
         WAITING_TO_DOWNLOAD: { after: { updateInterval: "DOWNLOADING_UPDATE" } },
         DOWNLOADING_UPDATE: {
+          // It goes on behind the app, which then runs on it from its next start.
+          after: { longestWait: { actions: "resetInstallUpdateImmediately" } },
           invoke: {
             id: "downloadingUpdate",
             src: "downloadUpdate",
@@ -276,7 +286,7 @@ export const otaUpdateMachine = createMachine({
               },
             },
             UPDATE_COMPLETE: { type: "final" },
-            UPDATE_FAILED: { type: "final", entry: "logError" },
+            UPDATE_FAILED: { type: "final", entry: ["resetInstallUpdateImmediately", "logError"] },
           },
         },
         WAITING_FOR_FORCE_UPDATE: {},

@@ -16,6 +16,8 @@ export type Mailbox = {
   sendCode: (use: CodeUse) => void;
   /** True once for the right code in time; a code is void after a few wrong ones. */
   takeCode: (use: CodeUse, typed: string) => boolean;
+  /** Only a new code helps. */
+  isVoid: (use: CodeUse) => boolean;
   clear: () => void;
 };
 
@@ -51,6 +53,7 @@ export const createMailbox = (): Mailbox => {
       codes.delete(key);
       return true;
     },
+    isVoid: (use) => codes.get(keyOf(use))?.triesLeft === 0,
     clear: () => {
       letters = [];
       codes.clear();

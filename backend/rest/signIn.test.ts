@@ -68,11 +68,11 @@ it("stops those who guess codes or ask for too many", async () => {
   await backend.rest(path, { token, body });
   const code = await newestCode();
   const wrong = code === "0000" ? "1111" : "0000";
-  for (let tries = 0; tries < 5; tries++)
-    expect((await backend.rest(path, { method: "PUT", token, body: { ...body, code: wrong } })).status).toBe(
-      400,
-    );
-  expect((await backend.rest(path, { method: "PUT", token, body: { ...body, code } })).status).toBe(400);
+  const type = async (typed: string) =>
+    (await backend.rest(path, { method: "PUT", token, body: { ...body, code: typed } })).status;
+  for (let tries = 0; tries < 4; tries++) expect(await type(wrong)).toBe(400);
+  // From now on only a new code helps, and the answer says so.
+  expect([await type(wrong), await type(code)]).toEqual([429, 429]);
 
   const answers = [];
   for (let tries = 0; tries < 6; tries++) answers.push(await backend.rest(path, { token, body }));

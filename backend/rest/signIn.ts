@@ -35,7 +35,7 @@ export const createSignInHandlers = (): Record<string, Handler> => {
   const takeCode = ({ parts, body }: Call, use: CodeUse) => {
     if (!typingOn.take(use.deviceId)) throw tooMany();
     if (!parts.mailbox.takeCode(use, readText(body, "code", { max: 20 })))
-      throw new Refusal("VERIFY_INVALID_CODE");
+      throw parts.mailbox.isVoid(use) ? tooMany() : new Refusal("VERIFY_INVALID_CODE");
   };
 
   const verifyGuest: Handler = async (call) => {

@@ -1,5 +1,6 @@
-/** Texts that no screen writes down, because they come with data: names of languages, countries and regions. */
+/** Texts that no screen writes down, because they come with data: names of languages, countries and regions, reasons of reports. */
 import { countryData } from "@/referenceData/countries/countryData";
+import { reportReasons } from "@/referenceData/reportReasons";
 import { languageData } from "@/referenceData/spokenLanguages";
 
 const regions = ["Africa", "Americas", "Antarctic", "Asia", "Europe", "Oceania"];
@@ -33,6 +34,7 @@ const subregions = [
 export const referenceTexts: readonly string[] = [
   ...Object.values(languageData).map(({ englishName }) => englishName),
   ...Object.values(countryData).map(({ commonName }) => commonName),
+  ...reportReasons.map(({ title }) => title),
   ...regions,
   ...subregions,
 ];

@@ -6,6 +6,8 @@ import { withServerAnswer } from "@/graphql/failures";
 import { setLiveClients } from "@/graphql/liveClient";
 import { store as atomStore } from "@/atoms/atomStore";
 import type { State } from "@/store/initialState";
+import type { Duck } from "@/store/duck";
+import { plainDuck } from "../plainDuck";
 import { takeLatest } from "../effects/takeLatest";
 import { fromFeatures } from "@/api/fromFeatures";
 import { runDucks } from "../runDucks";
@@ -37,7 +39,12 @@ const question = gql`
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 const getAlerts = () => atomStore.get(alertsAtom).map(({ payload }) => payload.body);
 
-const rename = async (options: Options = {}, prepare?: (state: State) => void, gqlQuery = document) => {
+const rename = async (
+  options: Options = {},
+  prepare?: (state: State) => void,
+  gqlQuery = document,
+  others: Duck[] = [],
+) => {
   const duck = gqlSagaAction({
     actionRootName: "rename",
     gqlQuery,
@@ -54,7 +61,7 @@ const rename = async (options: Options = {}, prepare?: (state: State) => void, g
     reducer: {},
     options,
   });
-  const running = runDucks([duck], (state) => {
+  const running = runDucks([duck, ...others], (state) => {
     state.appUser.loginStatus = "LOGGED_IN";
     state.persistedAcrossUpdates.userToken = "user";
     prepare?.(state);
@@ -192,4 +199,30 @@ it.each([
   await request();
   expect(actions.find(({ status }) => status === "ERROR")!.err).toEqual({ msg: "TASK_CANCELLED" });
   expect([getAlerts(), logs().length, onErr.mock.calls.length]).toEqual([[], count, 1]);
+});
+
+describe("a run whose user leaves", () => {
+  const signInAs = (userToken: string | null) => ({ type: "signInAs", userToken });
+  const tokens: Duck = plainDuck<{ userToken: string | null }>({
+    actionRootName: "signInAs",
+    reducer: ({ persistedAcrossUpdates }, { userToken }) => {
+      persistedAcrossUpdates.userToken = userToken;
+    },
+  });
+
+  it.each([
+    ["an answer", () => ({ data: { rename: "Ada" } })],
+    ["a refusal", () => Promise.reject(unauthorized("[halvo][AUTHENTICATE_NO_ACTIVE_DEVICES]"))],
+  ])("ends at once, and the next user hears nothing of %s", async (_, reply) => {
+    let answer = (_reply: unknown) => {};
+    mutate.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+    const { steps, store } = await rename({ errorAlert: "It broke" }, undefined, document, [tokens]);
+    store.dispatch(signInAs(null));
+    expect(steps().at(-1)).toBe("rename ERROR");
+    store.dispatch(signInAs("next"));
+    const before = steps().length;
+    answer(reply());
+    await settle();
+    expect([steps().length, getAlerts()]).toEqual([before, []]);
+  });
 });

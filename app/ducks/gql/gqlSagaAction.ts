@@ -49,7 +49,7 @@ export const gqlSagaAction = <
   constructApiPayload: Worker<[Request], Variables>;
   gqlQuery: TypedDocumentNode<Data, Variables>;
   /** Returns the "COMPLETED" action. */
-  normalizeResponse: Worker<[{ data: Data }, Variables], Completed>;
+  normalizeResponse: Worker<[{ data: Data }, Variables, Request], Completed>;
   reducer: HandlerMap<Request, Completed>;
   options?: Options<Request, Completed>;
 }): Duck => {
@@ -82,7 +82,7 @@ export const gqlSagaAction = <
         return { refused: err };
       }
 
-      const completed: Completed = yield call(normalizeResponse, answer, variables);
+      const completed: Completed = yield call(normalizeResponse, answer, variables, fields as Request);
       yield put({ ...completed, sagaUuid });
       if (onSuccess) yield call(onSuccess, fields as Request, completed);
       yield put(change("status/hideMaintenance"));

@@ -1,5 +1,6 @@
 import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import { navigationRef } from "@/routes/navigationService";
+import { staticTr, t } from "@/translation/tr";
 import { navigate } from "./machineNavigation";
 
 const goBack = () => {
@@ -9,4 +10,11 @@ const goBack = () => {
 };
 
 /** Leads out of every screen of the sign-in, also out of one that the app has opened on. */
-export const BackButton = () => <CoreButtonIcon variant="transparent" icon="arrowLeft" onPress={goBack} />;
+export const BackButton = () => (
+  <CoreButtonIcon
+    variant="transparent"
+    icon="arrowLeft"
+    accessibilityLabel={staticTr(t("Back"))}
+    onPress={goBack}
+  />
+);

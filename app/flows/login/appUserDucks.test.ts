@@ -5,6 +5,7 @@ import { navigate } from "@/routes/navigationService";
 import { store as atoms } from "@/atoms/atomStore";
 import { initialState, type State } from "@/store/initialState";
 import { appUserDucks } from "./appUserDucks";
+import { setAuthTokens } from "./loginDucks";
 import { serverLogout } from "./serverLogout";
 import { transitionDucks } from "./transitionDucks";
 
@@ -16,7 +17,7 @@ const clearStore = jest.fn();
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 const start = (prepare?: (state: State) => void) =>
-  runDucks([...appUserDucks, ...transitionDucks, serverLogout], (state) => {
+  runDucks([...appUserDucks, ...transitionDucks, serverLogout, setAuthTokens], (state) => {
     state.persistedAcrossUpdates.userToken = userToken;
     state.appUser.loginStatus = "LOGGED_IN";
     prepare?.(state);
@@ -68,6 +69,17 @@ it("logging out leaves the phone's own things and nothing of the user", async ()
   expect(state.persistedAcrossUpdates).toEqual({ ...initialState.persistedAcrossUpdates, ...kept });
   expect([state.appUser, state.device.timeZone]).toEqual([initialState.appUser, "Europe/Berlin"]);
   expect(state.login).toEqual(initialState.login);
+});
+
+it("a sign-out comes to its end also when the token goes first", async () => {
+  const { store } = start();
+  store.dispatch({ type: "appUser/clientLogout", status: "RUN" });
+  store.dispatch({ type: "login/setAuthTokens", deviceToken: null, userToken: null });
+  await pass();
+  expect([store.getState().appUser.loginStatus, store.getState().login.isClientLoggingOut]).toEqual([
+    "LOGGED_OUT",
+    false,
+  ]);
 });
 
 it.each([

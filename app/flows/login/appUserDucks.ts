@@ -1,5 +1,6 @@
 /** The signed-in user as the central state knows it. */
-import { call, put, select, takeEvery } from "redux-saga/effects";
+import { call, delay, put, select, takeEvery } from "redux-saga/effects";
+import { dismissAllAlerts } from "@/alerts/createAlert";
 import { change } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
@@ -54,7 +55,10 @@ export const clientLogout = basicSagaAction({
     yield put(
       logAnythingAction("INFO", { action: CLIENT_LOGOUT, msg: "LOGGED_OUT", info: { loggedOutByUser } }),
     );
+    dismissAllAlerts();
     const { device }: State = yield select();
+    // What was asked for the user fails now, and may still take back what it had written ahead.
+    yield delay(0);
     yield call(() => getClient().clearStore());
     return { type: CLIENT_LOGOUT, status: "COMPLETED", timeZone: device.timeZone };
   },
@@ -67,7 +71,7 @@ export const clientLogout = basicSagaAction({
       login.isClientLoggingOut = false;
     },
   },
-  options: { errorAlert: msg("Log out failed. Please try again!") },
+  options: { errorAlert: msg("Log out failed. Please try again!"), outlivesUser: true },
 });
 
 /** Signed in is who holds a token. */

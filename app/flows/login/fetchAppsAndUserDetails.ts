@@ -4,6 +4,7 @@ import { change, request } from "@/requests/request";
 import type { CompletedAction, Duck, Saga } from "@/store/duck";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { errorParser } from "@/api/errorParser";
+import { UserLeft } from "@/api/userLeft";
 import { FetchAppsAndUserDetailsDocument } from "@/graphql/documents.generated";
 import type {
   FetchAppsAndUserDetailsMutation,
@@ -71,7 +72,8 @@ function* followOutcomes(): Saga {
       return;
     }
     unanswered = 0;
-    if (status === "ERROR" && !isUnauthorized(err)) yield put(change("appUser/retrieveUserDetailsFailed"));
+    if (status === "ERROR" && !isUnauthorized(err) && !(err instanceof UserLeft))
+      yield put(change("appUser/retrieveUserDetailsFailed"));
   });
 }
 

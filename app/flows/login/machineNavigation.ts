@@ -41,6 +41,17 @@ export const routeOpener = fromCallback<{ type: string }, LoginRouteName>(({ inp
   return () => listeners.delete(open);
 });
 
+/** Tells once the screen that shows now has been closed: what was begun there has nobody left who waits for it. */
+export const closedScreenWatcher = fromCallback<{ type: string }, void>(({ sendBack }) => {
+  const key = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
+  const look = () => {
+    const isOpen = navigationRef.getRootState()?.routes.some((route) => route.key === key);
+    if (key && !isOpen) sendBack({ type: "onScreenClosed" });
+  };
+  listeners.add(look);
+  return () => listeners.delete(look);
+});
+
 export type NavigationFinished = { type: "onNavigationFinished"; routeName: string };
 
 /** Tells a machine where the user has arrived, as long as it wants to know. */

@@ -1,3 +1,5 @@
+import type { DocumentNode } from "@apollo/client";
+import type { InMemoryCache } from "@apollo/client/cache";
 import { makeMemoryStorage } from "@/platform/memoryStorage";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
@@ -19,8 +21,9 @@ const currentUser: CurrentUserQuery["currentUser"] = {
 };
 
 /** One run of the app, on a device that stays. */
-const startRun = async (storage = makeMemoryStorage()) => {
+const startRun = async (storage = makeMemoryStorage(), prepare?: (cache: InMemoryCache) => void) => {
   const cache = makeCache();
+  prepare?.(cache);
   let changeAppState: (state: "active" | "background") => void = () => {};
   const onAppStateChange = (listener: typeof changeAppState) => {
     changeAppState = listener;
@@ -44,6 +47,26 @@ test("what the app held when it was left is there at the next start", async () =
   expect(second.cache.readQuery({ query: CurrentUserDocument })).toEqual({ currentUser });
 });
 
+test("what was fetched while the snapshot was being read is newer than it", async () => {
+  const first = await startRun();
+  first.cache.writeQuery({ query: CurrentUserDocument, data: { currentUser } });
+  first.leave();
+  await settle();
+
+  const renamed = {
+    ...currentUser,
+    userProfileEditable: { ...currentUser.userProfileEditable!, displayName: "Bea" },
+  };
+  const { getItem } = first.storage;
+  const second = await startRun(first.storage, (cache) => {
+    first.storage.getItem = (key) => {
+      cache.writeQuery({ query: CurrentUserDocument, data: { currentUser: renamed } });
+      return getItem(key);
+    };
+  });
+  expect(second.cache.readQuery({ query: CurrentUserDocument })).toEqual({ currentUser: renamed });
+});
+
 test("the way into a room is neither stored nor taken from an old snapshot", async () => {
   const secrets = {
     currentUserRoomSocketUrl: "wss://rooms/?token=1",
@@ -53,7 +76,7 @@ test("the way into a room is neither stored nor taken from an old snapshot", asy
   const query = { __typename: "Query", currentUserRoom: null, currentUserRoommates: null, ...secrets };
   const payload = { __typename: "CurrentUserCreateRoomAndRingPayload", query };
   run.cache.write({
-    query: CreateRoomAndRingDocument,
+    query: CreateRoomAndRingDocument as DocumentNode,
     dataId: "ROOT_MUTATION",
     variables: { friendId: 1, source: "A" },
     result: { currentUserCreateRoomAndRing: payload },

@@ -1,6 +1,7 @@
 /** The cache survives the app: one snapshot on the device, written whenever the app goes to the background. */
 import type { InMemoryCache, NormalizedCacheObject } from "@apollo/client/cache";
 import { useEffect, useState } from "react";
+import { whenUserLeaves } from "@/api/userLeft";
 import { logAnything } from "@/logging/logAnything";
 import { isSecret } from "@/logging/redact";
 import { onAppStateChange } from "@/platform/appState";
@@ -20,6 +21,12 @@ const withoutSecrets = (snapshot: NormalizedCacheObject): NormalizedCacheObject 
   const cleaned = JSON.parse(JSON.stringify(Object.fromEntries(roots), drop));
   return { ...snapshot, ...cleaned };
 };
+
+/** What has been fetched since the start is newer. */
+const layOver = (snapshot: NormalizedCacheObject, fetched: NormalizedCacheObject): NormalizedCacheObject => ({
+  ...snapshot,
+  ...Object.fromEntries(Object.entries(fetched).map(([id, record]) => [id, { ...snapshot[id], ...record }])),
+});
 
 export const persistCache = ({
   cache,
@@ -41,8 +48,11 @@ export const persistCache = ({
       follow((state) => {
         if (state === "background") save().catch(() => {});
       });
-      const snapshot = await storage.getItem(SNAPSHOT);
-      if (snapshot) cache.restore(withoutSecrets(JSON.parse(snapshot)));
+      let hasUserLeft = false;
+      const stop = whenUserLeaves(() => (hasUserLeft = true));
+      const snapshot = await storage.getItem(SNAPSHOT).finally(stop);
+      if (snapshot && !hasUserLeft)
+        cache.restore(layOver(withoutSecrets(JSON.parse(snapshot)), cache.extract()));
     } catch (err) {
       logAnything("UNKNOWN_EVENT", { action: "GQL", msg: "GQL_CACHE_PERSISTENCE_INIT_FAILED", err });
     }

@@ -4,7 +4,7 @@ import { mapFriend, mapGroup } from "./mapFriend";
 
 const toDate = (text: string | null | undefined) => (text ? new Date(text) : undefined);
 
-const mapChallenge = (user: FriendsAndGroupsQuery["currentUser"] | undefined) => {
+export const mapChallenge = (user: FriendsAndGroupsQuery["currentUser"] | undefined) => {
   const challenge = user?.userPrivateReadonly;
   const reward = user?.userRewards.nodes.find(({ type }) => type === "INVITED_THREE_FRIENDS");
   return {

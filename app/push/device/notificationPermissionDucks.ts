@@ -1,38 +1,66 @@
-/** What the user allows the phone to tell, here and on the server. */
+/** Whether the phone may show notifications: what it says, what the user decides, what the server knows. */
 import { call, put, select } from "redux-saga/effects";
-import { request } from "@/requests/request";
-import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction, Saga } from "@/store/duck";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { waitFor } from "@/ducks/effects/waitFor";
 import {
   UpdateNotificationDevicePermissionDocument,
-  UpdateNotificationPreferencesDocument,
   type UpdateNotificationDevicePermissionMutationVariables,
-  type UpdateNotificationPreferencesMutationVariables,
 } from "@/graphql/documents.generated";
+import { checkPermission, requestPermission, type PermissionAnswer } from "@/platform/permissions";
 import type { DeviceUserInfoPushDevicePermission } from "@/referenceData/enums.generated";
-import { requestPermission, type PermissionAnswer } from "@/platform/permissions";
+import { request } from "@/requests/request";
+import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
-import type { NotificationPreferences, PermissionStatus } from "@/store/slices";
-import { msg } from "@/translation/tr";
-import { getDeviceId } from "@/platform/getDeviceId";
+import { getOwnDevice } from "./ownDevice";
+import { readPermissionStatus } from "./permissionStatus";
+import { repeatUpload } from "./repeatUpload";
 
+const CHECK = "device/checkNotificationPermission";
 const REQUEST = "device/requestNotificationPermission";
-const SAVE_PREFERENCES = "UPDATE_NOTIFICATION_PREFERENCES";
-const SAVE_PERMISSION = "UPDATE_PUSH_NOTIFICATION_DEVICE_PERMISSION";
+const SAVE = "UPDATE_PUSH_NOTIFICATION_DEVICE_PERMISSION";
 
-const readStatus = (answer: PermissionAnswer): PermissionStatus => {
-  if (answer === "granted") return "AUTHORIZED";
-  return answer === "blocked" || answer === "denied" ? "DENIED" : "RESTRICTED";
-};
+type Permission = { permissionStatus: DeviceUserInfoPushDevicePermission };
+
+export const checkNotificationPermission = basicSagaAction({
+  actionRootName: CHECK,
+  *sagaFunction(): Saga<CompletedAction & Permission> {
+    const { persistedAcrossUpdates }: State = yield select();
+    const answer: PermissionAnswer = yield call(checkPermission, "notifications");
+    const wasAsked = persistedAcrossUpdates.notificationPermissionAsked;
+    const status = readPermissionStatus(answer, { wasAsked });
+
+    // The bootstrap fetch brings what the server knows.
+    yield call(waitFor, ({ entityCache }: State) => !entityCache.apps.isFetching);
+    const { appUser }: State = yield select();
+    const known = appUser.serverNotificationPermissionStatus;
+    const permissionStatus = status === "UNDETERMINED" && known === "LATER" ? "LATER" : status;
+    if (permissionStatus !== known) yield put(request(SAVE, { permissionStatus }));
+    return { type: CHECK, status: "COMPLETED", permissionStatus };
+  },
+  reducer: {
+    STARTED: ({ appUser }) => {
+      appUser.isCheckingNotificationPermission = true;
+    },
+    COMPLETED: ({ appUser }, { permissionStatus }) => {
+      appUser.isCheckingNotificationPermission = false;
+      appUser.notificationPermissionStatus = permissionStatus;
+    },
+    ERROR: ({ appUser }) => {
+      appUser.isCheckingNotificationPermission = false;
+      appUser.notificationPermissionStatus = "UNKNOWN_ERROR";
+    },
+  },
+  options: {},
+});
 
 /** Asks the user, where the phone still allows it. */
 export const requestNotificationPermission = basicSagaAction({
   actionRootName: REQUEST,
-  *sagaFunction(): Saga<CompletedAction & { permissionStatus: PermissionStatus }> {
+  *sagaFunction(): Saga<CompletedAction & Permission> {
     const answer: PermissionAnswer = yield call(requestPermission, "notifications");
-    const permissionStatus = readStatus(answer);
-    yield put(request(SAVE_PERMISSION, { permissionStatus }));
+    const permissionStatus = readPermissionStatus(answer, { wasAsked: true });
+    yield put(request(SAVE, { permissionStatus }));
     return { type: REQUEST, status: "COMPLETED", permissionStatus };
   },
   reducer: {
@@ -52,81 +80,44 @@ export const requestNotificationPermission = basicSagaAction({
   options: {},
 });
 
-const setIsSaving =
-  (isSaving: boolean) =>
-  ({ appUser }: State) => {
-    appUser.isUpdatingNotificationPreferences = isSaving;
-  };
-
-function* getDevice(): Saga<{ userId: number; deviceId: string }> {
-  const { appUser }: State = yield select();
-  if (appUser.id === null) throw { msg: "Nobody is signed in" };
-  return { userId: appUser.id, deviceId: getDeviceId() };
-}
-
-const preferenceNames = [
-  "notificationFriendPing",
-  "notificationMatchingActivity",
-  "notificationFriendOnline",
-  "notificationNewFriend",
-  "notificationCommentLike",
-  "notificationRoom",
-  "notificationQuest",
-] as const satisfies (keyof NotificationPreferences)[];
-
-const pickPreferences = (from: Record<keyof NotificationPreferences, boolean | null>) =>
-  Object.fromEntries(preferenceNames.map((name) => [name, Boolean(from[name])])) as NotificationPreferences;
-
-export const updateNotificationPreferences = gqlSagaAction({
-  actionRootName: SAVE_PREFERENCES,
-  gqlQuery: UpdateNotificationPreferencesDocument,
-  *constructApiPayload(
-    preferences: NotificationPreferences,
-  ): Saga<UpdateNotificationPreferencesMutationVariables> {
-    return { ...(yield* getDevice()), ...pickPreferences(preferences) };
-  },
-  normalizeResponse: ({ data }): CompletedAction & NotificationPreferences => {
-    const [saved] = data.updateDeviceUserInfoByUserIdAndDeviceId?.query?.deviceUserInfos?.nodes ?? [];
-    if (!saved) throw { msg: "The server knows no such device of this user" };
-    return { type: SAVE_PREFERENCES, status: "COMPLETED", ...pickPreferences(saved) };
-  },
-  reducer: {
-    STARTED: setIsSaving(true),
-    COMPLETED: (state, saved) => {
-      setIsSaving(false)(state);
-      Object.assign(state.appUser, pickPreferences(saved));
-    },
-    ERROR: setIsSaving(false),
-  },
-  options: { errorAlert: msg("Error while saving. Please try again!") },
-});
-
-type Permission = { permissionStatus: DeviceUserInfoPushDevicePermission };
-
-export const updatePushNotificationDevicePermission = gqlSagaAction({
-  actionRootName: SAVE_PERMISSION,
+const saveOnce = gqlSagaAction({
+  actionRootName: SAVE,
   gqlQuery: UpdateNotificationDevicePermissionDocument,
   *constructApiPayload({
     permissionStatus,
   }: Permission): Saga<UpdateNotificationDevicePermissionMutationVariables> {
-    return { ...(yield* getDevice()), permissionStatus };
+    return { ...(yield* getOwnDevice()), permissionStatus };
   },
   normalizeResponse: (_, { permissionStatus }): CompletedAction & Permission => ({
-    type: SAVE_PERMISSION,
+    type: SAVE,
     status: "COMPLETED",
     permissionStatus,
   }),
   reducer: {
-    STARTED: setIsSaving(true),
-    COMPLETED: (state, { permissionStatus }) => {
-      setIsSaving(false)(state);
-      state.appUser.notificationPermissionStatus = permissionStatus;
-      state.appUser.serverNotificationPermissionStatus = permissionStatus;
+    STARTED: ({ appUser }) => {
+      appUser.isUpdatingNotificationPreferences = true;
     },
-    ERROR: (state) => {
-      setIsSaving(false)(state);
-      state.appUser.notificationPermissionStatus = "UNKNOWN_ERROR";
+    COMPLETED: ({ appUser }, { permissionStatus }) => {
+      appUser.isUpdatingNotificationPreferences = false;
+      appUser.notificationPermissionStatus = permissionStatus;
+      appUser.serverNotificationPermissionStatus = permissionStatus;
+    },
+    ERROR: ({ appUser }, { permissionStatus }) => {
+      appUser.isUpdatingNotificationPreferences = false;
+      // Only the server keeps that the user put the question off; everything else the phone itself has said.
+      if (permissionStatus === "LATER") appUser.notificationPermissionStatus = "UNKNOWN_ERROR";
     },
   },
   options: {},
 });
+
+/** Stores the status on the server, by which it knows whether a push reaches the user. */
+export const updatePushNotificationDevicePermission = repeatUpload<Permission>(
+  saveOnce,
+  SAVE,
+  ({ appUser }, { permissionStatus }) => {
+    const expected = permissionStatus === "LATER" ? "UNKNOWN_ERROR" : permissionStatus;
+    const isStillSo = appUser.notificationPermissionStatus === expected;
+    return appUser.loginStatus === "LOGGED_IN" && isStillSo ? request(SAVE, { permissionStatus }) : null;
+  },
+);

@@ -1,3 +1,26 @@
-import type { Duck } from "@/store/duck";
+import { call } from "redux-saga/effects";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { plainDuck } from "@/ducks/plainDuck";
+import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
+import { micPermissionInterrupt } from "./micPermissionInterrupt";
 
-export const permissionsDucks: Duck[] = [];
+const INTERRUPT = "permissions/triggerMicPermissionInterrupt";
+
+export const setMicPromptShown = plainDuck({
+  actionRootName: "permissions/setMicPromptShown",
+  reducer: ({ permissions }) => {
+    permissions.micPromptShown = true;
+  },
+});
+
+export const triggerMicPermissionInterrupt = basicSagaAction({
+  actionRootName: INTERRUPT,
+  *sagaFunction({ context }: RunAction<{ context: string }>): Saga<CompletedAction> {
+    yield call(micPermissionInterrupt, { context });
+    return { type: INTERRUPT, status: "COMPLETED" };
+  },
+  reducer: {},
+  options: {},
+});
+
+export const permissionsDucks: Duck[] = [setMicPromptShown, triggerMicPermissionInterrupt];

@@ -1,23 +1,50 @@
-import { logAnything } from "@/logging/logAnything";
 import { syncIsEnabled } from "@/logging/dev/loggerSwitch";
-import { setBackgroundNotificationHandler } from "@/platform/notifications";
+import { logAnything } from "@/logging/logAnything";
+import { logToCrashReport } from "@/platform/crashReporting";
+import { setBackgroundNotificationHandler, type NotificationEvent } from "@/platform/notifications";
+import { setBackgroundPushHandler, type PushMessage } from "@/platform/pushMessaging";
 import { handleNotificationEvent } from "./handleNotificationEvent";
+import { waitForPushEnd } from "./pushEnds";
+import { isPriorityDowngraded, receivePushMessage } from "./receivePushMessage";
 
 const report = (step: string, msg: string, err: unknown) =>
   logAnything("UNEXPECTED_EVENT", { action: `backgroundPushNotification.${step}`, msg, err });
 
-/** Registers what the phone may wake the app for. Pushes are not handled yet. */
-export const backgroundPushNotifications = async (): Promise<void> => {
+const handlePush = async (message: PushMessage) => {
+  await syncIsEnabled();
+  if (isPriorityDowngraded(message))
+    logToCrashReport(`Push sent as "${message.originalPriority}", delivered as "${message.priority}"`);
   try {
-    setBackgroundNotificationHandler(async (event) => {
-      try {
-        handleNotificationEvent(event);
-      } catch (err) {
-        report("handleMsg", "NotifyKit background notification handler crashed", err);
-      }
-    });
+    const { pushId } = message.data;
+    const end = pushId ? waitForPushEnd(pushId) : undefined;
+    receivePushMessage(message, "BACKGROUND");
+    await end;
+  } catch (err) {
+    report("handleMsg", "FCM background push notification handler crashed", err);
+  }
+};
+
+const handleEvent = async (event: NotificationEvent) => {
+  try {
+    handleNotificationEvent(event);
+  } catch (err) {
+    report("handleMsg", "NotifyKit background notification handler crashed", err);
+  }
+};
+
+const register = async (name: string, step: () => void | Promise<void>) => {
+  try {
+    await step();
   } catch (err) {
     await syncIsEnabled();
-    report("register", "NotifyKit background notification registration failed", err);
+    report("register", `${name} registration failed`, err);
   }
+};
+
+/** Registers what the phone may wake the app for. */
+export const backgroundPushNotifications = async (): Promise<void> => {
+  await Promise.all([
+    register("FCM background push notification", () => setBackgroundPushHandler(handlePush)),
+    register("NotifyKit background notification", () => setBackgroundNotificationHandler(handleEvent)),
+  ]);
 };

@@ -1,9 +1,17 @@
-import { platform } from "@/platform/platform";
-import type { NotificationEvent } from "@/platform/notifications";
 import { handleCallKeepNotificationMsg } from "@/flows/core/roomLifecycle/engine/handleCallKeepNotificationMsg";
+import type { NotificationEvent } from "@/platform/notifications";
+import { platform } from "@/platform/platform";
+import { dispatch, request } from "@/requests/request";
 
-/** What happens to a notification, whether the app is open or not. So far only those of calls are heard. */
+/** What happens to a notification, whether the app is open or not. */
 export const handleNotificationEvent = (event: NotificationEvent): void => {
-  if (platform.OS === "android" && event.notification.data?.callKeepUuid)
-    handleCallKeepNotificationMsg(event);
+  const { type, notification, pressId, launchActivity } = event;
+  const { data: notificationData, id: notificationId } = notification;
+  if (platform.OS === "android" && notificationData?.callKeepUuid) handleCallKeepNotificationMsg(event);
+  else if (type === "pressed" && notificationData)
+    dispatch(request("notification/handleNotificationTap", { notificationData }));
+  else if (type === "buttonPressed" && pressId)
+    dispatch(
+      request("notification/handleNotificationActionTap", { key: pressId, launchActivity, notificationId }),
+    );
 };

@@ -1,5 +1,4 @@
 /** Every duck of the app. The order of the lists is the order of the reducers and of the workers' start. */
-import type { Duck } from "@/store/duck";
 import { gqlSagaDucks } from "./gqlSagaDucks";
 import { friendsDucks } from "@/flows/core/messaging/friendsDucks";
 import { msgsDucks } from "@/flows/core/messaging/msgsDucks";
@@ -9,6 +8,7 @@ import { loginDucks } from "./loginDuckList";
 import { transitionDucks } from "@/flows/login/transitionDucks";
 import { deepLinkDucks } from "@/push/links/deepLinkDucks";
 import { deviceDucks } from "@/push/device/deviceDucks";
+import { listenForHalvoSocket } from "@/push/intake/listenForHalvoSocket";
 import { notificationDucks } from "@/push/intake/notificationDucks";
 import { permissionsDucks } from "@/push/device/permissionsDucks";
 import { pushDucks } from "@/push/intake/pushDucks";
@@ -23,7 +23,7 @@ import {
   settingsDucks,
 } from "./coreDucks";
 
-const allDucks: Duck[] = [
+const allDucks = [
   appStateDucks,
   roomDucks,
   transitionDucks,
@@ -31,6 +31,7 @@ const allDucks: Duck[] = [
   deviceDucks,
   friendsDucks,
   appUserDucks,
+  listenForHalvoSocket,
   pushDucks,
   notificationDucks,
   gqlSagaDucks,

@@ -1,8 +1,22 @@
-import { fetchAppsAndUserDetails } from "@/flows/login/fetchAppsAndUserDetails";
+import { rejectFriendRequest } from "@/flows/core/friends/rejectFriendRequest";
+import { updateAllowFriendBoost } from "@/flows/core/friends/updateAllowFriendBoost";
+import { addUserToRoom } from "@/flows/core/roomLifecycle/enterRoom/addUserToRoom";
+import { createRoomAndInvite } from "@/flows/core/roomLifecycle/enterRoom/createRoomAndInvite";
+import { createRoomAndRing } from "@/flows/core/roomLifecycle/enterRoom/createRoomAndRing";
+import { joinRoom } from "@/flows/core/roomLifecycle/enterRoom/joinRoom";
+import { showDialogAfterRoom } from "@/flows/core/roomLifecycle/leaveRoom/showDialogAfterRoom";
+import { updateUserLeaveRoom } from "@/flows/core/roomLifecycle/leaveRoom/updateUserLeaveRoom";
 import {
-  updateNotificationPreferences,
-  updatePushNotificationDevicePermission,
-} from "@/push/device/notificationPermissionDucks";
+  createRoomConnectionUserEvent,
+  createRoomUserEvent,
+} from "@/flows/core/roomLifecycle/inRoom/roomEventDucks";
+import { fetchAppsAndUserDetails } from "@/flows/login/fetchAppsAndUserDetails";
+import { updateDeviceInfo } from "@/push/device/deviceInfo";
+import { updateInstalledApps } from "@/push/device/installedApps";
+import { updateMicPermission } from "@/push/device/micPermissionDucks";
+import { updatePushNotificationDevicePermission } from "@/push/device/notificationPermissionDucks";
+import { updateNotificationPreferences } from "@/push/device/notificationPreferences";
+import { updatePushTokens } from "@/push/device/pushTokenDucks";
 import { serverLogout } from "@/flows/login/serverLogout";
 import { pollServer } from "@/navigation/heartbeat/pollServer";
 import { isNotNull } from "@/utils/isNotNull";
@@ -10,32 +24,32 @@ import type { Duck } from "@/store/duck";
 
 /** Every GraphQL duck in its fixed place, which waits for its feature while it is null. */
 const places: Record<string, Duck | null> = {
-  addUserToRoom: null,
+  addUserToRoom,
   cancelQuickMatch: null,
-  createRoomAndInvite: null,
-  createRoomAndRing: null,
-  createRoomConnectionUserEvent: null,
-  createRoomUserEvent: null,
+  createRoomAndInvite,
+  createRoomAndRing,
+  createRoomConnectionUserEvent,
+  createRoomUserEvent,
   createUserRating: null,
   fetchAppsAndUserDetails,
-  joinRoom: null,
+  joinRoom,
   pollServer,
   requestQuickMatch: null,
   serverLogout,
-  showDialogAfterRoom: null,
-  updateAllowFriendBoost: null,
+  showDialogAfterRoom,
+  updateAllowFriendBoost,
   updateAboutMe: null,
-  updateDeviceInfo: null,
-  updateInstalledApps: null,
-  updatePushTokens: null,
+  updateDeviceInfo,
+  updateInstalledApps,
+  updatePushTokens,
   fetchLanguages: null,
   updateLanguagePreferences: null,
   updateNotificationPreferences,
   updatePushNotificationDevicePermission,
-  updateUserLeaveRoom: null,
+  updateUserLeaveRoom,
   sendGroupInvites: null,
-  updateMicPermission: null,
-  rejectFriendRequest: null,
+  updateMicPermission,
+  rejectFriendRequest,
 };
 
 export const gqlSagaDucks: Duck[] = Object.values(places).filter(isNotNull);

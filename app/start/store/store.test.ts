@@ -29,13 +29,13 @@ type Tokens = Partial<State["persistedAcrossUpdates"]>;
 const pass = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Starts the app's store as a new process would. */
-const launch = async (beforeRestored?: (store: (typeof StoreModule)["store"]) => void) => {
+const launch = async (beforeRestored?: (store: (typeof StoreModule)["store"]) => unknown) => {
   jest.resetModules();
   const { store, persistor } = require("./store") as typeof StoreModule;
   const { OrderedMap } = require("@/utils/OrderedMap") as typeof OrderedMapModule;
   // Only now: with the store comes the phones' own fetch, which never answers here.
   global.fetch = jest.fn().mockRejectedValue(new Error("no network"));
-  beforeRestored?.(store);
+  void beforeRestored?.(store);
   while (!store.getState().isStateRehydrated) await pass(1);
   const writeAll = async () => {
     await persistor.flush();
@@ -185,4 +185,16 @@ it("does not delete a token that could not be read", async () => {
   await writeAll();
   mockSecure.getItem = getItem;
   expect((await launch()).store.getState().persistedAcrossUpdates.userToken).toBe("user-secret");
+});
+
+it("leaves kept secrets alone while the state is being restored", async () => {
+  await mockSecure.setItem("root.userToken", "user-secret");
+  const removeItem = jest.spyOn(mockSecure, "removeItem");
+  await launch(async (starting) => {
+    for (let turn = 0; turn < 100; turn++) {
+      starting.dispatch({ type: "keyboard/setKeyboardState", softInputHeight: 250 });
+      await Promise.resolve();
+    }
+  });
+  expect(removeItem).not.toHaveBeenCalled();
 });

@@ -33,7 +33,11 @@ const { store, startWorkers } = buildStore({
   persist: (reducer) => persistReducer(persistConfig, reducer) as typeof reducer,
 });
 
-store.subscribe(() => keepSecrets(store.getState().persistedAcrossUpdates));
+store.subscribe(() => {
+  const { isStateRehydrated, persistedAcrossUpdates } = store.getState();
+  // Before that the state has none of them, and would have them deleted.
+  if (isStateRehydrated) keepSecrets(persistedAcrossUpdates);
+});
 
 const persistor = persistStore(store, null, () => store.dispatch(change("appLoading/setIsStateRehydrated")));
 startWorkers();

@@ -1,6 +1,7 @@
 /** The sign-in calls of the REST API. A failure reaches the caller as it is; nothing is tried again. */
 import { WENDLE_CONFIG } from "@/config/stage";
 import { restApi } from "@/api/restApi";
+import { getUserToken, UserLeft } from "@/api/userLeft";
 import { reasonOf } from "@/utils/Failure";
 import type { AuthTokens } from "./authContext";
 import { findServerReason, type FailureReason } from "./failureReason";
@@ -31,8 +32,11 @@ const isConnectionLost = (failure: unknown) =>
 
 /** Every browser and phone words a lost connection in its own way; here it has one name. */
 const call = async (method: "POST" | "PUT", path: string, token: string | null, body: object) => {
+  const isForUser = token !== null && token === getUserToken();
   try {
-    return await restApi(path, token, method, body);
+    const answer = await restApi(path, token, method, body);
+    if (isForUser && token !== getUserToken()) throw new UserLeft();
+    return answer;
   } catch (failure) {
     throw isConnectionLost(failure)
       ? Object.assign(new TypeError("Network request failed"), { reason: "NO_CONNECTION" })

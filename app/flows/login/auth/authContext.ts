@@ -59,6 +59,7 @@ export type AuthEvent =
   | ({ type: "onPushTokenReceived" } & PushedTokens)
   | { type: "onSignedIn"; userToken: string }
   | { type: "onSignedOut" }
+  | { type: "onGivenUp" }
   | { type: "onDeviceDeactivated" }
   | { type: "onActivateDevice" }
   | { type: "onSignOut" }

@@ -6,6 +6,8 @@ import { authSetup, startContext } from "./authSetup";
 
 const readFailure = ({ event }: { event: { error: unknown } }) => ({ err: event.error });
 
+const keepCodeFailure = ["logError", { type: "setCodeFailure", params: readFailure }] as const;
+
 const readyForAuth = authSetup.createStateConfig({ always: "REQUESTING_AUTH_TOKEN" });
 
 const checkingStorage = authSetup.createStateConfig({
@@ -96,6 +98,7 @@ const isDeviceTokenRefused = { type: "isDeviceTokenRefused", params: readFailure
 
 const requestingVerification = authSetup.createStateConfig({
   entry: "resetRequestVerificationError",
+  on: { onGivenUp: "READY_FOR_VERIFY" },
   invoke: {
     src: "requestVerificationEmail",
     input: ({ context }) => context,
@@ -125,9 +128,8 @@ const takeToken = [
   { target: "TOKEN_INVALID" },
 ] as const;
 
-const keepCodeFailure = ["logError", { type: "setCodeFailure", params: readFailure }] as const;
-
 const submittingVerificationCode = authSetup.createStateConfig({
+  on: { onGivenUp: "AWAITING_CODE" },
   invoke: {
     src: "submitVerificationCode",
     input: ({ context }) => context,
@@ -144,11 +146,19 @@ const submittingVerificationCode = authSetup.createStateConfig({
 });
 
 const verifyingGuest = authSetup.createStateConfig({
+  on: { onGivenUp: "READY_FOR_VERIFY" },
   invoke: {
     src: "requestVerificationGuest",
     input: ({ context }) => context,
     onDone: takeToken,
-    onError: { actions: "logError", target: "VERIFYING_GUEST_FAILED" },
+    onError: [
+      {
+        guard: { type: "isUnanswered", params: readFailure },
+        actions: keepCodeFailure,
+        target: "READY_FOR_VERIFY",
+      },
+      { actions: "logError", target: "VERIFYING_GUEST_FAILED" },
+    ],
   },
 });
 

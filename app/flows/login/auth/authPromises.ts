@@ -35,6 +35,7 @@ type Task = {
 const run = async (task: Task, signal?: AbortSignal) => {
   const start = read();
   if (!isIn(task.from, start)) throw task.refusal(start);
+  signal?.addEventListener("abort", auth.sendOnGivenUp);
   await waitUntil(
     watched,
     (snapshot) => {
@@ -44,7 +45,7 @@ const run = async (task: Task, signal?: AbortSignal) => {
       throw new Failure<FailureReason>(snapshot.context.failureReason, serverText || task.failure(snapshot));
     },
     { begin: task.send, signal },
-  );
+  ).finally(() => signal?.removeEventListener("abort", auth.sendOnGivenUp));
 };
 
 const renewal: State[] = ["PREPARE_FOR_AUTH", "READY_FOR_AUTH", "REQUESTING_AUTH_TOKEN"];

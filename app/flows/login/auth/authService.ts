@@ -22,6 +22,8 @@ export const sendOnRequestEmailVerificationCode = (email: string) =>
   send({ type: "onRequestEmailVerificationCode", email });
 export const sendSubmitCode = (code: string) => send({ type: "submitCode", code });
 export const sendOnVerifyGuest = () => send({ type: "onVerifyGuest" });
+/** Nobody waits for the sign-in that is under way. */
+export const sendOnGivenUp = () => send({ type: "onGivenUp" });
 export const sendOnRequestLinkEmailCode = (email: string) => send({ type: "onRequestLinkEmailCode", email });
 export const sendOnSubmitLinkEmailCode = (code: string) => send({ type: "onSubmitLinkEmailCode", code });
 export const sendOnActivateDevice = () => send({ type: "onActivateDevice" });

@@ -9,6 +9,7 @@ import { getUserIdOfToken, isValidToken } from "../userToken";
 import * as client from "./authClient";
 import type { AuthContext, AuthEvent, AuthTokens } from "./authContext";
 import * as steps from "./authSteps";
+import { isUnanswered } from "./failureReason";
 
 type WithContext = { input: AuthContext };
 
@@ -71,6 +72,7 @@ export const authSetup = setup({
     hasDeviceToken: ({ context }) => context.deviceToken !== "",
     isDeviceToken: (_, { deviceToken }: AuthTokens) => Boolean(deviceToken),
     isDeviceTokenRefused: (_, { err }: Failure) => client.getReason(err) === "DEVICE_TOKEN_INVALID",
+    isUnanswered: (_, { err }: Failure) => isUnanswered(client.getReason(err)),
     isValidToken: (_, { token }: Token) => isValidToken(token),
     isStoreInactive: () => getState().appUser.loginStatus === "INACTIVE_DEVICE",
   },

@@ -23,3 +23,6 @@ export type FailureReason =
 
 export const findServerReason = (serverText: string): FailureReason =>
   serverReasons.find((reason) => serverText.includes(`[${reason}]`)) ?? null;
+
+/** Nobody has looked at the request, so nobody has refused it. */
+export const isUnanswered = (reason: unknown) => reason === "NO_ANSWER" || reason === "NO_CONNECTION";

@@ -5,6 +5,7 @@ import { waitForSignedIn } from "../auth/authPromises";
 import type { FailureReason } from "../auth/failureReason";
 import { isLoginRoute } from "../loginRouteNames";
 import { getRouteName, navigationSubscriber, type NavigationFinished } from "../machineNavigation";
+import { settleCodeAlerts } from "../verification/codeAlerts";
 import { readCodeFields, type CodeEvent, type CodeFields } from "../verification/verificationContext";
 import { verificationWithCodeMachine } from "../verification/verificationWithCodeMachine";
 
@@ -47,6 +48,7 @@ const { createMachine } = setup({
   actions: {
     // The next account starts with an empty form.
     resetContext: assign(getInitialState),
+    settleCodeAlerts: () => settleCodeAlerts(),
     forwardToCode: ({ self, event }) => self.getSnapshot().children.verificationWithCode?.send(event),
     celebrate: () =>
       void dispatch(request("transition/createTransition", { duration: 2500, transition: "LOGIN_SUCCESS" })),
@@ -68,6 +70,7 @@ export const linkEmailMachine = createMachine({
   states: {
     INITIAL: { on: { onLinkFlowStarted: "VERIFICATION_WITH_CODE" } },
     VERIFICATION_WITH_CODE: {
+      exit: "settleCodeAlerts",
       invoke: [
         {
           src: "verificationWithCode",

@@ -40,6 +40,7 @@ export type LoginEvent =
   | OnboardingEvent
   | NavigationFinished
   | { type: "loginFlowStarted" }
+  | { type: "onScreenClosed" }
   | { type: "startNewUser" }
   | { type: "onStartVerifyGuest" }
   | { type: "onManageAccounts" }

@@ -93,9 +93,24 @@ describe("a sign-in that does not succeed", () => {
     await signIn(phone);
   });
 
+  it("as a guest whom nobody has answered is no refusal", async () => {
+    const answers = makeAnswers();
+    const signInGuest = answers[GUEST]!;
+    delete answers[GUEST];
+    const phone = await welcome(undefined, answers);
+    phone.login.sendOnStartVerifyGuest();
+    await phone.pass();
+    expect(phone.navigator.getRoutes()).toEqual(["LOGIN_V2", "NO_WIFI"]);
+    phone.navigator.service.navigationRef.goBack();
+    answers[GUEST] = signInGuest;
+    await signIn(phone);
+  });
+
   it("as a guest goes on with an address", async () => {
     const answers = makeAnswers();
-    delete answers[GUEST];
+    answers[GUEST] = () => {
+      throw refusal("[halvo][VERIFY_GUEST_DEVICE_NOT_ELIGIBLE]");
+    };
     const { login, navigator, pass, readLogin } = await welcome(undefined, answers);
     login.sendOnStartVerifyGuest();
     await pass();

@@ -25,29 +25,39 @@ const startNextFlow = loginSetup.createStateConfig({
   ],
 });
 
+const closedScreen = { src: "closedScreenWatcher" } as const;
+const untilScreenIsClosed = { tags: "loading", on: { onScreenClosed: "START" } } as const;
+
 const startingVerifyGuest = loginSetup.createStateConfig({
-  tags: "loading",
+  ...untilScreenIsClosed,
   always: { guard: "hasDeviceToken", target: "VERIFYING_GUEST" },
-  invoke: {
-    src: "requestAuth",
-    onDone: "VERIFYING_GUEST",
-    onError: { actions: ["logError", "navigateBack"], target: "REQUESTING_AUTH_FAILED" },
-  },
+  invoke: [
+    closedScreen,
+    {
+      src: "requestAuth",
+      onDone: "VERIFYING_GUEST",
+      onError: { actions: ["logError", "navigateBack"], target: "REQUESTING_AUTH_FAILED" },
+    },
+  ],
 });
 
 const startingVerificationWithCode = loginSetup.createStateConfig({
-  tags: "loading",
+  ...untilScreenIsClosed,
   always: { guard: "hasDeviceToken", target: "VERIFICATION_WITH_CODE" },
-  invoke: {
-    src: "requestAuth",
-    onDone: "VERIFICATION_WITH_CODE",
-    onError: { actions: "logError", target: "REQUESTING_AUTH_FAILED" },
-  },
+  invoke: [
+    closedScreen,
+    {
+      src: "requestAuth",
+      onDone: "VERIFICATION_WITH_CODE",
+      onError: { actions: "logError", target: "REQUESTING_AUTH_FAILED" },
+    },
+  ],
 });
 
 const forwarded = { actions: "forwardToCode" } as const;
 
 const verificationWithCode = loginSetup.createStateConfig({
+  exit: "settleCodeAlerts",
   invoke: {
     src: "verificationWithCode",
     id: "verificationWithCode",
@@ -172,14 +182,26 @@ export const loginMachine = loginSetup.createMachine({
     STARTING_VERIFICATION_WITH_CODE: startingVerificationWithCode,
     REQUESTING_AUTH_FAILED: { entry: "explainMissingToken" },
     VERIFYING_GUEST: {
-      tags: "loading",
-      invoke: {
-        src: "verifyGuest",
-        id: "verifyGuest",
-        onDone: "VERIFIED",
-        onError: { actions: "logError", target: "VERIFYING_GUEST_FAILED" },
-      },
+      ...untilScreenIsClosed,
+      invoke: [
+        closedScreen,
+        {
+          src: "verifyGuest",
+          id: "verifyGuest",
+          onDone: "VERIFIED",
+          onError: [
+            {
+              guard: { type: "isUnanswered", params: ({ event }) => event },
+              actions: "logError",
+              target: "GUEST_UNANSWERED",
+            },
+            { actions: "logError", target: "VERIFYING_GUEST_FAILED" },
+          ],
+        },
+      ],
     },
+    // Nobody has refused the guest, who tries again.
+    GUEST_UNANSWERED: { entry: show("NO_WIFI") },
     // Somebody who cannot be a guest is asked for an address.
     VERIFYING_GUEST_FAILED: { entry: "navigateBack", always: "VERIFICATION_WITH_CODE" },
     VERIFICATION_WITH_CODE: verificationWithCode,

@@ -5,8 +5,10 @@ import { logAnything } from "@/logging/logAnything";
 import { navigate as openInApp } from "@/routes/navigationService";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { store } from "@/atoms/atomStore";
+import { reasonOf } from "@/utils/Failure";
 import * as authTasks from "../auth/authPromises";
 import { authServiceMachineAtom, sendOnStartPrepareForAuth } from "../auth/authService";
+import { isUnanswered } from "../auth/failureReason";
 import {
   getConservativeAge,
   getConservativeBirthDate,
@@ -15,8 +17,16 @@ import {
 } from "../conservativeAge";
 import { isLoginRoute, type LoginRouteName } from "../loginRouteNames";
 import { logMachineError } from "../machineLogs";
-import { navigate, navigateBack, navigationSubscriber, popToTop, routeOpener } from "../machineNavigation";
+import {
+  closedScreenWatcher,
+  navigate,
+  navigateBack,
+  navigationSubscriber,
+  popToTop,
+  routeOpener,
+} from "../machineNavigation";
 import { confirmedAgeAtom, firstLoginAtAtom, saveFirstLoginAt } from "../rememberedOnDevice";
+import { settleCodeAlerts } from "../verification/codeAlerts";
 import { verificationWithCodeMachine } from "../verification/verificationWithCodeMachine";
 import type { LoginContext, LoginEvent } from "./loginContext";
 import { pollForUpdates } from "./pollForUpdates";
@@ -42,6 +52,7 @@ export const loginSetup = setup({
 
   actors: {
     navigationSubscriber,
+    closedScreenWatcher,
     routeOpener,
     pollForUpdates,
     verificationWithCode: verificationWithCodeMachine,
@@ -63,6 +74,7 @@ export const loginSetup = setup({
   guards: {
     isDeviceDeactivated: () => getAuth().matches("DEVICE_DEACTIVATED"),
     hasDeviceToken: () => getAuth().context.deviceToken !== "",
+    isUnanswered: (_, { error }: { error: unknown }) => isUnanswered(reasonOf(error)),
     isInRoom: () => store.get(isInRoomAtom),
     isConfirmedTooYoung,
     hasConfirmedAge: ({ context }) => getConfirmedAge(context) !== undefined,
@@ -82,6 +94,7 @@ export const loginSetup = setup({
     explainMissingToken: () =>
       navigate(getAuth().context.failureReason === "NO_CONNECTION" ? "NO_WIFI" : "TOO_MANY_ATTEMPTS"),
     prepareForAuth: () => sendOnStartPrepareForAuth(),
+    settleCodeAlerts: () => settleCodeAlerts(),
     updatePushToken: () => void dispatch(request("push/getAndUpdatePushToken", { source: "loginMachine" })),
 
     setRouteName: assign((_, { routeName }: { routeName: string }) => ({ routeName })),

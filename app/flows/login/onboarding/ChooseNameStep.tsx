@@ -8,10 +8,12 @@ import { msg, staticTr, t } from "@/translation/tr";
 import { LoadingOverlay } from "./LoadingOverlay";
 import { useChangeDisplayName } from "./profile/useChangeDisplayName";
 import { RewardCTAButton } from "./rewards/RewardCTAButton";
+import { useRewardedPress } from "./rewards/useRewardedPress";
 import { STEP_CHANGE_MS, stepTopPadding } from "./stepLayout";
 
 export const ChooseNameStep = () => {
   const { ctaProps, inputProps, loading } = useChangeDisplayName({});
+  const { press } = useRewardedPress("ONBOARDING_SAVED_NAME", ctaProps.onPress);
   const field = useRef<TextInput>(null);
   // A keyboard that opens while the step comes in makes it stutter.
   useEffect(() => {
@@ -30,6 +32,7 @@ export const ChooseNameStep = () => {
           textAlign="center"
           placeholder={msg("Enter your first name...")}
           {...inputProps}
+          onSubmitEditing={ctaProps.disabled ? undefined : press}
         />
         <RewardCTAButton type="ONBOARDING_SAVED_NAME" label={staticTr(t("Next"))} {...ctaProps} />
       </KeyboardPadding>

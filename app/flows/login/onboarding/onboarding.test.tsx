@@ -20,7 +20,8 @@ import { loginFlowMachineAtom } from "../loginFlow/loginFlow";
 import { OnboardingOverlay } from "../OnboardingOverlay";
 import { showNewLoginSuccessAtom } from "../signedInAtoms";
 import { userToken } from "../testing/answers";
-import * as notificationDucks from "@/push/device/notificationPermissionDucks";
+import * as permissionDucks from "@/push/device/notificationPermissionDucks";
+import { updateNotificationPreferences } from "@/push/device/notificationPreferences";
 
 // Scrolling is heard where the animations run, which is nowhere here.
 jest.mock("react-native-reanimated", () => ({
@@ -99,14 +100,17 @@ const arrive = async (
   await client.clearStore();
   if (isKnown) await client.query({ query: OnboardingFlagsDocument });
 
-  const { store, actions } = runDucks([...appUserDucks, ...Object.values(notificationDucks)], (state) => {
-    Object.assign(state.appUser, {
-      id: USER,
-      loginStatus: "LOGGED_IN",
-      notificationPermissionStatus: permission,
-    });
-    state.persistedAcrossUpdates.userToken = userToken;
-  });
+  const { store, actions } = runDucks(
+    [...appUserDucks, updateNotificationPreferences, ...Object.values(permissionDucks)],
+    (state) => {
+      Object.assign(state.appUser, {
+        id: USER,
+        loginStatus: "LOGGED_IN",
+        notificationPermissionStatus: permission,
+      });
+      state.persistedAcrossUpdates.userToken = userToken;
+    },
+  );
   atoms.set(alertsAtom, []);
   atoms.set(showNewLoginSuccessAtom, false);
   atoms.get(authServiceMachineAtom);

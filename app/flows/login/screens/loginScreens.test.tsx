@@ -2,6 +2,7 @@
 import { button, getAlerts, getRoute, getText, pass, press, showSignIn, type } from "./testing/showSignIn";
 import { CommonActions } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { DeviceEventEmitter } from "react-native";
 import { navigationRef } from "@/routes/navigationService";
 import { store } from "@/atoms/atomStore";
 import { authorizedUserEmailAtom, isSignedInAtom, sendOnDeviceDeactivated } from "../signedInAtoms";
@@ -12,6 +13,11 @@ afterEach(() => jest.useRealTimers());
 
 const isShown = (text: string) => screen.queryByText(text) !== null;
 const isDisabled = (label: string) => Boolean(button(label).props.accessibilityState?.disabled);
+
+const pressHardwareBack = async () => {
+  act(() => DeviceEventEmitter.emit("hardwareBackPress"));
+  await pass();
+};
 
 const ADDRESS = "ada@b.c";
 const WRONG_CODE = "Please enter a valid code";
@@ -35,10 +41,12 @@ it("asks for a real age, and twice before the app closes to a child for good", a
   await type("1a2");
   await press("Continue");
   expect([isShown("Is this right?"), isShown("12")]).toEqual([true, true]);
-  await press("Edit");
-  expect([getRoute(), isShown("Is this right?"), getText()]).toEqual(["ENTER_AGE", false, "12"]);
+  for (const goBack of [() => press("Edit"), pressHardwareBack]) {
+    await goBack();
+    expect([getRoute(), isShown("Is this right?"), getText()]).toEqual(["ENTER_AGE", false, "12"]);
+    await press("Continue");
+  }
 
-  await press("Continue");
   await press("Confirm");
   expect(getRoute()).toBe("TOO_YOUNG");
   await press("Got it");
@@ -177,7 +185,7 @@ describe("a phone that remembers accounts", () => {
     await press("Got it");
 
     for (const { displayName } of accounts) {
-      fireEvent.press(screen.getAllByRole("button", { name: "close" })[0]!);
+      fireEvent.press(screen.getAllByRole("button", { name: "Remove from device" })[0]!);
       await pass();
       await press("Remove from device");
       expect(isShown(displayName)).toBe(false);

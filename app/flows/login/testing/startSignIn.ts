@@ -18,24 +18,29 @@ import type { Answers, Call } from "./answers";
 
 /** A navigator without screens, on the welcome screen. */
 const makeNavigator = () => {
-  let routes = ["LOGIN_V2"];
+  const makeRoute = (name: string) => ({ name, key: `${name}-${Math.random()}` });
+  let routes = [makeRoute("LOGIN_V2")];
   const listeners = new Set<() => void>();
-  const show = (next: string[]) => {
+  const show = (next: typeof routes) => {
     routes = next;
     listeners.forEach((listener) => listener());
   };
-  const open = (name: string) => show([...routes, name]);
+  const open = (name: string) => show([...routes, makeRoute(name)]);
   const navigationRef = {
     isReady: () => true,
-    getCurrentRoute: () => ({ name: routes.at(-1) }),
-    getRootState: () => ({ routeNames: LoginRouteNames }),
+    getCurrentRoute: () => routes.at(-1),
+    getRootState: () => ({ routeNames: LoginRouteNames, routes }),
     canGoBack: () => routes.length > 1,
     goBack: () => show(routes.slice(0, -1)),
     dispatch: ({ type, payload }: { type: string; payload?: { name?: string } }) =>
       type === "POP_TO_TOP" ? show(routes.slice(0, 1)) : open(payload?.name ?? type),
     addListener: (_event: string, listener: () => void) => listeners.add(listener),
   };
-  return { getRoutes: () => routes, open, service: { navigationRef, navigate: open } };
+  return {
+    getRoutes: () => routes.map(({ name }) => name),
+    open,
+    service: { navigationRef, navigate: open },
+  };
 };
 
 type Options = {

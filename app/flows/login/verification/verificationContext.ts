@@ -39,7 +39,7 @@ export type CodeEvent =
   | { type: "onStartChangeEmail" }
   | { type: "onSetCodeNextAvailableAt"; timestamp: number };
 
-export type VerificationEvent = CodeEvent | NavigationFinished;
+export type VerificationEvent = CodeEvent | NavigationFinished | { type: "onScreenClosed" };
 
 /** For the parent's copy. */
 export const readCodeFields = ({

@@ -63,6 +63,18 @@ it("a code to which no answer comes is not called wrong, and can be sent again",
   expect(read().matches("SIGNED_IN")).toBe(true);
 });
 
+it("after too many wrong codes only a new one helps, and the user is told", async () => {
+  const { answers, getAlert, login, pass } = await welcome();
+  login.sendOnStartVerificationWithCode("a@b.c");
+  await pass();
+  answers[CHECK_CODE] = () => {
+    throw refusal("[halvo][VERIFY_ATTEMPTED_TOO_MANY_TIMES]");
+  };
+  login.sendOnCodeEntered("1234");
+  await pass();
+  expect(getAlert()).toBe("This code no longer works. Get a new one!");
+});
+
 it("the help leads to another address, or to another code", async () => {
   const { calls, login, navigator, pass, readLogin } = await welcome();
   login.sendOnStartEnterEmail();
@@ -77,4 +89,47 @@ it("the help leads to another address, or to another code", async () => {
   login.sendOnEnteredEmail("bob@b.c");
   await pass();
   expect(calls.slice(-2).map(({ body }) => body.email)).toEqual(["ada@b.c", "bob@b.c"]);
+});
+
+it("whoever goes back while an answer is under way stays there, and can begin anew", async () => {
+  const { answers, getAlert, login, navigator, pass, readLogin } = await welcome();
+  const makeSlow = (call: string) => {
+    const answer = answers[call]!;
+    answers[call] = (sent) => new Promise((resolve) => setTimeout(() => resolve(answer(sent)), 20_000));
+    return () => (answers[call] = answer);
+  };
+  const isBusy = () => readLogin().children.verificationWithCode?.getSnapshot().hasTag("loading");
+  const goBack = async () => {
+    expect(isBusy()).toBe(true);
+    navigator.service.navigationRef.goBack();
+    expect(isBusy()).toBe(false);
+  };
+
+  login.sendOnStartEnterEmail();
+  const speedUpSending = makeSlow(SEND_CODE);
+  login.sendOnEnteredEmail("a@b.c");
+  await pass(5000);
+  await goBack();
+  await pass(60_000);
+  expect([navigator.getRoutes(), getAlert()]).toEqual([["LOGIN_V2"], undefined]);
+
+  speedUpSending();
+  login.sendOnStartEnterEmail();
+  login.sendOnEnteredEmail("a@b.c");
+  await pass();
+  const speedUpChecking = makeSlow(CHECK_CODE);
+  login.sendOnCodeEntered("1234");
+  await goBack();
+  await pass(60_000);
+  expect(navigator.getRoutes()).toEqual(["LOGIN_V2", "ENTER_EMAIL"]);
+
+  speedUpChecking();
+  login.sendOnEnteredEmail("a@b.c");
+  await pass();
+  login.sendOnCodeEntered("1111");
+  await pass();
+  expect(getAlert()).toBe("This isn’t a valid code. Try again?");
+  login.sendOnCodeEntered("1234");
+  await pass();
+  expect([readLogin().value, getAlert()]).toEqual([{ ONBOARDING: "CHECKING" }, undefined]);
 });

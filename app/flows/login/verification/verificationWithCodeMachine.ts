@@ -7,10 +7,10 @@ import {
   submitCodePromise,
   submitLinkEmailCodePromise,
 } from "../auth/authPromises";
-import type { FailureReason } from "../auth/failureReason";
+import { isUnanswered, type FailureReason } from "../auth/failureReason";
 import type { LoginRouteName } from "../loginRouteNames";
 import { logMachineError } from "../machineLogs";
-import { navigate, navigateBack } from "../machineNavigation";
+import { closedScreenWatcher, navigate, navigateBack } from "../machineNavigation";
 import * as alerts from "./codeAlerts";
 import type { VerificationContext, VerificationEvent, VerificationInput } from "./verificationContext";
 
@@ -53,6 +53,7 @@ const verificationSetup = setup({
     tags: "loading" | "failed";
   },
   actors: {
+    closedScreenWatcher,
     requestCode: fromPromise<void, Email>(({ input, signal }) => requestCodePromise({ ...input, signal })),
     submitEnteredCode: fromPromise<void, Code>(({ input, signal }) =>
       submitCodePromise({ ...input, signal }),
@@ -68,7 +69,7 @@ const verificationSetup = setup({
     isLinkingEmail: ({ context }) => context.verificationType === "linkEmail",
     hasEmail: ({ context }) => context.enteredEmail !== "",
     isInvalidEmail: (_, { email }: Email) => !isEmail(email),
-    isUnanswered: (_, { err }: Failure) => ["NO_ANSWER", "NO_CONNECTION"].includes(String(reasonOf(err))),
+    isUnanswered: (_, { err }: Failure) => isUnanswered(reasonOf(err)),
   },
   actions: {
     navigate: (_, { routeName }: { routeName: LoginRouteName }) => navigate(routeName),
@@ -83,7 +84,11 @@ const verificationSetup = setup({
     setSubmitCodeError: assign((_, { err }: Failure) => ({ submitCodeError: String(err) })),
     resetSubmitCodeError: assign({ submitCodeError: "" }),
     showRequestCodeSucceeded: alerts.showRequestCodeSucceeded,
-    showSubmitCodeFailed: alerts.showSubmitCodeFailed,
+    explainWrongCode: (_, { err }: Failure) => {
+      if (reasonOf(err) === "VERIFY_ATTEMPTED_TOO_MANY_TIMES") alerts.showCodeVoided();
+      else alerts.showSubmitCodeFailed();
+    },
+    settleCodeAlerts: alerts.settleCodeAlerts,
     explainRefusal: (_, { err }: Failure) => explainRefusal(reasonOf(err)),
     explainLinkRefusal: (_, { err }: Failure) => explainLinkRefusal(reasonOf(err)),
     logError: (failed) => logMachineError("verificationWithCode", failed),
@@ -92,13 +97,17 @@ const verificationSetup = setup({
 
 const setEmail = { type: "setEmail", params: ({ event }: { event: Email }) => event } as const;
 
-const isUnanswered = { type: "isUnanswered", params: readFailure } as const;
+const explainWrongCode = { type: "explainWrongCode", params: readFailure } as const;
+const unanswered = { type: "isUnanswered", params: readFailure } as const;
 
 /** Asks for a code in the way that suits what it is for. */
 const requestCode = [
   { guard: "isLinkingEmail", actions: setEmail, target: ".REQUESTING_LINK_EMAIL_CODE" },
   { actions: setEmail, target: ".REQUESTING_CODE" },
 ] as const;
+
+const closedScreen = { src: "closedScreenWatcher" } as const;
+const untilScreenIsClosed = { tags: "loading", on: { onScreenClosed: "GIVEN_UP" } } as const;
 
 export const verificationWithCodeMachine = verificationSetup.createMachine({
   id: "verificationWithCode",
@@ -163,76 +172,85 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
     },
     ENTERING_EMAIL: { entry: { type: "navigate", params: { routeName: "ENTER_EMAIL" } } },
     REQUESTING_CODE: {
-      tags: "loading",
-      invoke: {
-        src: "requestCode",
-        input: ({ context }) => ({ email: context.enteredEmail }),
-        onDone: "REQUESTING_CODE_SUCCEEDED",
-        onError: {
-          actions: [
-            "logError",
-            { type: "setRequestCodeError", params: readFailure },
-            { type: "explainRefusal", params: readFailure },
-          ],
-          target: "REQUESTING_CODE_FAILED",
+      ...untilScreenIsClosed,
+      invoke: [
+        closedScreen,
+        {
+          src: "requestCode",
+          input: ({ context }) => ({ email: context.enteredEmail }),
+          onDone: "REQUESTING_CODE_SUCCEEDED",
+          onError: {
+            actions: [
+              "logError",
+              { type: "setRequestCodeError", params: readFailure },
+              { type: "explainRefusal", params: readFailure },
+            ],
+            target: "REQUESTING_CODE_FAILED",
+          },
         },
-      },
+      ],
     },
     REQUESTING_LINK_EMAIL_CODE: {
-      tags: "loading",
-      invoke: {
-        src: "requestLinkEmailCode",
-        input: ({ context }) => ({ email: context.enteredEmail }),
-        onDone: "REQUESTING_CODE_SUCCEEDED",
-        onError: {
-          actions: [
-            "logError",
-            { type: "setRequestLinkEmailCodeError", params: readFailure },
-            { type: "explainLinkRefusal", params: readFailure },
-          ],
-          target: "REQUESTING_CODE_FAILED",
+      ...untilScreenIsClosed,
+      invoke: [
+        closedScreen,
+        {
+          src: "requestLinkEmailCode",
+          input: ({ context }) => ({ email: context.enteredEmail }),
+          onDone: "REQUESTING_CODE_SUCCEEDED",
+          onError: {
+            actions: [
+              "logError",
+              { type: "setRequestLinkEmailCodeError", params: readFailure },
+              { type: "explainLinkRefusal", params: readFailure },
+            ],
+            target: "REQUESTING_CODE_FAILED",
+          },
         },
-      },
+      ],
     },
     REQUESTING_CODE_SUCCEEDED: {
       entry: ["showRequestCodeSucceeded", { type: "navigate", params: { routeName: "ENTER_CODE" } }],
     },
     REQUESTING_CODE_FAILED: { tags: "failed" },
     VERIFYING_CODE: {
-      tags: "loading",
-      invoke: {
-        src: "submitEnteredCode",
-        input: ({ context }) => ({ code: context.enteredCode }),
-        onDone: "VERIFIED",
-        onError: [
-          { guard: isUnanswered, target: "CODE_UNANSWERED" },
-          {
-            actions: { type: "setSubmitCodeError", params: readFailure },
-            target: "VERIFYING_CODE_FAILED",
-          },
-        ],
-      },
+      ...untilScreenIsClosed,
+      invoke: [
+        closedScreen,
+        {
+          src: "submitEnteredCode",
+          input: ({ context }) => ({ code: context.enteredCode }),
+          onDone: "VERIFIED",
+          onError: [
+            { guard: unanswered, target: "CODE_UNANSWERED" },
+            {
+              actions: [{ type: "setSubmitCodeError", params: readFailure }, explainWrongCode],
+              target: "VERIFYING_CODE_FAILED",
+            },
+          ],
+        },
+      ],
     },
-    VERIFYING_CODE_FAILED: {
-      tags: "failed",
-      entry: "showSubmitCodeFailed",
-      exit: "resetSubmitCodeError",
-    },
+    VERIFYING_CODE_FAILED: { tags: "failed", exit: "resetSubmitCodeError" },
     VERIFYING_LINK_EMAIL_CODE: {
-      tags: "loading",
-      invoke: {
-        src: "submitLinkEmailCode",
-        input: ({ context }) => ({ code: context.enteredCode }),
-        onDone: "VERIFIED",
-        onError: [
-          { guard: isUnanswered, actions: "logError", target: "CODE_UNANSWERED" },
-          { actions: "logError", target: "VERIFYING_LINK_EMAIL_CODE_FAILED" },
-        ],
-      },
+      ...untilScreenIsClosed,
+      invoke: [
+        closedScreen,
+        {
+          src: "submitLinkEmailCode",
+          input: ({ context }) => ({ code: context.enteredCode }),
+          onDone: "VERIFIED",
+          onError: [
+            { guard: unanswered, actions: "logError", target: "CODE_UNANSWERED" },
+            { actions: ["logError", explainWrongCode], target: "VERIFYING_LINK_EMAIL_CODE_FAILED" },
+          ],
+        },
+      ],
     },
-    VERIFYING_LINK_EMAIL_CODE_FAILED: { tags: "failed", entry: "showSubmitCodeFailed" },
+    VERIFYING_LINK_EMAIL_CODE_FAILED: { tags: "failed" },
     // Nobody has looked at the code, so it is not marked as wrong.
     CODE_UNANSWERED: { entry: { type: "navigate", params: { routeName: "NO_WIFI" } } },
+    GIVEN_UP: { entry: "settleCodeAlerts" },
     VERIFIED: { type: "final" },
   },
 });

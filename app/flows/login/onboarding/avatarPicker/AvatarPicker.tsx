@@ -7,7 +7,7 @@ import { nativeAssets } from "@/components/images/nativeAssets";
 import { Pressable } from "@/components/touch/touchables";
 import { wp } from "@/utils/screenPercentages";
 import { Dots } from "./Dots";
-import { makeSnapping } from "./snapping";
+import { makeSnapping } from "@/components/lists/snapping";
 import { avatarGap, DOTS_MARGIN, type AvatarPickerPosition } from "./useAvatarPicker";
 
 const Gap = () => <View style={styles.gap} />;

@@ -4,28 +4,18 @@ import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary, type CoreButtonPrimaryProps } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { CoreIcon } from "@/components/icons/CoreIcon";
-import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { localizeNumber } from "@/translation/numbers";
 import { skipTr } from "@/translation/tr";
-import { gemAmounts, type OnboardingRewardType } from "./gemAmounts";
-import { useClaimOnboardingRewardMutation } from "./useClaimOnboardingRewardMutation";
-import { useRewardsQuery } from "./useRewardsQuery";
+import { gemAmounts, type OnboardingRewardType } from "@/flows/core/gems/gemAmounts";
+import { useRewardedPress } from "./useRewardedPress";
 
 type RewardCTAButtonProps = Omit<CoreButtonPrimaryProps, "variant"> & { type: OnboardingRewardType };
 
 /** The main button of a step, with the gems that it brings the first time. */
 export const RewardCTAButton = ({ type, ...buttonProps }: RewardCTAButtonProps) => {
-  const { enableOnboardingRewards } = useDynamicFlags().dynamicFlags;
-  const { receivedRewards } = useRewardsQuery({ fetchPolicy: "cache-first" });
-  const { claimOnboardingReward } = useClaimOnboardingRewardMutation();
+  const { isRewarded, press } = useRewardedPress(type, buttonProps.onPress);
+  if (!isRewarded) return <CoreButtonPrimary variant="cta" {...buttonProps} />;
 
-  if (!enableOnboardingRewards || receivedRewards[type])
-    return <CoreButtonPrimary variant="cta" {...buttonProps} />;
-
-  const press = () => {
-    buttonProps.onPress?.();
-    void claimOnboardingReward(type);
-  };
   const gems = localizeNumber(String(gemAmounts.onboardingRewards[type]));
   return (
     <View>

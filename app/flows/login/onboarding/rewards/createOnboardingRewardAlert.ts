@@ -1,7 +1,7 @@
 import { localizeNumber } from "@/translation/numbers";
 import { staticTr, t } from "@/translation/tr";
 import { createRewardAlert } from "./createRewardAlert";
-import { gemAmounts, type OnboardingRewardType } from "./gemAmounts";
+import { gemAmounts, type OnboardingRewardType } from "@/flows/core/gems/gemAmounts";
 
 export const createOnboardingRewardAlert = (type: OnboardingRewardType) => {
   const gems = gemAmounts.onboardingRewards[type];

@@ -1,7 +1,7 @@
 import { useMutation } from "@apollo/client/react";
 import { ClaimOnboardingRewardDocument } from "@/graphql/documents.generated";
 import { createOnboardingRewardAlert } from "./createOnboardingRewardAlert";
-import type { OnboardingRewardType } from "./gemAmounts";
+import type { OnboardingRewardType } from "@/flows/core/gems/gemAmounts";
 
 /** Speaks of gems once the server has given them. */
 export const useClaimOnboardingRewardMutation = () => {

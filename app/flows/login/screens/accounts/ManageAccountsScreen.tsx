@@ -11,7 +11,7 @@ import type { LocalUser } from "../../localUsers/localUserMachine";
 import { sendOnDeleteLocalUser, useLocalUserService } from "../../localUsers/localUserService";
 import { sendOnStartEnterEmail } from "../../loginFlow/loginFlow";
 import { navigateBack } from "../../machineNavigation";
-import { useHiddenHeader } from "../useHiddenHeader";
+import { useCardOverScreen } from "../useCardOverScreen";
 import { ActionCard } from "../welcome/ActionCard";
 import { UserTile } from "./UserTile";
 
@@ -47,7 +47,11 @@ export const ManageAccountsScreen = () => {
   const [leaving, setLeaving] = useState<LocalUser | null>(null);
   const [isLimitShown, setIsLimitShown] = useState(false);
   const isCovered = leaving !== null || isLimitShown;
-  useHiddenHeader(isCovered);
+  const closeCard = () => {
+    setLeaving(null);
+    setIsLimitShown(false);
+  };
+  useCardOverScreen(isCovered, closeCard);
 
   return (
     <View style={styles.screen}>
@@ -74,11 +78,7 @@ export const ManageAccountsScreen = () => {
       </BaseScreen>
       {isCovered && (
         <View style={StyleSheet.absoluteFill}>
-          {leaving ? (
-            <RemovalCard user={leaving} onClose={() => setLeaving(null)} />
-          ) : (
-            <LimitCard onClose={() => setIsLimitShown(false)} />
-          )}
+          {leaving ? <RemovalCard user={leaving} onClose={closeCard} /> : <LimitCard onClose={closeCard} />}
         </View>
       )}
     </View>

@@ -5,7 +5,7 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
-import { skipTr } from "@/translation/tr";
+import { skipTr, staticTr, t } from "@/translation/tr";
 import type { LocalUser } from "../../localUsers/localUserMachine";
 
 /** One remembered account, to be looked at and removed. */
@@ -20,7 +20,12 @@ export const UserTile = ({ user, onPressClose }: { user: LocalUser; onPressClose
         {skipTr(user.email ?? "")}
       </PlioText>
     </View>
-    <CoreButtonIcon variant="transparent" icon="close" onPress={onPressClose} />
+    <CoreButtonIcon
+      variant="transparent"
+      icon="close"
+      accessibilityLabel={staticTr(t("Remove from device"))}
+      onPress={onPressClose}
+    />
   </GradientView>
 );
 

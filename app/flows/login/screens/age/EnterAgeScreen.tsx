@@ -11,7 +11,7 @@ import {
 } from "../../loginFlow/loginFlow";
 import { useLoginFlow } from "../../useLoginFlow";
 import { FormScreen } from "../FormScreen";
-import { useHiddenHeader } from "../useHiddenHeader";
+import { useCardOverScreen } from "../useCardOverScreen";
 import { ConfirmAgeOverlay } from "./ConfirmAgeOverlay";
 
 const OLDEST = 150;
@@ -28,7 +28,10 @@ export const EnterAgeScreen = () => {
   const isReal = typedAge > 0 && typedAge <= OLDEST;
   const reportedAge = machine.context.age;
   const isConfirming = machine.matches({ START_FIRST_DEVICE_USER: "CONFIRMING_YOUNG_AGE" });
-  useHiddenHeader(isConfirming);
+  const editAge = () => sendOnCancelAgeConfirmation(reportedAge);
+  useCardOverScreen(isConfirming, editAge);
+
+  const submit = () => sendOnAgeEntered(typedAge);
 
   return (
     <View style={styles.screen}>
@@ -41,20 +44,21 @@ export const EnterAgeScreen = () => {
           maxLength={3}
           value={text}
           onChangeText={(typed) => setText(keepDigits(typed))}
+          onSubmitEditing={isReal ? submit : undefined}
           error={text !== "" && !isReal ? staticTr(t("Enter a real age")) : undefined}
         />
         <CoreButtonPrimary
           variant="cta"
           label={staticTr(t("Continue"))}
           disabled={!isReal}
-          onPress={() => sendOnAgeEntered(typedAge)}
+          onPress={submit}
         />
       </FormScreen>
       {isConfirming && (
         <ConfirmAgeOverlay
           age={reportedAge}
           onConfirm={() => sendOnConfirmYoungAge(reportedAge)}
-          onBack={() => sendOnCancelAgeConfirmation(reportedAge)}
+          onBack={editAge}
         />
       )}
     </View>

@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useEffect, useRef } from "react";
 import type { TextInput } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { CoreButtonHelper } from "@/componentsCore/buttons/CoreButtonHelper";
@@ -27,6 +27,10 @@ export const EnterCodeComponent = ({
 }: EnterCodeProps) => {
   const field = useRef<TextInput>(null);
   useInputFocusOnTransitionEnd(field);
+  const isToCorrect = showInputError && !showLoading;
+  useEffect(() => {
+    if (isToCorrect) field.current?.focus();
+  }, [isToCorrect]);
 
   const text = (
     <>
@@ -47,6 +51,7 @@ export const EnterCodeComponent = ({
         placeholder={msg("Enter code")}
         keyboardType="number-pad"
         maxLength={CODE_LENGTH}
+        selectTextOnFocus
         value={code}
         onChangeText={setCode}
         error={showInputError ? staticTr(t("Please enter a valid code")) : undefined}

@@ -31,8 +31,10 @@ export const EnterEmailComponent = ({
 
   const change = (text: string) => {
     setEmail(text);
-    if (!emailUsable && text !== enteredEmail) onResetEmail();
+    if (!emailUsable && text.trim() !== enteredEmail) onResetEmail();
   };
+
+  const submit = () => onEnteredEmail(email.trim());
 
   return (
     <FormScreen
@@ -49,13 +51,14 @@ export const EnterEmailComponent = ({
         inputMode="email"
         value={email}
         onChangeText={change}
+        onSubmitEditing={emailUsable ? submit : undefined}
         error={error}
       />
       <CoreButtonPrimary
         variant="cta"
         label={staticTr(t("Get Code"))}
         disabled={!emailUsable}
-        onPress={() => onEnteredEmail(email)}
+        onPress={submit}
       />
     </FormScreen>
   );

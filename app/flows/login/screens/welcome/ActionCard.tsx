@@ -3,10 +3,12 @@ import { StyleSheet } from "react-native";
 import { GradientView } from "@/components/GradientView";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { CardLight, cardHalo } from "@/componentsCore/popUp/CardLight";
 
 /** The framed card on which a screen of the sign-in offers its ways on. */
 export const ActionCard = ({ children }: { children?: ReactNode }) => (
   <GradientView gradient={palette.gradientNightfall} style={styles.card}>
+    <CardLight radius={rel(32) - 1} />
     {children}
   </GradientView>
 );
@@ -19,5 +21,6 @@ const styles = StyleSheet.create({
     borderRadius: rel(32),
     borderWidth: 1,
     borderColor: palette.edge,
+    ...cardHalo,
   },
 });

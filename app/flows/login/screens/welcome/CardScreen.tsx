@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { BaseScreen } from "@/componentsCore/BaseScreen";
+import { FadingEdge } from "@/components/frames/FadingEdge";
 import { FooterWithLinks } from "@/components/frames/FooterWithLinks";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { palette } from "@/components/tokens/palette";
@@ -10,6 +11,9 @@ import { ActionCard } from "./ActionCard";
 /** The screens on which somebody decides how to come in: the logo, a card, and what they agree to. */
 export const CardScreen = ({ showLoading, children }: { showLoading: boolean; children?: ReactNode }) => (
   <BaseScreen backgroundType="image" bottomInsetStyle={styles.bottom} showLoading={showLoading}>
+    <View style={styles.ground}>
+      <FadingEdge edge="top" color={[0, 0, 0]} height={rel(240)} />
+    </View>
     <View style={styles.upperPart}>
       <Image source={nativeAssets.artPlioLogoGlow} resizeMode="contain" style={styles.logo} />
     </View>
@@ -21,6 +25,7 @@ export const CardScreen = ({ showLoading, children }: { showLoading: boolean; ch
 );
 
 const styles = StyleSheet.create({
+  ground: { position: "absolute", bottom: 0, left: 0, right: 0 },
   upperPart: { flex: 1 },
   // Only the glow reaches beyond the upper part.
   logo: { position: "absolute", top: "-16%", bottom: "-16%", left: 0, right: 0 },

@@ -1,0 +1,35 @@
+import { buffers } from "redux-saga";
+import type { Channel } from "redux-saga";
+import { actionChannel, call, fork, put, select, take } from "redux-saga/effects";
+import type { State } from "@/store/initialState";
+import type { PlainAction } from "@/store/liveStore";
+import type { SagaWatcher } from "@/store/duck";
+import { isRequestOf } from "../runRequest";
+import { waitFor } from "./waitFor";
+
+/**
+ * One run for each key, ever: the keys that were seen lie in the part of the state that outlives the process, so
+ * nothing is compared before it has been restored. A request without a key, or with a known one, leaves no trace.
+ */
+export const takeOncePerKey = <Request extends PlainAction>(
+  keyOf: (request: Request) => string | undefined,
+  readSeen: (state: State) => string[],
+  remember: (key: string, seen: string[]) => PlainAction,
+): SagaWatcher =>
+  function* (actionType, run) {
+    const requests: Channel<Request> = yield actionChannel(isRequestOf(actionType), buffers.expanding());
+    try {
+      while (true) {
+        const request: Request = yield take(requests);
+        const key = keyOf(request);
+        if (!key) continue;
+        yield call(waitFor, ({ isStateRehydrated }: State) => isStateRehydrated);
+        const seen: string[] = yield select(readSeen);
+        if (seen.includes(key)) continue;
+        yield put(remember(key, seen));
+        yield fork(run, request);
+      }
+    } finally {
+      requests.close();
+    }
+  };

@@ -1,0 +1,84 @@
+import { useEffect, useImperativeHandle, useRef, useState } from "react";
+import type { EmbeddedWebViewProps } from "./embeddedWebView.types";
+import { onFrameMessage } from "./phoneFrame.web";
+
+/** A frame does not tell why a page of somebody else fails to come, so the page is asked for once before. */
+const probe = async (url: string, signal: AbortSignal) => {
+  try {
+    const { ok, status } = await fetch(url, { method: "HEAD", signal });
+    return ok ? {} : { httpError: { url, statusCode: status } };
+  } catch (err) {
+    return { loadError: { url, description: String(err) } };
+  }
+};
+
+export const EmbeddedWebView = ({ ref, url, ...callbacks }: EmbeddedWebViewProps) => {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [isThere, setIsThere] = useState(false);
+  const latest = useRef(callbacks);
+  useEffect(() => {
+    latest.current = callbacks;
+  });
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      postMessage: (text) => frame.current?.contentWindow?.postMessage(text, new URL(url).origin),
+    }),
+    [url],
+  );
+
+  useEffect(() => {
+    const asking = new AbortController();
+    void probe(url, asking.signal).then(({ loadError, httpError }) => {
+      if (asking.signal.aborted) return;
+      latest.current.onLoadStart();
+      if (loadError) return latest.current.onLoadError(loadError);
+      if (httpError) latest.current.onHttpError(httpError);
+      setIsThere(true);
+    });
+    return () => {
+      asking.abort();
+      setIsThere(false);
+    };
+  }, [url]);
+
+  useEffect(() => {
+    const hear = ({ source, data }: MessageEvent<unknown>) => {
+      if (!source || source !== frame.current?.contentWindow) return;
+      if (typeof data === "string") latest.current.onMessage(data);
+      // Touches stay inside the frame; the games tell of them.
+      else if ((data as { type?: unknown } | null)?.type === "TOUCH") latest.current.onTouchActivity();
+    };
+    window.addEventListener("message", hear);
+    return () => window.removeEventListener("message", hear);
+  }, []);
+
+  useEffect(
+    () =>
+      onFrameMessage("webViewCrashed", () => {
+        if (!frame.current) return;
+        setIsThere(false);
+        latest.current.onProcessEnd("ANDROID_RENDER_PROCESS_GONE", { didCrash: true });
+      }),
+    [],
+  );
+
+  /** The first load was told of already. */
+  const loads = useRef(0);
+  const countLoad = () => {
+    if (loads.current++ > 0) latest.current.onLoadStart();
+  };
+
+  if (!isThere) return null;
+  return (
+    <iframe
+      ref={frame}
+      src={url}
+      title="Game"
+      allow="autoplay"
+      onLoad={countLoad}
+      style={{ flex: 1, border: 0, background: "black" }}
+    />
+  );
+};

@@ -1,0 +1,18 @@
+import type { Ref } from "react";
+
+export type EmbeddedPage = { postMessage: (text: string) => void };
+
+/** The details are as the web view gives them, for the logs. */
+export type EmbeddedWebViewProps = {
+  ref?: Ref<EmbeddedPage>;
+  url: string;
+  onMessage: (text: string) => void;
+  /** Also when the page goes elsewhere or loads itself again. */
+  onLoadStart: () => void;
+  onLoadError: (details: unknown) => void;
+  /** The page came, with a status that tells of an error. */
+  onHttpError: (details: unknown) => void;
+  /** The page is gone. Show a new web view: this one may not load anything any more. */
+  onProcessEnd: (how: "IOS_TERMINATED" | "ANDROID_RENDER_PROCESS_GONE", details: unknown) => void;
+  onTouchActivity: () => void;
+};

@@ -1,0 +1,93 @@
+/** Whether the app may use the microphone: what the phone says, and what the server knows of it. */
+import { call, put, select } from "redux-saga/effects";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { putAwait } from "@/ducks/effects/putAwait";
+import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
+import {
+  UpdateMicPermissionDocument,
+  type UpdateMicPermissionMutationVariables,
+} from "@/graphql/documents.generated";
+import { checkPermission, requestPermission, type PermissionAnswer } from "@/platform/permissions";
+import type { DeviceUserInfoMicPermission } from "@/referenceData/enums.generated";
+import { request } from "@/requests/request";
+import type { CompletedAction, Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
+import { getOwnDevice } from "./ownDevice";
+import { readPermissionStatus } from "./permissionStatus";
+import { repeatUpload } from "./repeatUpload";
+
+const CHECK = "device/checkMicPermission";
+const REQUEST = "device/requestMicPermission";
+const SAVE = "device/updateMicPermission";
+
+export const checkMicPermission = basicSagaAction({
+  actionRootName: CHECK,
+  *sagaFunction(): Saga<CompletedAction & { micPermissionStatus: DeviceUserInfoMicPermission }> {
+    const answer: PermissionAnswer = yield call(checkPermission, "microphone");
+    // While the phone can ask again, the next way into a room does so.
+    const micPermissionStatus = readPermissionStatus(answer, { wasAsked: false });
+    const { appUser }: State = yield select();
+    if (micPermissionStatus !== appUser.micPermissionStatus)
+      yield put(request(SAVE, { micPermission: micPermissionStatus }));
+    return { type: CHECK, status: "COMPLETED", micPermissionStatus };
+  },
+  reducer: {
+    STARTED: ({ appUser }) => {
+      appUser.isCheckingMicPermission = true;
+    },
+    COMPLETED: ({ appUser }, { micPermissionStatus }) => {
+      appUser.isCheckingMicPermission = false;
+      appUser.micPermissionStatus = micPermissionStatus;
+    },
+    ERROR: ({ appUser }) => {
+      appUser.isCheckingMicPermission = false;
+      appUser.micPermissionStatus = "UNKNOWN_ERROR";
+    },
+  },
+  options: {},
+});
+
+const setIsRequesting =
+  (isRequesting: boolean) =>
+  ({ appUser }: State) => {
+    appUser.isRequestingMicPermission = isRequesting;
+  };
+
+/** Asks the user, where the phone still allows it. The status tells the answer. */
+export const requestMicPermission = basicSagaAction({
+  actionRootName: REQUEST,
+  *sagaFunction(): Saga<CompletedAction> {
+    yield call(requestPermission, "microphone");
+    yield putAwait(request(CHECK));
+    return { type: REQUEST, status: "COMPLETED" };
+  },
+  reducer: {
+    STARTED: setIsRequesting(true),
+    COMPLETED: setIsRequesting(false),
+    ERROR: setIsRequesting(false),
+  },
+  options: {},
+});
+
+type Permission = { micPermission: DeviceUserInfoMicPermission };
+
+const saveOnce = gqlSagaAction({
+  actionRootName: SAVE,
+  gqlQuery: UpdateMicPermissionDocument,
+  *constructApiPayload({ micPermission }: Permission): Saga<UpdateMicPermissionMutationVariables> {
+    return { ...(yield* getOwnDevice()), micPermission };
+  },
+  normalizeResponse: (): CompletedAction => ({ type: SAVE, status: "COMPLETED" }),
+  reducer: {},
+  options: {},
+});
+
+/** Stores the status on the server, by which friends learn whether the user can talk. */
+export const updateMicPermission = repeatUpload<Permission>(
+  saveOnce,
+  SAVE,
+  ({ appUser }, { micPermission }) =>
+    appUser.loginStatus === "LOGGED_IN" && appUser.micPermissionStatus === micPermission
+      ? request(SAVE, { micPermission })
+      : null,
+);

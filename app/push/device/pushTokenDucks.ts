@@ -1,0 +1,104 @@
+/** The addresses under which the push services reach this phone, kept here and told to the server. */
+import { call, delay, put, select } from "redux-saga/effects";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { takeLatest } from "@/ducks/effects/takeLatest";
+import { waitFor } from "@/ducks/effects/waitFor";
+import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
+import { plainDuck } from "@/ducks/plainDuck";
+import {
+  UpdatePushTokensDocument,
+  type UpdatePushTokensMutationVariables,
+} from "@/graphql/documents.generated";
+import { logAnythingAction, type LogCategory, type LogPayload } from "@/logging/logAnything";
+import { platform } from "@/platform/platform";
+import { getPushToken } from "@/platform/pushMessaging";
+import { change, request } from "@/requests/request";
+import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
+import { getOwnDevice } from "./ownDevice";
+import { getPause, repeatUpload } from "./repeatUpload";
+
+const REFRESH = "push/getAndUpdatePushToken";
+const SAVE = "push/updatePushTokens";
+
+export const savePushToken = plainDuck<{ pushToken: string }>({
+  actionRootName: "push/savePushToken",
+  reducer: ({ persistedAcrossUpdates }, { pushToken }) => {
+    persistedAcrossUpdates.pushToken = pushToken;
+  },
+});
+
+/** iOS has a push service of its own for calls. */
+export const savePushVoipToken = plainDuck<{ pushVoipToken: string }>({
+  actionRootName: "push/savePushVoipToken",
+  reducer: ({ persistedAcrossUpdates }, { pushVoipToken }) => {
+    persistedAcrossUpdates.pushVoipToken = pushVoipToken;
+  },
+});
+
+const record = (msg: string, details?: Partial<LogPayload>, category: LogCategory = "INFO") =>
+  put(logAnythingAction(category, { action: REFRESH, msg, ...details }));
+
+const lacksPlayServices = (err: unknown) =>
+  platform.OS === "android" &&
+  String((err as { message?: unknown } | null)?.message).includes("MISSING_INSTANCEID_SERVICE");
+
+type Refresh = {
+  /** Who asks, for the records. */
+  source: string;
+  /** How often in a row the push service has refused just before. */
+  depth?: number;
+};
+
+function* dealWithRefusal(err: unknown, { source, depth = 0 }: Refresh): Saga {
+  if (lacksPlayServices(err)) {
+    yield record("GOOGLE_PLAY_SERVICES_MISSING", { err });
+    yield put(change("login/setGooglePlayServicesMissing"));
+    return;
+  }
+  yield record("GET_FCM_TOKEN_ERROR", { info: { source, depth }, err }, "UNEXPECTED_EVENT");
+  yield delay(getPause(depth));
+  yield put(request(REFRESH, { source: "fcmTokenError", depth: depth + 1 }));
+}
+
+/** Reads the address anew and tells the server, as soon as somebody is signed in. The latest request wins. */
+export const getAndUpdatePushToken = basicSagaAction({
+  actionRootName: REFRESH,
+  *sagaFunction({ source, depth = 0 }: RunAction<Refresh>): Saga<CompletedAction> {
+    const completed: CompletedAction = { type: REFRESH, status: "COMPLETED" };
+    yield record("UPDATE_PUSH_TOKEN", { info: { source, depth } });
+    let pushToken: string;
+    try {
+      pushToken = yield call(getPushToken);
+    } catch (err) {
+      yield* dealWithRefusal(err, { source, depth });
+      return completed;
+    }
+    yield put(change("push/savePushToken", { pushToken }));
+    yield record("SUCCESS");
+
+    yield call(waitFor, ({ appUser }: State) => appUser.loginStatus === "LOGGED_IN");
+    const { persistedAcrossUpdates }: State = yield select();
+    yield put(request(SAVE, { pushToken, pushVoipToken: persistedAcrossUpdates.pushVoipToken }));
+    return completed;
+  },
+  reducer: {},
+  options: { customSagaWatcher: takeLatest() },
+});
+
+type Tokens = { pushToken: string; pushVoipToken: string | null };
+
+const saveOnce = gqlSagaAction({
+  actionRootName: SAVE,
+  gqlQuery: UpdatePushTokensDocument,
+  *constructApiPayload({ pushToken, pushVoipToken }: Tokens): Saga<UpdatePushTokensMutationVariables> {
+    return { ...(yield* getOwnDevice()), pushToken, pushVoipToken };
+  },
+  normalizeResponse: (): CompletedAction => ({ type: SAVE, status: "COMPLETED" }),
+  reducer: {},
+  options: {},
+});
+
+export const updatePushTokens = repeatUpload(saveOnce, SAVE, () =>
+  request(REFRESH, { source: "updatePushErrorRetry" }),
+);

@@ -1,0 +1,46 @@
+/** What the phone tells the server gets there in the end. */
+import { delay, fork, put, select, takeLatest } from "redux-saga/effects";
+import { isServerError } from "@/graphql/failures";
+import type { Duck, Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
+import type { RequestAction } from "@/requests/request";
+
+const FIRST_PAUSE_MS = 500;
+const LONGEST_PAUSE_MS = 60_000;
+
+type Step = { type: string; status?: unknown; err?: unknown };
+
+/** Twice as long after each failure in a row. */
+export const getPause = (failuresBefore: number) =>
+  Math.min(FIRST_PAUSE_MS * 2 ** failuresBefore, LONGEST_PAUSE_MS);
+
+const isUnauthorized = (err: unknown) => isServerError(err) && err.statusCode === 401;
+
+/**
+ * Asks again after each failure, until the server has taken an upload of this kind or a newer one has begun.
+ * `askAgain` returns the request, or null where the failed upload no longer matters.
+ */
+export const repeatUpload = <Fields>(
+  upload: Duck,
+  type: string,
+  askAgain: (state: State, failed: Fields) => RequestAction | null,
+): Duck => {
+  function* followOutcomes(): Saga {
+    let failures = 0;
+    const isStep = (action: Step) => action.type === type && action.status !== "RUN";
+    yield takeLatest(isStep, function* (step: Step & Fields): Saga {
+      if (step.status === "COMPLETED") failures = 0;
+      if (step.status !== "ERROR" || isUnauthorized(step.err)) return;
+      yield delay(getPause(failures++));
+      const again = askAgain(yield select(), step);
+      if (again) yield put(again);
+    });
+  }
+  return {
+    reducer: upload.reducer,
+    saga: function* uploadUntilTaken() {
+      yield fork(followOutcomes);
+      yield fork(upload.saga!);
+    },
+  };
+};

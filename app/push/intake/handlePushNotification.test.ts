@@ -1,0 +1,163 @@
+import { strToU8, zlibSync } from "fflate";
+import { alertsAtom } from "@/alerts/alertsAtom";
+import { store as atoms } from "@/atoms/atomStore";
+import { plainDuck } from "@/ducks/plainDuck";
+import { runDucks } from "@/ducks/runDucks";
+import { redact } from "@/logging/redact";
+import { getAppState } from "@/platform/appState";
+import { request } from "@/requests/request";
+import type { PushData } from "@/requests/pushRequests";
+import type { State } from "@/store/initialState";
+import { handlePushNotification, saveProcessedNotificationIds } from "./handlePushNotification";
+import { displayLocalNotification } from "./notifications/localNotificationDucks";
+import { getPushActions } from "./pushActions";
+
+jest.mock("@/platform/appState", () => ({ getAppState: jest.fn(), onAppStateChange: () => () => {} }));
+jest.mock("@/platform/notifications");
+jest.mock("@/updates/otaUpdate", () => ({ otaUpdateController: { startCheckForUpdate: jest.fn() } }));
+
+const change = plainDuck<{ edit: (state: State) => void }>({
+  actionRootName: "change",
+  reducer: (state, { edit }) => edit(state),
+});
+
+const ducks = [handlePushNotification, saveProcessedNotificationIds, displayLocalNotification];
+
+const start = (edit: (state: State) => void = () => undefined) =>
+  runDucks([...ducks, change], (state) => {
+    state.isStateRehydrated = true;
+    state.device.isUIRendered = true;
+    state.appUser.loginStatus = "LOGGED_IN";
+    edit(state);
+  });
+
+const act = (pushActionName: string, payload?: object) => ({ pushActionName, payload });
+const refresh = act("PUSH_UPDATE_PUSH_TOKEN");
+const notice = act("PUSH_CREATE_LOCAL_NOTIFICATION", { title: "Mia", body: "Hi" });
+const alert = act("PUSH_CREATE_ALERT", { body: "Hi" });
+
+let count = 0;
+const push = (actions: object[], extras: PushData = {}) =>
+  request("HANDLE_PUSH_NOTIFICATION", {
+    notification: { pushId: String(++count), plio: JSON.stringify(actions), ...extras },
+    channel: "FIREBASE",
+    appState: "UNKNOWN",
+  });
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+const alerts = () => atoms.get(alertsAtom).map(({ payload }) => payload.body);
+
+beforeEach(() => jest.mocked(getAppState).mockReturnValue("active"));
+afterEach(() => atoms.set(alertsAtom, []));
+
+const requestsOf = ({ actions }: ReturnType<typeof start>) =>
+  actions.flatMap(({ type, status }) =>
+    status === "RUN" && type !== "HANDLE_PUSH_NOTIFICATION" ? [type] : [],
+  );
+
+test("a push runs once, on however many roads it comes and however often the app starts", async () => {
+  const app = start((state) => {
+    state.isStateRehydrated = false;
+  });
+  const [known, fresh] = [push([refresh]), push([refresh])];
+  for (const each of [known, fresh, fresh]) app.store.dispatch(each);
+  expect(requestsOf(app)).toEqual([]);
+
+  const seen = Array.from({ length: 500 }, (_, index) => `seen ${index}`);
+  const restore = (state: State) => {
+    state.persistedAcrossUpdates.processedPushNotificationIds = [
+      known.notification.pushId!,
+      ...seen.slice(1),
+    ];
+    state.isStateRehydrated = true;
+  };
+  app.store.dispatch({ type: "change", edit: restore });
+  app.store.dispatch(fresh);
+  app.store.dispatch(push([refresh], { pushId: "" }));
+  await settle();
+  expect(requestsOf(app)).toEqual(["push/getAndUpdatePushToken"]);
+  const { processedPushNotificationIds: ids } = app.store.getState().persistedAcrossUpdates;
+  expect([ids.length, ids[0], ids[1]]).toEqual([500, fresh.notification.pushId, known.notification.pushId]);
+});
+
+test("a push is an alert in the app and a notification outside", async () => {
+  const app = start();
+  app.store.dispatch(push([alert, notice], { avatarUrl: "https://a.example/7.png" }));
+  expect([alerts(), requestsOf(app)]).toEqual([["Hi"], []]);
+  expect(atoms.get(alertsAtom)[0]?.payload).toMatchObject({
+    mode: "DEFAULT",
+    avatarUrl: "https://a.example/7.png",
+    notificationData: { pushId: String(count) },
+  });
+  for (const elsewhere of ["background", "inactive"] as const) {
+    jest.mocked(getAppState).mockReturnValue(elsewhere);
+    app.store.dispatch(push([alert, notice]));
+  }
+  const show = "notification/displayLocalNotification";
+  expect([alerts(), requestsOf(app)]).toEqual([["Hi"], [show, show]]);
+});
+
+test("an app that was only woken does what cannot wait, and leaves out the rest", async () => {
+  jest.mocked(getAppState).mockReturnValue("background");
+  const app = start((state) => {
+    state.device.isUIRendered = false;
+    state.appUser.loginStatus = "LOGGED_OUT";
+  });
+  const message = act("PUSH_NEW_GROUP_MSG");
+  const call = act("PUSH_CONNECT_ROOM_SOCKET", { roomId: 7, roomSocketUrl: "wss://r/?token=t" });
+  app.store.dispatch(push([message, call, notice]));
+  await settle();
+  expect(app.steps()).toEqual([
+    "HANDLE_PUSH_NOTIFICATION RUN",
+    "push/saveProcessedNotificationIds",
+    "HANDLE_PUSH_NOTIFICATION STARTED",
+    "appUser/checkUserToken",
+    "room/connectRoomSocket RUN",
+    "notification/displayLocalNotification RUN",
+    "notification/displayLocalNotification STARTED",
+    "notification/displayLocalNotification COMPLETED",
+    // Not before: the phone may put the app to sleep then.
+    "HANDLE_PUSH_NOTIFICATION COMPLETED",
+  ]);
+});
+
+test("an action that fails is reported by its name alone, and the next ones run", () => {
+  const app = start();
+  const text = "for your eyes only";
+  const broken = act("PUSH_NEW_GROUP_MSG", { groupMsgOrder: 1, text });
+  app.store.dispatch(push([act("toString"), broken, refresh]));
+  expect(requestsOf(app)).toEqual(["push/getAndUpdatePushToken"]);
+  expect(app.logs()).toMatchObject([{ msg: "Error running push action: PUSH_NEW_GROUP_MSG" }]);
+
+  app.store.dispatch(push([], { plio: `${JSON.stringify([broken])}]` }));
+  expect(app.steps().at(-1)).toBe("HANDLE_PUSH_NOTIFICATION ERROR");
+  expect(app.logs()[1]).toMatchObject({ msg: "The push is unreadable" });
+  expect(JSON.stringify(redact(app.logs()))).not.toContain(text);
+});
+
+test("what is packed is unpacked, unless it is there in the open too", () => {
+  const actions = [{ pushActionName: "PUSH_CREATE_ALERT", payload: { body: "Grüße 👋" } }];
+  const plioCompressed = Buffer.from(zlibSync(strToU8(JSON.stringify(actions)))).toString("base64");
+  expect(getPushActions({ plio: "", plioCompressed })).toEqual(actions);
+  expect(getPushActions({ plio: "[]", plioCompressed })).toEqual([]);
+  expect(getPushActions({})).toEqual([]);
+});
+
+describe("the alert of a message", () => {
+  const message = (id: number, more: object = {}) => act("PUSH_NEW_GROUP_MSG", { group: { id }, ...more });
+  const invitation = { type: "SYSTEM_VOICE_CHAT", systemInfo: { state: "INVITED" } };
+
+  test.each([
+    ["is left out while the conversation is open", [message(7)], []],
+    ["shows in another conversation", [message(8)], ["Hi"]],
+    ["shows when it asks into a room", [message(7, invitation), message(7)], ["Hi"]],
+  ])("%s", (_, messages, expected) => {
+    const app = start((state) => {
+      state.msgs.selectedGroupId = 7;
+      const routes = [{ name: "CORE" }, { name: "MSG" }];
+      state.navigation = [{ name: "TOP_LEVEL", state: { index: 1, routes } }];
+    });
+    app.store.dispatch(push([alert, ...messages]));
+    expect(alerts()).toEqual(expected);
+  });
+});

@@ -1,0 +1,108 @@
+/** Whatever the server pushes comes through here, on whichever road, and is carried out once. */
+import { call, put, select } from "redux-saga/effects";
+import { WENDLE_CONFIG } from "@/config/stage";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { takeOncePerKey } from "@/ducks/effects/takeOncePerKey";
+import { plainDuck } from "@/ducks/plainDuck";
+import { logAnythingAction } from "@/logging/logAnything";
+import { getAppState } from "@/platform/appState";
+import { getDeviceFacts } from "@/platform/deviceFacts";
+import type { DeviceFacts } from "@/platform/deviceFacts.types";
+import type { PushData, PushRequests } from "@/requests/pushRequests";
+import { change, type RequestAction } from "@/requests/request";
+import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
+import { getSkipAlert } from "./getSkipAlert";
+import { describePushActions, getPushActions, type PushAction } from "./pushActions";
+import { reportPushEnd } from "./pushEnds";
+import { pushHandlers } from "./pushHandlers";
+
+const HANDLE = "HANDLE_PUSH_NOTIFICATION";
+type Push = PushRequests[typeof HANDLE];
+
+const REMEMBERED_IDS = 500;
+
+/** In the app a push is an alert, outside it a notification. */
+function* isWanted(name: string, actions: PushAction[]): Saga<boolean> {
+  const isActive = getAppState() === "active";
+  if (name === "PUSH_CREATE_LOCAL_NOTIFICATION") return !isActive;
+  return name !== "PUSH_CREATE_ALERT" || (isActive && !getSkipAlert(yield select(), actions));
+}
+
+function* runPushAction(
+  { pushActionName: name, payload }: PushAction,
+  actions: PushAction[],
+  push: PushData,
+  isUIRendered: boolean,
+): Saga {
+  const handler = pushHandlers.get(name);
+  if (!handler || !(isUIRendered || handler.runsUnseen)) return;
+  try {
+    if (!(yield* isWanted(name, actions))) return;
+    yield call(handler.handle, { ...payload, avatarUrl: push.avatarUrl }, push);
+  } catch (err) {
+    const msg = `Error running push action: ${name}`;
+    yield put(logAnythingAction("UNEXPECTED_EVENT", { action: HANDLE, msg, err }));
+  }
+}
+
+function* reportLowerPriority({ channel, appState }: Push, actions: PushAction[]): Saga {
+  const { apiLevel }: DeviceFacts = yield call(getDeviceFacts);
+  yield put(
+    logAnythingAction("UNEXPECTED_EVENT", {
+      action: "backgroundPushNotification.handleMsg",
+      msg: "FCM background push notification priority changed",
+      info: {
+        data: { plio: describePushActions(actions) },
+        platform_version: apiLevel,
+        channel,
+        appState,
+      },
+    }),
+  );
+}
+
+function* carryOut(push: Push): Saga {
+  const { notification, channel, appState, priorityDowngraded } = push;
+  const { device, appUser }: State = yield select();
+  // A phone that was woken for the push has not looked yet who is signed in.
+  if (appUser.loginStatus === "LOGGED_OUT") yield put(change("appUser/checkUserToken"));
+  if (WENDLE_CONFIG.APP_STAGE !== "LIVE") {
+    const info = { notification, channel, appState, priorityDowngraded };
+    const msg = "Push notification received";
+    yield put(logAnythingAction("INFO", { action: HANDLE, msg, info, err: false }));
+  }
+  const actions = getPushActions(notification);
+  if (priorityDowngraded) yield* reportLowerPriority(push, actions);
+  for (const action of actions) yield* runPushAction(action, actions, notification, device.isUIRendered);
+}
+
+export const handlePushNotification = basicSagaAction({
+  actionRootName: HANDLE,
+  *sagaFunction(push: RunAction<Push>): Saga<CompletedAction> {
+    try {
+      yield* carryOut(push);
+    } finally {
+      reportPushEnd(push.notification.pushId);
+    }
+    return { type: HANDLE, status: "COMPLETED" };
+  },
+  reducer: {},
+  options: {
+    customSagaWatcher: takeOncePerKey(
+      ({ notification }: RequestAction<typeof HANDLE>) => notification?.pushId,
+      ({ persistedAcrossUpdates }) => persistedAcrossUpdates.processedPushNotificationIds ?? [],
+      (pushId, seen) =>
+        change("push/saveProcessedNotificationIds", {
+          notificationIds: [pushId, ...seen].slice(0, REMEMBERED_IDS),
+        }),
+    ),
+  },
+});
+
+export const saveProcessedNotificationIds = plainDuck<{ notificationIds: string[] }>({
+  actionRootName: "push/saveProcessedNotificationIds",
+  reducer: ({ persistedAcrossUpdates }, { notificationIds }) => {
+    persistedAcrossUpdates.processedPushNotificationIds = notificationIds;
+  },
+});

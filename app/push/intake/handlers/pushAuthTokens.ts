@@ -1,0 +1,21 @@
+import { put, select } from "redux-saga/effects";
+import { sendOnPushTokenReceived } from "@/flows/login/auth/authService";
+import { change, request } from "@/requests/request";
+import type { Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
+
+type Tokens = { deviceToken: string; userToken?: string | null; webTransitionSuccess?: boolean };
+
+/** The tokens that the server sends by push instead of in its answer. */
+export function* pushAuthTokens({ deviceToken, userToken, webTransitionSuccess }: Tokens): Saga {
+  yield put(
+    change("login/setAuthTokens", { deviceToken, userTokenFromPush: userToken, webTransitionSuccess }),
+  );
+  sendOnPushTokenReceived({ deviceToken, userToken, webTransitionSuccess });
+
+  const { login }: State = yield select();
+  if (login.guestStatus !== "REQUESTING_GUEST_LOGIN" || !login.isCaptchaVisible) return;
+  // The guest has waited behind the captcha for just this.
+  yield put(request("login/toggleCaptcha", { visible: false }));
+  yield put(request("login/continueAsGuest"));
+}

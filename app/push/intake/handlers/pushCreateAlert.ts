@@ -1,0 +1,38 @@
+import { isValidAlertMode } from "@/alerts/alertsAtom";
+import { createAlert } from "@/alerts/createAlert";
+import { store } from "@/atoms/atomStore";
+import { dynamicFlagsAtom } from "@/config/flags/dynamicFlags";
+import { createRewardAlert } from "@/flows/login/onboarding/rewards/createRewardAlert";
+import type { QuestFragment } from "@/graphql/documents.generated";
+import type { PushData } from "@/requests/pushRequests";
+import { getPushActions } from "../pushActions";
+
+type Alert = { title?: string; body: string; mode?: string; avatarUrl?: string };
+
+/** Quests that the same push tells to be done: the alert about them brings their gems. */
+const getPushQuestStatusUpdateCompletedQuestsInfo = (push: PushData) => {
+  const update = getPushActions(push).find(
+    ({ pushActionName }) => pushActionName === "PUSH_QUEST_STATUS_UPDATE",
+  );
+  const quests: QuestFragment[] = update?.payload.updatedQuests ?? [];
+  const done = quests.filter(({ status }) => status === "READY_TO_CLAIM");
+  if (done.length === 0) return null;
+  return {
+    gems: done.reduce((sum, { quest }) => sum + (quest?.gemRewardAmount ?? 0), 0),
+    questIds: done.map(({ id }) => id),
+  };
+};
+
+export const pushCreateAlert = ({ title, body, mode, avatarUrl }: Alert, push: PushData) => {
+  const hasQuests = Boolean(store.get(dynamicFlagsAtom).questsBackend);
+  const reward = hasQuests && getPushQuestStatusUpdateCompletedQuestsInfo(push);
+  if (reward) createRewardAlert({ title, body, ...reward, autoClaim: false });
+  else
+    createAlert({
+      title,
+      body,
+      mode: isValidAlertMode(mode) ? mode : "DEFAULT",
+      notificationData: push,
+      avatarUrl,
+    });
+};

@@ -1,0 +1,120 @@
+import { put } from "redux-saga/effects";
+import { updateFriendsAndGroupsQuery } from "@/flows/core/messaging/updateFriendsAndGroupsQuery";
+import { updateGroupWithPaginatedMsgsQuery } from "@/flows/core/messaging/updateGroupWithPaginatedMsgsQuery";
+import { updateFragment, updateQuery } from "@/graphql/cacheEdits";
+import {
+  FriendGroupLinkFragmentDoc,
+  GroupDocument,
+  ProfileDocument,
+  type GroupInfoFragment,
+  type GroupMsgFragment,
+} from "@/graphql/documents.generated";
+import { getClient } from "@/graphql/liveClient";
+import { change } from "@/requests/request";
+import type { Saga } from "@/store/duck";
+
+type Sender = { userId: number; displayName?: string | null; avatar?: number[] | null };
+type NewMsg = Partial<Omit<GroupMsgFragment, "groupInvite">> &
+  Pick<GroupMsgFragment, "groupMsgOrder" | "type" | "createdAt"> & {
+    group: Partial<GroupInfoFragment> & Pick<GroupInfoFragment, "id" | "type" | "createdAt">;
+    sender?: Sender | null;
+    groupInvite?: Pick<GroupInfoFragment, "id" | "emoji" | "name" | "tag"> | null;
+  };
+
+/** The cache gives back only what is complete: a field that the push leaves out is null. */
+const toGroup = ({ group }: NewMsg): GroupInfoFragment => ({
+  __typename: "Group",
+  id: group.id,
+  type: group.type,
+  createdAt: group.createdAt,
+  freeFormRestriction: group.freeFormRestriction ?? null,
+  unseenMsgsCount: group.unseenMsgsCount ?? null,
+  appId: group.appId ?? null,
+  name: group.name ?? null,
+  emoji: group.emoji ?? null,
+  tag: group.tag ?? null,
+  externalGroupCode: group.externalGroupCode ?? null,
+  shareLink: group.shareLink ?? null,
+});
+
+const toInvite = ({ groupInvite: group }: NewMsg): GroupMsgFragment["groupInvite"] =>
+  group
+    ? {
+        __typename: "Group",
+        id: group.id,
+        emoji: group.emoji ?? null,
+        name: group.name ?? null,
+        tag: group.tag ?? null,
+        groupUsers: { __typename: "GroupUsersConnection", nodes: [] },
+      }
+    : null;
+
+const toMsg = (payload: NewMsg): GroupMsgFragment => ({
+  __typename: "GroupMsg",
+  groupId: payload.group.id,
+  groupMsgOrder: payload.groupMsgOrder,
+  userId: payload.sender?.userId ?? null,
+  cannedMsgId: payload.cannedMsgId ?? null,
+  text: payload.text ?? null,
+  type: payload.type,
+  createdAt: payload.createdAt,
+  updatedAt: payload.updatedAt ?? null,
+  groupInvite: toInvite(payload),
+  systemInitiatorUserId: payload.systemInitiatorUserId ?? null,
+  systemAboutUserIds: payload.systemAboutUserIds ?? null,
+  systemInfo: payload.systemInfo ?? null,
+  roomId: payload.roomId ?? null,
+});
+
+const noMsgs = {
+  __typename: "GroupMsgsConnection" as const,
+  nodes: [],
+  pageInfo: { __typename: "PageInfo" as const, hasNextPage: false, endCursor: null },
+};
+
+/** What a preview shows. A push that was overtaken by a later one knows neither the last message nor the count. */
+const updateGroupQuery = (group: GroupInfoFragment, msg: GroupMsgFragment) =>
+  updateQuery({
+    query: GroupDocument,
+    variables: { id: group.id },
+    produceNewData: ({ groupById }) => {
+      if (!groupById) return;
+      const [latest] = groupById.groupMsgs.nodes;
+      if (latest && latest.groupMsgOrder > msg.groupMsgOrder) return;
+      Object.assign(groupById, group);
+      groupById.groupMsgs.nodes = [msg];
+    },
+  });
+
+const updateFriendLinkWithGroup = (aboutUserId: number, groupId: number) =>
+  updateFragment({
+    id: getClient().cache.identify({ __typename: "UserUserFriend", aboutUserId }),
+    fragment: FriendGroupLinkFragmentDoc,
+    produceNewData: (friend) => {
+      friend.groupId = groupId;
+      friend.group = { __typename: "Group", id: groupId };
+    },
+  });
+
+const updateProfileQuery = ({ userId, displayName = null, avatar = null }: Sender) =>
+  updateQuery({
+    query: ProfileDocument,
+    variables: { id: userId },
+    produceNewData: ({ userProfileEditableByUserId: profile }) => {
+      if (profile) Object.assign(profile, { displayName, avatar });
+    },
+  });
+
+/** Somebody has written: the message shows wherever its conversation does. */
+export function* pushNewGroupMsg(payload: NewMsg): Saga {
+  const [group, msg] = [toGroup(payload), toMsg(payload)];
+  updateFriendsAndGroupsQuery({ addGroup: { ...group, groupMsgs: noMsgs } });
+  updateGroupQuery(group, msg);
+  updateGroupWithPaginatedMsgsQuery({ groupId: group.id }, { addMsg: msg });
+
+  const { sender } = payload;
+  if (!sender) return;
+  if (group.type === "FRIEND") updateFriendLinkWithGroup(sender.userId, group.id);
+  updateProfileQuery(sender);
+  yield put(change("friends/selectMsgsGroup", { friendId: sender.userId, groupId: group.id }));
+}

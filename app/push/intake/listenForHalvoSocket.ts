@@ -1,0 +1,65 @@
+/** The app's own line to the server: the fastest road for pushes while the user looks at the app. */
+import { getHost, socketAddress } from "@/config/stage";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { listenToStateChange } from "@/ducks/effects/listenToStateChange";
+import { logAnything } from "@/logging/logAnything";
+import type { PushData } from "@/requests/pushRequests";
+import { dispatch, request } from "@/requests/request";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { socketLogCategories } from "@/roomEngine/socket/createRoomSocket";
+import { PlioClientWebSocket } from "@/roomEngine/socket/PlioClientWebSocket";
+import type { SocketLogRecord } from "@/roomEngine/socket/socketTypes";
+import type { CompletedAction } from "@/store/duck";
+import type { State } from "@/store/initialState";
+import { getState } from "@/store/liveStore";
+
+const LISTEN = "appUser/listenForHalvoSocket";
+
+const findUrl = ([userToken, loginStatus, appState]: ReturnType<typeof readGrounds>) => {
+  if (loginStatus !== "LOGGED_IN" || !userToken) return null;
+  const isWanted = appState === "active" || getPeerConnectionManager().isMatchingInProgress();
+  return isWanted ? socketAddress(getHost("socket"), `/?token=${userToken}`) : null;
+};
+
+const readGrounds = ({ persistedAcrossUpdates, appUser, appState }: State) =>
+  [persistedAcrossUpdates.userToken, appUser.loginStatus, appState] as const;
+
+let known: { grounds: ReturnType<typeof readGrounds>; url: string | null } | undefined;
+
+/** Decided anew when one of its grounds changes: a search in the background that ends takes no line away. */
+export const halvoSocketUrlSelector = (state: State): string | null => {
+  const grounds = readGrounds(state);
+  if (!known || grounds.some((ground, index) => ground !== known?.grounds[index]))
+    known = { grounds, url: findUrl(grounds) };
+  return known.url;
+};
+
+const log = ({ name, msg, level, info, err }: SocketLogRecord) =>
+  logAnything(socketLogCategories[level], { action: name, msg, info, err });
+
+const halvoSocket = new PlioClientWebSocket({
+  name: "HALVO",
+  log,
+  onMsg: (message, name) => {
+    log({ name, msg: "SOCKET_MSG_RECEIVED", level: "INFO", info: message });
+    if (message.type !== "PUSH") return;
+    const notification = message as PushData;
+    dispatch(
+      request("HANDLE_PUSH_NOTIFICATION", { notification, appState: "UNKNOWN", channel: "HALVO_SOCKET" }),
+    );
+  },
+  checkReconnect: () => halvoSocketUrlSelector(getState()) !== null,
+  getUrlSuffix: () => "",
+});
+
+export const listenForHalvoSocket = basicSagaAction({
+  actionRootName: LISTEN,
+  sagaFunction: (): CompletedAction => {
+    const url = halvoSocketUrlSelector(getState());
+    if (url) halvoSocket.connectToUrl(url);
+    else halvoSocket.disconnect();
+    return { type: LISTEN, status: "COMPLETED" };
+  },
+  reducer: {},
+  options: { customSagaWatcher: listenToStateChange(halvoSocketUrlSelector) },
+});

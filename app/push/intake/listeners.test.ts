@@ -1,0 +1,178 @@
+import { handleCallKeepNotificationMsg } from "@/flows/core/roomLifecycle/engine/handleCallKeepNotificationMsg";
+import { logToCrashReport } from "@/platform/crashReporting";
+import {
+  onForegroundNotificationEvent,
+  setBackgroundNotificationHandler,
+  type NotificationEvent,
+} from "@/platform/notifications";
+import { platform } from "@/platform/platform";
+import { onPushMessage, onPushTokenRefresh, setBackgroundPushHandler } from "@/platform/pushMessaging";
+import { onVoipEvent, registerForVoipPushes } from "@/platform/voipPushes";
+import { initialState } from "@/store/initialState";
+import { setLiveStore, type PlainAction } from "@/store/liveStore";
+import { backgroundPushNotifications } from "./backgroundPushNotifications";
+import { reportPushEnd } from "./pushEnds";
+import { setIOSListeners } from "./setIOSListeners";
+import { setPushListeners } from "./setPushListeners";
+
+jest.mock("@/platform/notifications");
+jest.mock("@/platform/crashReporting");
+jest.mock("@/platform/pushMessaging", () => ({
+  onPushMessage: jest.fn(),
+  onPushTokenRefresh: jest.fn(),
+  setBackgroundPushHandler: jest.fn(async () => undefined),
+}));
+jest.mock("@/platform/voipPushes");
+jest.mock("@/flows/core/roomLifecycle/engine/handleCallKeepNotificationMsg");
+
+const handleCall = jest.mocked(handleCallKeepNotificationMsg);
+const press = (
+  type: NotificationEvent["type"],
+  data?: Record<string, string>,
+  pressId = "default",
+): NotificationEvent => ({ type, notification: { id: "n", channelId: "", data }, pressId });
+const call = press("buttonPressed", { callKeepUuid: "call" }, "NOTIFICATION_ACTION_ANSWER_VOICE_CHAT");
+
+let actions: PlainAction[];
+beforeEach(() => {
+  jest.clearAllMocks();
+  platform.OS = "android";
+  actions = [];
+  setLiveStore({
+    dispatch: (action) => actions.push(action),
+    getState: () => initialState,
+    subscribe: () => () => {},
+  });
+});
+afterAll(() => {
+  platform.OS = "android";
+});
+
+describe("what happens to a notification", () => {
+  const hearEverywhere = async () => {
+    setPushListeners();
+    await backgroundPushNotifications();
+    return [
+      jest.mocked(onForegroundNotificationEvent).mock.lastCall![0],
+      jest.mocked(setBackgroundNotificationHandler).mock.lastCall![0],
+    ];
+  };
+
+  test("is the room engine's on Android when it shows a call, and else leads by its push", async () => {
+    const events = [
+      call,
+      press("pressed", { pushId: "1" }),
+      press("pressed"),
+      press("buttonPressed", undefined, "NOTIFICATION_ACTION_LEAVE_ROOM"),
+      press("buttonPressed", undefined, ""),
+      press("dismissed", { pushId: "1" }),
+    ];
+    for (const hear of await hearEverywhere()) {
+      actions = [];
+      for (const event of events) void hear(event);
+      expect(actions).toMatchObject([
+        { type: "notification/handleNotificationTap", notificationData: { pushId: "1" } },
+        {
+          type: "notification/handleNotificationActionTap",
+          key: "NOTIFICATION_ACTION_LEAVE_ROOM",
+          notificationId: "n",
+        },
+      ]);
+    }
+    expect(handleCall.mock.calls).toEqual([[call], [call]]);
+    platform.OS = "ios";
+    const [hear] = await hearEverywhere();
+    void hear!(call);
+    expect(handleCall).toHaveBeenCalledTimes(2);
+    expect(actions.at(-1)).toMatchObject({ type: "notification/handleNotificationActionTap" });
+  });
+
+  test("is reported when it fails in the background, and stops nothing", async () => {
+    const err = new Error("no engine");
+    const register = jest.mocked(setBackgroundNotificationHandler);
+    await backgroundPushNotifications();
+    handleCall.mockImplementationOnce(() => {
+      throw err;
+    });
+    await register.mock.lastCall![0](call);
+    register.mockImplementationOnce(() => {
+      throw err;
+    });
+    await backgroundPushNotifications();
+    expect(actions).toMatchObject([
+      { logPayload: { action: "backgroundPushNotification.handleMsg", err } },
+      { logPayload: { action: "backgroundPushNotification.register", err } },
+    ]);
+    expect(setBackgroundPushHandler).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe("a push", () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  const receiveBehind = async (pushId: string) => {
+    await backgroundPushNotifications();
+    const receive = jest.mocked(setBackgroundPushHandler).mock.lastCall![0];
+    let isOver = false;
+    void receive({ data: { pushId }, originalPriority: "high", priority: "normal" }).then(() => {
+      isOver = true;
+    });
+    await jest.advanceTimersByTimeAsync(0);
+    return () => isOver;
+  };
+
+  test("that wakes the app keeps it awake until it is dealt with, but not for ever", async () => {
+    const isOver = await receiveBehind("1");
+    expect(actions).toMatchObject([
+      { type: "HANDLE_PUSH_NOTIFICATION", appState: "BACKGROUND", priorityDowngraded: true },
+    ]);
+    expect(logToCrashReport).toHaveBeenCalledWith(expect.stringMatching(/high.*normal/));
+    expect(isOver()).toBe(false);
+    reportPushEnd("1");
+    await jest.advanceTimersByTimeAsync(0);
+    expect(isOver()).toBe(true);
+
+    const isForgottenOver = await receiveBehind("2");
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect(isForgottenOver()).toBe(true);
+  });
+
+  test("in front, a new address and the presses are heard until the screens go", () => {
+    const stop = jest.fn();
+    for (const listen of [onPushMessage, onPushTokenRefresh, onForegroundNotificationEvent])
+      jest.mocked(listen).mockReturnValue(stop);
+    const stopAll = setPushListeners();
+    jest.mocked(onPushMessage).mock.lastCall![0]({ data: { pushId: "1" } });
+    jest.mocked(onPushTokenRefresh).mock.lastCall![0]("secret");
+    expect(actions).toEqual([
+      {
+        type: "HANDLE_PUSH_NOTIFICATION",
+        status: "RUN",
+        notification: { pushId: "1" },
+        channel: "FIREBASE",
+        appState: "FOREGROUND",
+        priorityDowngraded: false,
+      },
+      { type: "push/getAndUpdatePushToken", status: "RUN", source: "onTokenRefresh" },
+    ]);
+    stopAll();
+    expect(stop).toHaveBeenCalledTimes(3);
+  });
+
+  test("of iOS's service for calls is heard there only, after its address", () => {
+    setIOSListeners();
+    expect(registerForVoipPushes).not.toHaveBeenCalled();
+    platform.OS = "ios";
+    setIOSListeners();
+    const tell = jest.mocked(onVoipEvent).mock.lastCall![0];
+    tell({ name: "registered", token: "voip" });
+    tell({ name: "received", payload: { pushId: "1" } });
+    expect(actions).toMatchObject([
+      { type: "push/savePushVoipToken", pushVoipToken: "voip" },
+      { type: "push/getAndUpdatePushToken", source: "register" },
+      { type: "HANDLE_PUSH_NOTIFICATION", channel: "APNS", notification: { pushId: "1" } },
+    ]);
+    expect(registerForVoipPushes).toHaveBeenCalledTimes(1);
+  });
+});

@@ -1,0 +1,94 @@
+import { call, delay, put, select } from "redux-saga/effects";
+import { store } from "@/atoms/atomStore";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { waitFor } from "@/ducks/effects/waitFor";
+import { loggedInAndOnboardedAtom } from "@/flows/login/signedInAtoms";
+import { logAnythingAction } from "@/logging/logAnything";
+import type { PushData, PushRequests } from "@/requests/pushRequests";
+import { request } from "@/requests/request";
+import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { navigate } from "@/routes/navigationService";
+import { appRouteSelector } from "@/routes/routeSelectors";
+import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import { isAppReadySelector } from "@/store/isAppReadySelector";
+import type { State } from "@/store/initialState";
+import { describePushActions, getPushActions, type PushAction } from "../pushActions";
+
+const TAP = "notification/handleNotificationTap";
+
+const openGame = (gameId: number, action: string) =>
+  navigate("GAME_DETAILS", {
+    userJourney: [{ view: null, action: { type: "tapPushNotification", action } }],
+    gameId,
+  });
+
+/** Leads to what the push was about. */
+function* follow({ pushActionName: name, payload }: PushAction): Saga {
+  switch (name) {
+    case "PUSH_NEW_GROUP_MSG": {
+      const { group, groupMsgOrder: selectedGroupMsgOrder, sender } = payload;
+      const selectedGroupId: number = group.id;
+      const friendId: number | undefined = sender?.userId;
+      yield put(request("msgs/openMessaging", { selectedGroupId, selectedGroupMsgOrder, friendId }));
+      break;
+    }
+    case "PUSH_FRIEND_UPDATED": {
+      const { groupId: selectedGroupId, userId: friendId } = payload;
+      yield put(request("msgs/openMessaging", { selectedGroupId, friendId }));
+      break;
+    }
+    case "PUSH_GAME_COMMENT_LIKE":
+      openGame(payload.gameId, name);
+      // The page of the game has to be there first, or it would open above its comments.
+      yield delay(0);
+      navigate("COMMENTS", { gameId: payload.gameId });
+      break;
+    case "PUSH_JOIN_ROOM":
+      yield put(
+        request("room/handleJoinRoom", { friendId: payload.friendId, source: "PUSH_UNLOCKED_FRIENDS" }),
+      );
+      break;
+    case "PUSH_ROOM_GROUPMATE_INVITE":
+    case "PUSH_ROOM_POKE":
+      navigate("CORE", { screen: "ROOMS_TAB", params: {} });
+      yield put(request("room/handleJoinRoom", { roomId: payload.roomId, source: name }));
+      break;
+    case "PUSH_PROMOTE_GAME":
+      if (payload.gameId) openGame(payload.gameId, name);
+      else navigate("CORE", { screen: "GAMES_TAB", params: {} });
+      break;
+    case "PROMOTE_INVITE_3_FRIENDS_CHALLENGE":
+      navigate("CORE", { screen: "FRIENDS_TAB" });
+      break;
+    case "PUSH_QUEST_STATUS_UPDATE":
+      navigate("GEM_CENTER", {});
+      break;
+  }
+}
+
+/** Nobody is torn out of a room or out of their first steps. */
+const canFollow = (state: State) =>
+  appRouteSelector(state) === "CORE" && !store.get(isInRoomAtom) && store.get(loggedInAndOnboardedAtom);
+
+const logTap = (notification: PushData, actions: PushAction[]) =>
+  logAnythingAction("INFO", {
+    action: TAP,
+    msg: "Notification Tap",
+    info: { ...notification, actions: describePushActions(actions) },
+  });
+
+/** A tap on a notification, or on an alert, behind which a push stands. */
+export const handleNotificationTap = basicSagaAction({
+  actionRootName: TAP,
+  *sagaFunction({ notificationData: push }: RunAction<PushRequests[typeof TAP]>): Saga<CompletedAction> {
+    yield call(waitFor, isAppReadySelector);
+    if ((push?.plio || push?.plioCompressed) && canFollow(yield select())) {
+      const actions = getPushActions(push);
+      yield put(logTap(push, actions));
+      for (const action of actions) yield* follow(action);
+    }
+    return { type: TAP, status: "COMPLETED" };
+  },
+  reducer: {},
+  options: {},
+});

@@ -1,0 +1,68 @@
+import { put } from "redux-saga/effects";
+import { putAwait } from "@/ducks/effects/putAwait";
+import { request } from "@/requests/request";
+import type { PushData } from "@/requests/pushRequests";
+import type { RoomRequests } from "@/requests/roomRequests";
+import type { Worker } from "@/store/duck";
+import { otaUpdateController } from "@/updates/otaUpdate";
+import { pushAuthTokens } from "./handlers/pushAuthTokens";
+import { pushCreateAlert } from "./handlers/pushCreateAlert";
+import { pushFriendUpdated } from "./handlers/pushFriendUpdated";
+import { pushLiveMatchingEnded } from "./handlers/pushLiveMatchingEnded";
+import { pushNewGroupMsg } from "./handlers/pushNewGroupMsg";
+import { pushQuestStatusUpdate } from "./handlers/pushQuestStatusUpdate";
+import { pushRoomUpdated } from "./handlers/pushRoomUpdated";
+import { pushUserReward } from "./handlers/pushUserReward";
+
+type PushHandler = {
+  /** Gets the payload as the server sent it, with the push's avatar, and the push. It throws on a broken one. */
+  handle: Worker<[payload: any, push: PushData]>;
+  /** Also in an app that was only woken for the push. */
+  runsUnseen?: true;
+};
+
+type AnnouncedRoom = Omit<RoomRequests["room/connectRoomSocket"], "mode"> & { avatarUrl?: string };
+
+function* pushConnectRoomSocket({ avatarUrl: _, ...room }: AnnouncedRoom) {
+  yield put(request("room/connectRoomSocket", { ...room, mode: "PUSH" }));
+}
+
+type Notification = { title?: string; body?: string };
+
+/** Ends when it shows: the phone may put an app that it woke for the push to sleep right afterwards. */
+function* pushCreateLocalNotification({ title, body }: Notification, notificationData: PushData) {
+  const notice = request("notification/displayLocalNotification", {
+    channelId: "fcm_fallback_notification_channel",
+    title,
+    body,
+    notificationData,
+    sound: "default",
+  });
+  try {
+    yield putAwait(notice);
+  } catch {
+    // Whoever shows notifications has reported it.
+  }
+}
+
+function* pushUpdatePushToken() {
+  yield put(request("push/getAndUpdatePushToken", { source: "pushUpdatePushToken" }));
+}
+
+const pushUpdateAvailable = () => otaUpdateController.startCheckForUpdate(false);
+
+/** The actions that are missing here mean something only when the user taps the push. */
+export const pushHandlers = new Map<string, PushHandler>([
+  ["PUSH_AUTH_TOKEN", { handle: pushAuthTokens, runsUnseen: true }],
+  ["PUSH_CONNECT_ROOM_SOCKET", { handle: pushConnectRoomSocket, runsUnseen: true }],
+  ["PUSH_CREATE_LOCAL_NOTIFICATION", { handle: pushCreateLocalNotification, runsUnseen: true }],
+  ["PUSH_EXPO_UPDATE_AVAILABLE", { handle: pushUpdateAvailable, runsUnseen: true }],
+  ["PUSH_UPDATE_PUSH_TOKEN", { handle: pushUpdatePushToken, runsUnseen: true }],
+  ["PUSH_LIVE_MATCHING_ENDED", { handle: pushLiveMatchingEnded, runsUnseen: true }],
+  ["PUSH_CREATE_ALERT", { handle: pushCreateAlert }],
+  ["PUSH_FRIEND_UPDATED", { handle: pushFriendUpdated }],
+  ["PUSH_NEW_GROUP_MSG", { handle: pushNewGroupMsg }],
+  ["PUSH_USER_REWARD", { handle: pushUserReward }],
+  ["PUSH_ROOM_UPDATED", { handle: pushRoomUpdated }],
+  ["PUSH_QUEST_STATUS_UPDATE", { handle: pushQuestStatusUpdate }],
+]);

@@ -1,0 +1,17 @@
+import { platform } from "@/platform/platform";
+import type { PushMessage } from "@/platform/pushMessaging";
+import { dispatch, request } from "@/requests/request";
+
+/** Android may find a push less urgent than the server does, and let it wait. */
+export const isPriorityDowngraded = ({ originalPriority, priority }: PushMessage) =>
+  platform.OS === "android" && originalPriority !== priority;
+
+export const receivePushMessage = (message: PushMessage, appState: "FOREGROUND" | "BACKGROUND") =>
+  dispatch(
+    request("HANDLE_PUSH_NOTIFICATION", {
+      notification: message.data,
+      appState,
+      channel: "FIREBASE",
+      priorityDowngraded: isPriorityDowngraded(message),
+    }),
+  );

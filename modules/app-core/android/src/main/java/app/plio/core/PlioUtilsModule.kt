@@ -1,0 +1,24 @@
+package app.plio.core
+
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+import java.util.UUID
+import java.util.concurrent.atomic.AtomicBoolean
+
+/** Made anew for each run of the scripts; the companion lives as long as the process. */
+class PlioUtilsModule : Module() {
+  private val isNativeColdBoot = isFirstRun.getAndSet(false)
+
+  override fun definition() = ModuleDefinition {
+    Name("PlioUtilsModule")
+
+    Constant("nativeSessionId") { sessionId }
+
+    AsyncFunction("upsertIsNativeColdBoot") { isNativeColdBoot }
+  }
+
+  private companion object {
+    val sessionId = UUID.randomUUID().toString()
+    val isFirstRun = AtomicBoolean(true)
+  }
+}
