@@ -6,24 +6,29 @@ import { createControlPanel } from "./control/controlPanel";
 import { createControls } from "./control/controls";
 import { createFunctions } from "./functions/functions";
 import { createLogRecords } from "./functions/logRecords";
+import { createGamesHost } from "./games/gamesHost";
 import { createGraphqlApi } from "./graphql/graphqlApi";
+import { startNews } from "./graphql/news";
 import { loadAvatarPictures } from "./media/avatarPictures";
 import { loadAvatars } from "./media/avatars";
 import { createGallery } from "./media/drawing";
 import { createPictureHosts } from "./media/pictureHosts";
+import { startRoomMsgs } from "./messages/roomMsgs";
 import type { Parts } from "./parts";
 import { createPresence } from "./people/presence";
 import { createPushes } from "./pushes/pushes";
 import { createSocketHost } from "./pushes/serviceSocket";
 import { createRestApi } from "./rest/restApi";
 import { createRoomHost } from "./room/roomHost";
+import { startRoomNews } from "./rooms/roomNews";
 import { createRooms } from "./rooms/rooms";
+import { createAttempts } from "./server/attempts";
 import { createBundlerProxy } from "./server/bundlerProxy";
 import { serveFolder } from "./server/files";
 import type { Addresses } from "./server/hosts";
 import { startServer } from "./server/server";
 import type { Service } from "./server/service";
-import { createWorld } from "./state/createWorld";
+import { createGames, createWorld, moveIn } from "./state/createWorld";
 import { openStore } from "./state/store";
 import { createTokens } from "./state/tokens";
 import { createUpdates } from "./updates/updates";
@@ -47,15 +52,18 @@ const createParts = (dataFolder: string, port: number, addresses: Addresses): Pa
   // by side do not overwrite each other's.
   const file = join(dataFolder, `state-${port}.json`);
   const store = openStore(file, () => createWorld(avatars.onboardingAvatars));
+  store.state.games = createGames(store.state.games);
+  moveIn(store.state, createWorld(avatars.onboardingAvatars));
   const tokens = createTokens(join(dataFolder, "token-key"));
   return {
+    attempts: createAttempts(),
     addresses,
     store,
     tokens,
     controls: createControls(),
     mailbox: createMailbox(),
     presence: createPresence(store),
-    pushes: createPushes(store),
+    pushes: createPushes(store, addresses),
     rooms: createRooms(store, tokens, addresses),
     logRecords: createLogRecords(),
     updates: createUpdates(join(dataFolder, "updates"), addresses),
@@ -84,9 +92,13 @@ export const startBackend = async ({
 }: BackendOptions) => {
   mkdirSync(dataFolder, { recursive: true });
   let parts: Parts | undefined;
+  let stopNews = () => {};
 
   const server = await startServer(port, (addresses) => {
     parts = createParts(dataFolder, port, addresses);
+    stopNews = startNews(parts);
+    startRoomNews(parts);
+    startRoomMsgs(parts);
     const app = createApp(appSource);
     const page = serveFolder({ folder: join(project, "phones") });
     const controlPanel = createControlPanel(parts);
@@ -104,9 +116,10 @@ export const startBackend = async ({
         gallery: createGallery(join(dataFolder, "pictures")),
         avatarPictures,
         mediaFolder: join(project, "assets/media"),
+        questFolder: join(project, "assets/quests"),
       }),
       app: createWebApp(avatarPictures),
-      games: { request: serveFolder({ folder: join(project, "games") }) },
+      games: createGamesHost(project),
       rooms: createRoomHost(parts),
       socket: createSocketHost(parts),
       updates: parts.updates.service,
@@ -116,6 +129,7 @@ export const startBackend = async ({
   return {
     port: server.port,
     close: async () => {
+      stopNews();
       await server.close();
       parts?.store.close();
     },

@@ -5,6 +5,7 @@ import type { Avatars } from "./media/avatars";
 import type { Presence } from "./people/presence";
 import type { Pushes } from "./pushes/pushes";
 import type { Rooms } from "./rooms/rooms";
+import type { Attempts } from "./server/attempts";
 import type { Addresses } from "./server/hosts";
 import type { Store } from "./state/store";
 import type { Tokens } from "./state/tokens";
@@ -12,6 +13,7 @@ import type { Updates } from "./updates/updates";
 
 /** What the services of the backend share. */
 export type Parts = {
+  attempts: Attempts;
   addresses: Addresses;
   store: Store;
   tokens: Tokens;

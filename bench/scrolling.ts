@@ -3,8 +3,9 @@ import type { Page } from "playwright-core";
 import { startComponentPages } from "../scripts/componentPages";
 import { run, summarize } from "./measuring";
 
-const ROWS = 1000;
-const ROW_HEIGHT = 64;
+const LENGTH = 1000 * 64;
+/** A hundred rows. */
+const GAMES_LENGTH = 100 * 170;
 const SCREEN = { width: 375, height: 812 };
 const CENTER = { x: SCREEN.width / 2, y: SCREEN.height / 2 };
 
@@ -20,11 +21,11 @@ const framesDuring = async (page: Page, happens: () => Promise<unknown>) => {
 const untilAtRest = (page: Page) => page.waitForTimeout(700);
 
 /** A thumb that flings the list from its top to its end, where the faces appear. */
-const scroll = async (page: Page) => {
+const scroll = async (page: Page, length: number) => {
   const session = await page.context().newCDPSession(page);
   await session.send("Input.synthesizeScrollGesture", {
     ...CENTER,
-    yDistance: -ROWS * ROW_HEIGHT,
+    yDistance: -length,
     speed: 3000,
     gestureSourceType: "mouse",
   });
@@ -49,10 +50,13 @@ const main = async () => {
   const table: Record<string, object> = {};
   for (const rows of ["plain", "people"]) {
     const page = await pages.open("bench/scrollingPage", `rows=${rows}`, { viewport: SCREEN });
-    table[`${rows}: scrolling`] = describe(await framesDuring(page, () => scroll(page)));
+    table[`${rows}: scrolling`] = describe(await framesDuring(page, () => scroll(page, LENGTH)));
     table[`${rows}: a card opens`] = describe(await framesDuring(page, () => openCard(page)));
     await page.close();
   }
+  const page = await pages.open("bench/scrollingPage", "rows=games", { viewport: SCREEN });
+  table["games: scrolling"] = describe(await framesDuring(page, () => scroll(page, GAMES_LENGTH)));
+  await page.close();
   console.table(table);
   await pages.close();
 };

@@ -1,4 +1,4 @@
-/** What `scrolling.ts` measures: a list of people with a card above it, or the same of plain views. */
+/** What `scrolling.ts` measures: a list of people with a card above it, the same of plain views, or a grid of games. */
 import { memo, useCallback, useState } from "react";
 import { FlatList, Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
@@ -9,6 +9,9 @@ import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { popUpAnimations } from "@/componentsCore/popUp/popUpAnimations";
 import { CORE_USER_LIST_ROW_HEIGHT, CoreUserListRow } from "@/componentsCore/rows/CoreUserListRow";
 import { showComponents } from "@/devTools/showComponents";
+import type { GameRecord } from "@/flows/core/games/gameRecord";
+import { GamesGrid } from "@/flows/core/games/screens/gamesList/GamesGrid";
+import { seedGames } from "../backend/state/games";
 
 const { items } = require("../assets/avatars/catalogue.json") as {
   items: { id: number; category: string }[];
@@ -56,7 +59,8 @@ const Card = () => (
   />
 );
 
-const isPlain = new URLSearchParams(window.location.search).get("rows") === "plain";
+const rows = new URLSearchParams(window.location.search).get("rows");
+const isPlain = rows === "plain";
 const [Row, OpenedCard] = isPlain ? [PlainRow, PlainCard] : [PersonRow, Card];
 
 const getItemLayout = (_: unknown, index: number) => ({
@@ -84,6 +88,25 @@ const List = () => {
   );
 };
 
+/** As many as a large catalogue has, each with a picture of its own. */
+const games = Array.from({ length: 300 }, (_, index) => {
+  const { folder, ...game } = seedGames[index % seedGames.length]!;
+  const media = window.location.origin.replace("//a.", "//media.");
+  return {
+    ...game,
+    gameId: index + 1,
+    title: `${game.title} ${index + 1}`,
+    plays: 7 * index,
+    previewImgUrl: `${media}/games/${folder}/preview.jpg?${index}`,
+  } as unknown as GameRecord & { previewImgUrl: string };
+});
+
+const Games = () => (
+  <View nativeID="ready" style={styles.screen}>
+    <GamesGrid games={games} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.nightfall },
   plainRow: {
@@ -110,16 +133,19 @@ const takeDrawingTimes = () => {
 Object.assign(window, { takeDrawingTimes });
 
 /** The backend draws each picture when it is asked for; that is no part of what is measured. */
-const loadPictures = () =>
+const loadPictures = (addresses: string[]) =>
   Promise.all(
-    people.map(
-      ({ avatar }) =>
+    addresses.map(
+      (address) =>
         new Promise((resolve) => {
           const picture = new Image();
           picture.onload = picture.onerror = resolve;
-          picture.src = avatarUrl(avatar);
+          picture.src = address;
         }),
     ),
   );
 
-void (isPlain ? Promise.resolve() : loadPictures()).then(() => showComponents(<List />));
+if (rows === "games")
+  void loadPictures(games.map((game) => game.previewImgUrl)).then(() => showComponents(<Games />));
+else if (isPlain) showComponents(<List />);
+else void loadPictures(people.map(({ avatar }) => avatarUrl(avatar))).then(() => showComponents(<List />));

@@ -8,6 +8,7 @@ export type ControlActions = {
   toggleShade: () => void;
   turn: () => void;
   shake: () => void;
+  crashGame: () => void;
   openLink: (url: string) => void;
   startWithLink: (url: string) => void;
   getInstalledApps: () => string[];
@@ -113,7 +114,7 @@ const makeResetControl = ({ reset }: ControlActions) => {
 
 /** What a hand does with a phone, and what happens to it from outside. */
 export const makeControls = (actions: ControlActions) => {
-  const { back, toggleHome, toggleShade, turn, shake } = actions;
+  const { back, toggleHome, toggleShade, turn, shake, crashGame } = actions;
   const home = makeControl("home", "Home screen", toggleHome);
   const bell = makeControl("bell", "Notifications", toggleShade);
   const badge = make("i", { class: "badge", hidden: true });
@@ -127,6 +128,7 @@ export const makeControls = (actions: ControlActions) => {
     make("hr"),
     makeControl("turn", "Turn", turn),
     makeControl("shake", "Shake", shake),
+    makeControl("crash", "Crash the game", crashGame),
     ...makeLinkControl(actions),
     make("hr"),
     ...makeAppsControl(actions),

@@ -151,6 +151,7 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
       wiggle(5, 600);
       tell({ type: "shaken" });
     },
+    crashGame: () => tell({ type: "webViewCrashed" }),
     openLink: (url) => {
       setInBackground(false);
       tell({ type: "linkOpened", url });

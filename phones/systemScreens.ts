@@ -94,7 +94,9 @@ export const makeSystemScreens = ({ press, dismiss, openApp }: Actions) => {
   const showNotifications = (changed: ShownNotification[]) => {
     const before = new Map(notifications.map((notification) => [notification.id, textOf(notification)]));
     const news = changed.filter((each) => each.isLoud && before.get(each.id) !== textOf(each));
-    if (!changed.some(({ id }) => id === bannerId)) banner.replaceChildren();
+    // A call that was answered elsewhere must not be declined here.
+    const isUpToDate = changed.some((each) => each.id === bannerId && before.get(each.id) === textOf(each));
+    if (!isUpToDate) banner.replaceChildren();
     notifications = changed;
 
     const isRinging = changed.some((each) => each.isRinging);

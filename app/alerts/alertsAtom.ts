@@ -7,6 +7,15 @@ export type AlertMode = (typeof alertModes)[number];
 export const isValidAlertMode = (mode: unknown): mode is AlertMode =>
   alertModes.some((known) => known === mode);
 
+/** What the user collects with the alert. */
+export type RewardData = {
+  gems: number;
+  /** Collected without a tap. */
+  autoClaim: boolean;
+  /** The quests that it comes from, if any. */
+  questIds?: number[];
+};
+
 export type AlertPayload = {
   /** Translated already: an alert lives for seconds, so it keeps the language it was raised in. */
   body: string;
@@ -17,7 +26,7 @@ export type AlertPayload = {
   avatarUrl?: string | null;
   /** The data of the push behind the alert, for a tap on it. */
   notificationData?: PushData;
-  rewardData?: Record<string, unknown> & { questIds?: number[] };
+  rewardData?: RewardData;
   /** What it is about: a later alert about the same takes its place, and it goes when the matter is settled. */
   matter?: string;
   /** Stays until somebody removes it, and holds those below it. */

@@ -4,7 +4,11 @@ it("what is told before the features are there reaches them once they are", () =
   const sendOnDeviceDeactivated = jest.fn();
   fromFeatures.sendOnDeviceDeactivated();
   expect(fromFeatures.getUserRoomState()).toBe("LOBBY");
-  setFeatures({ getUserRoomState: () => "IN_ROOM", sendOnDeviceDeactivated });
+  setFeatures({
+    getUserRoomState: () => "IN_ROOM",
+    sendOnDeviceDeactivated,
+    sendOnUpdateLocalUser: jest.fn(),
+  });
   expect(sendOnDeviceDeactivated).toHaveBeenCalledTimes(1);
   fromFeatures.sendOnDeviceDeactivated();
   expect(sendOnDeviceDeactivated).toHaveBeenCalledTimes(2);

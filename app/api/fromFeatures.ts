@@ -4,6 +4,8 @@ type FromFeatures = {
   getUserRoomState: () => string;
   /** Tells the sign-in machines that another device has taken over. */
   sendOnDeviceDeactivated: () => void;
+  /** The accounts that this device remembers show the new looks or name. */
+  sendOnUpdateLocalUser: (changes: { userId: number; avatar?: number[]; displayName?: string }) => void;
 };
 
 let features: FromFeatures | undefined;
@@ -21,4 +23,6 @@ export const fromFeatures: FromFeatures = {
     if (features) features.sendOnDeviceDeactivated();
     else waitingCalls.push((connected) => connected.sendOnDeviceDeactivated());
   },
+  // Nobody changes anything of theirs before the features are there.
+  sendOnUpdateLocalUser: (changes) => features?.sendOnUpdateLocalUser(changes),
 };

@@ -40,6 +40,13 @@ describe("a log never carries", () => {
   });
 });
 
+it("tells of a push how long it was, not what it said", () => {
+  const push = { pushId: "1", plio: '[{"payload":{"text":"Hi"}}]', plioCompressed: "eJw", senderId: "7" };
+  expect(redact({ notification: push })).toEqual({
+    notification: { pushId: "1", plioSize: 27, plioCompressedSize: 3, senderId: "7" },
+  });
+});
+
 it("keeps everything else, and the original whole", () => {
   const record = {
     err: { code: 401, err: "[halvo][DEVICE_TOKEN_INVALID]", msg: "Sign in again" },

@@ -16,6 +16,9 @@ export const isSecret = (name: string, value: unknown) => {
   return field === "code" && typeof value === "string" && typedCode.test(value);
 };
 
+/** What a push has packed up may be anything, also what friends write to each other; its length says enough. */
+const packed = new Set(["plio", "plioCompressed"]);
+
 const secretsInText: [RegExp, string][] = [
   [/\beyJ[\w-]+\.[\w-]+\.[\w-]*/g, "[left out]"],
   [/\b(Bearer )[^\s"',]+/gi, "$1[left out]"],
@@ -46,7 +49,11 @@ const copyWithoutSecrets = (value: unknown, ancestors: unknown[]): unknown => {
   return Object.fromEntries(
     Object.entries(value)
       .filter(([name, field]) => !isSecret(name, field))
-      .map(([name, field]) => [name, copyWithoutSecrets(field, inside)]),
+      .map(([name, field]) =>
+        packed.has(name) && typeof field === "string"
+          ? [`${name}Size`, field.length]
+          : [name, copyWithoutSecrets(field, inside)],
+      ),
   );
 };
 

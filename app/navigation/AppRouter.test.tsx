@@ -60,7 +60,7 @@ jest.mock("@/translation/activeLanguage", () => ({
 let mockActiveLanguage = "en";
 
 jest.mock("@/flows/login/OnboardingOverlay", () => ({ OnboardingOverlay: () => null }));
-jest.mock("@/flows/core/gems/AlertStack", () => ({ AlertStack: () => null }));
+jest.mock("@/flows/core/gems/alerts/AlertStack", () => ({ AlertStack: () => null }));
 jest.mock("./RoomStack", () => {
   const { Text } = require("react-native");
   const { createStackNavigator } = require("@react-navigation/stack");

@@ -3,9 +3,9 @@ import { useAtomValue } from "jotai";
 import { StyleSheet } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { palette } from "@/components/tokens/palette";
-import { AlertStack } from "@/flows/core/gems/AlertStack";
-import { GemsClaimAnimations } from "@/flows/core/gems/GemsClaimAnimations";
-import { QuestAutoExpiry } from "@/flows/core/gems/QuestAutoExpiry";
+import { AlertStack } from "@/flows/core/gems/alerts/AlertStack";
+import { GemsClaimAnimations } from "@/flows/core/gems/claim/GemsClaimAnimations";
+import { QuestAutoExpiry } from "@/flows/core/gems/quests/QuestAutoExpiry";
 import { NewLoginSuccess } from "@/flows/login/NewLoginSuccess";
 import { OnboardingOverlay } from "@/flows/login/OnboardingOverlay";
 import {

@@ -1,5 +1,7 @@
 import { useAtomValue, useSetAtom } from "jotai";
+import { FadingEdge } from "@/components/frames/FadingEdge";
 import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
 import { FriendsTab } from "@/flows/core/friends/screens/FriendsTab";
 import { GamesTab } from "@/flows/core/games/screens/GamesTab";
 import { useGamesRefetchLogic } from "@/flows/core/games/useGamesRefetchLogic";
@@ -41,6 +43,7 @@ const Tabs = ({ initialTab }: { initialTab: TabName }) => {
       screenListeners={{ state: rememberTab }}
       screenOptions={{
         headerShown: false,
+        tabBarBackground: () => <FadingEdge edge="top" color={[0, 0, 0]} height={rel(28)} />,
         tabBarStyle: [navigationStyles.tabBar, { height, paddingBottom: bottom }],
         tabBarIconStyle: navigationStyles.tabIcon,
         tabBarLabelStyle: navigationStyles.tabLabel,

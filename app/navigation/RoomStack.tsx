@@ -1,11 +1,13 @@
-import { popUpRoutes } from "./popUpRoutes";
-import { RoomStackNavigator } from "@/routes/roomStackNavigator";
 import { VoiceChatEntry } from "@/flows/core/room/screens/VoiceChatEntry";
+import { RoomStackNavigator } from "@/routes/roomStackNavigator";
+import { popUpRoutes } from "./popUpRoutes";
+import { getRoomRoutes } from "./roomRoutes";
 
+/** Everything that the user sees while in a room. */
 export const RoomStack = () => (
   <RoomStackNavigator.Navigator id="ROOM_STACK" screenOptions={{ headerShown: false }}>
     <RoomStackNavigator.Screen name="VOICE_CHAT" component={VoiceChatEntry} />
-    {popUpRoutes.map((route) => (
+    {[...getRoomRoutes(), ...popUpRoutes].map((route) => (
       <RoomStackNavigator.Screen key={route.name} {...route} />
     ))}
   </RoomStackNavigator.Navigator>

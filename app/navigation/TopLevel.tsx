@@ -6,6 +6,9 @@ import { getNestedStacks, getRootRoutes } from "./rootRoutes";
 import { ROOT_STACK, RootStack } from "@/routes/rootStack";
 import { CoreTabs } from "./CoreTabs";
 
+/** A browser would let a page grow with what it holds, and its lists would never scroll. */
+const cardStyle = { flex: 1 };
+
 /** The signed-in app: the tabs, and everything that opens above them. */
 export const TopLevel = () => {
   const hasGemsForMatching = Boolean(useDynamicFlags().dynamicFlags.gemsForMatching);
@@ -14,7 +17,7 @@ export const TopLevel = () => {
   return (
     <RootStack.Navigator
       id={ROOT_STACK}
-      screenOptions={{ ...DEFAULT_HEADER_STYLE, headerShown: false, autoHideHomeIndicator }}
+      screenOptions={{ ...DEFAULT_HEADER_STYLE, headerShown: false, autoHideHomeIndicator, cardStyle }}
     >
       <RootStack.Screen name="CORE" component={CoreTabs} options={{ animation: "fade" }} />
       <RootStack.Group screenOptions={{ headerShown: true }}>

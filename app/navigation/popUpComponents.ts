@@ -8,11 +8,15 @@ import { StoriesPopUp } from "@/flows/core/friends/popUps/StoriesPopUp";
 import { TooManyFriendRequestsPopUp } from "@/flows/core/friends/popUps/TooManyFriendRequestsPopUp";
 import { UpdateAllowFriendBoostPopUp } from "@/flows/core/friends/popUps/UpdateAllowFriendBoostPopUp";
 import { TopDeveloperPopUp } from "@/flows/core/games/popUps/TopDeveloperPopUp";
+import { ChangeNameCostPopUp } from "@/flows/core/gems/popUps/ChangeNameCostPopUp";
+import { InsufficientGemsPopUp } from "@/flows/core/gems/popUps/InsufficientGemsPopUp";
+import { PurchasePopUp } from "@/flows/core/gems/popUps/PurchasePopUp";
 import { FirstTimeMatchingPopUp } from "@/flows/core/matching/popUps/FirstTimeMatchingPopUp";
 import { QuickMatchExplanationPopUp } from "@/flows/core/matching/popUps/QuickMatchExplanationPopUp";
 import { AboutPopUp } from "@/flows/core/profile/popUps/AboutPopUp";
 import { AddInterestFromOtherProfilePopUp } from "@/flows/core/profile/popUps/AddInterestFromOtherProfilePopUp";
 import { AutoUpdateErrorPopUp } from "@/flows/core/profile/popUps/AutoUpdateErrorPopUp";
+import { AvatarScreenChangesPopUp } from "@/flows/core/profile/popUps/AvatarScreenChangesPopUp";
 import { BlockedCommunityStandardPopUp } from "@/flows/core/profile/popUps/BlockedCommunityStandardPopUp";
 import { BlockedGenericPopUp } from "@/flows/core/profile/popUps/BlockedGenericPopUp";
 import { BlockedPersonalInfoPopUp } from "@/flows/core/profile/popUps/BlockedPersonalInfoPopUp";
@@ -20,6 +24,7 @@ import { EnjoyingPlioPopUp } from "@/flows/core/profile/popUps/EnjoyingPlioPopUp
 import { MicPermissionDeniedPopUp } from "@/flows/core/profile/popUps/MicPermissionDeniedPopUp";
 import { MicPromptPopUp } from "@/flows/core/profile/popUps/MicPromptPopUp";
 import { PrivacyIDPopUp } from "@/flows/core/profile/popUps/PrivacyIDPopUp";
+import { PurchaseConfirmationPopUp } from "@/flows/core/profile/popUps/PurchaseConfirmationPopUp";
 import { CreateRoomPopUp } from "@/flows/core/roomLifecycle/popUps/createRoom/CreateRoomPopUp";
 import { JoinRoomPopUp } from "@/flows/core/roomLifecycle/popUps/joinRoom/JoinRoomPopUp";
 import { DeprecatePhoneAuthPopUp } from "@/flows/login/popUps/DeprecatePhoneAuthPopUp";
@@ -52,8 +57,8 @@ export const popUpComponents: Record<PopUpName, () => ComponentType> = {
   DEPRECATE_PHONE_AUTH_POP_UP: () => DeprecatePhoneAuthPopUp,
   DEPRECATE_PHONE_AUTH_PREVENT_LOGOUT_POP_UP: () => DeprecatePhoneAuthPreventLogoutPopUp,
   PRIVACY_ID_POP_UP: () => PrivacyIDPopUp,
-  PURCHASE_CONFIRMATION_POP_UP: later,
-  INSUFFICIENT_GEMS_POP_UP: later,
+  PURCHASE_CONFIRMATION_POP_UP: () => PurchaseConfirmationPopUp,
+  INSUFFICIENT_GEMS_POP_UP: () => InsufficientGemsPopUp,
   QUICK_MATCH_EXPLANATION_POP_UP: () => QuickMatchExplanationPopUp,
   REPORT_FRIEND_REQUEST_POP_UP: () => ReportFriendRequestPopUp,
   MIC_PROMPT_POP_UP: () => MicPromptPopUp,
@@ -61,8 +66,8 @@ export const popUpComponents: Record<PopUpName, () => ComponentType> = {
   LOGOUT_GUEST_POP_UP: () => LogoutGuestPopUp,
   ENJOYING_PLIO_POP_UP: () => EnjoyingPlioPopUp,
   AUTO_UPDATE_ERROR_POP_UP: () => AutoUpdateErrorPopUp,
-  AVATAR_SCREEN_CHANGES_POP_UP: later,
-  CHANGE_NAME_COST_POP_UP: later,
+  AVATAR_SCREEN_CHANGES_POP_UP: () => AvatarScreenChangesPopUp,
+  CHANGE_NAME_COST_POP_UP: () => ChangeNameCostPopUp,
   SECONDARY_LANGUAGE_WARNING_POP_UP: later,
   FIRST_TIME_MATCHING_POP_UP: () => FirstTimeMatchingPopUp,
   LOGIN_INCORRECT_EMAIL_POP_UP: () => LoginIncorrectEmailPopUp,
@@ -75,5 +80,5 @@ export const popUpComponents: Record<PopUpName, () => ComponentType> = {
   TOP_DEVELOPER_POP_UP: () => TopDeveloperPopUp,
   INVITE_FRIENDS_POP_UP: () => InviteFriendsPopUp,
   REPORT_USER_CONFIRMATION_POP_UP: () => ReportUserConfirmationPopUp,
-  PURCHASE_POP_UP: later,
+  PURCHASE_POP_UP: () => PurchasePopUp,
 };

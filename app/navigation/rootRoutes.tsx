@@ -12,8 +12,23 @@ import {
   screenModal,
 } from "@/componentsCore/header/screenOptions";
 import { FlagsScreen } from "@/devTools/FlagsScreen";
+import { AddFriendScreen } from "@/flows/core/friends/screens/addFriend/AddFriendScreen";
+import { BasicFeedbackScreen } from "@/flows/core/friends/screens/feedback/BasicFeedbackScreen";
+import { PublicProfileScreen } from "@/flows/core/friends/screens/profile/PublicProfileScreen";
 import { ReportUserActionSheetScreen } from "@/flows/core/friends/screens/reportUser/ReportUserActionSheetScreen";
 import { ReportUserStack } from "@/flows/core/friends/screens/reportUser/ReportUserStack";
+import { GameShareScreen } from "@/flows/core/friends/screens/sharing/GameShareScreen";
+import { QRCodeScreen } from "@/flows/core/friends/screens/sharing/QRCodeScreen";
+import { ShareFriendLinkScreen } from "@/flows/core/friends/screens/sharing/ShareFriendLinkScreen";
+import { CommentsScreen } from "@/flows/core/games/screens/comments/CommentsScreen";
+import { GameCommentActionsScreen } from "@/flows/core/games/screens/comments/GameCommentActionsScreen";
+import { GameDetailsScreen } from "@/flows/core/games/screens/gamePage/GameDetailsScreen";
+import { GamesListScreen } from "@/flows/core/games/screens/gamesList/GamesListScreen";
+import { GemCenterScreen } from "@/flows/core/gems/screens/GemCenterScreen";
+import { AvatarScreen } from "@/flows/core/profile/screens/avatar/AvatarScreen";
+import { FriendRequestModalScreen } from "@/flows/core/messaging/screens/FriendRequestModalScreen";
+import { MsgStack } from "@/flows/core/messaging/screens/MsgStack";
+import { NewChatScreen } from "@/flows/core/messaging/screens/newChat/NewChatScreen";
 import { UpdatesGroupSelectScreen } from "@/updates/UpdatesGroupSelectScreen";
 import type { PlaceholderName } from "@/componentsCore/placeholder/placeholders";
 import { PlaceholderScreen, PlaceholderSheet } from "@/componentsCore/placeholder/PlaceholderScreen";
@@ -45,31 +60,59 @@ const belowHeader = { headerTransparent: false };
 export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
   const screenMatching = hasGemsForMatching ? screenFromRight : screenFromBottom;
   return [
-    later("BASIC_FEEDBACK", { ...screenFromRight(""), headerLeft: undefined, gestureEnabled: false }),
+    {
+      name: "BASIC_FEEDBACK",
+      options: { ...screenFromRight(""), headerLeft: undefined, gestureEnabled: false },
+      getComponent: () => BasicFeedbackScreen,
+    },
     later("ROOM_HISTORY_DETAILS", screenFromRight(staticTr(t("Room Details")))),
     later("CREATE_GROUP", screenFromRight(staticTr(t("New group")))),
-    later("NEW_CHAT", screenFromBottom(staticTr(t("New Chat")))),
-    later("COMMENTS", screenFromBottom(staticTr(t("Comments")))),
-    later("COMMENT_ACTIONS", screenActionSheet()),
+    {
+      name: "NEW_CHAT",
+      options: screenFromBottom(staticTr(t("New Chat"))),
+      getComponent: () => NewChatScreen,
+    },
+    {
+      name: "COMMENTS",
+      options: screenFromBottom(staticTr(t("Comments"))),
+      getComponent: () => CommentsScreen,
+    },
+    { name: "COMMENT_ACTIONS", options: screenActionSheet(), getComponent: () => GameCommentActionsScreen },
     {
       name: "REPORT_USER_ACTION_SHEET",
       options: screenActionSheet(),
       getComponent: () => ReportUserActionSheetScreen,
     },
-    later("GAME_SHARE", screenFromBottom(staticTr(t("Share")))),
-    later("GAME_DETAILS", screenFromRightTransparent()),
+    {
+      name: "GAME_SHARE",
+      options: screenFromBottom(staticTr(t("Share"))),
+      getComponent: () => GameShareScreen,
+    },
+    { name: "GAME_DETAILS", options: screenFromRightTransparent(), getComponent: () => GameDetailsScreen },
     later("EMOJI_PICKER", { ...screenFromRight(""), ...withoutHeader }),
     later("CREATE_RATING", {
       animation: "slide_from_right",
       title: staticTr(t("Feedback")),
       headerLeft: CrossBackButton,
     }),
-    later("FRIEND_REQUEST", screenModal(staticTr(t("Request Sent ✅")))),
+    {
+      name: "FRIEND_REQUEST",
+      options: screenModal(staticTr(t("Request Sent ✅"))),
+      getComponent: () => FriendRequestModalScreen,
+    },
     later("ADD_GROUPMATE", screenModal(staticTr(t("Add Members")))),
-    later("ADD_FRIEND", screenFromBottom(staticTr(t("Add Friend")))),
-    later("SHARE_FRIEND_LINK", screenFromRight(staticTr(t("Share Friend Link")))),
+    {
+      name: "ADD_FRIEND",
+      options: screenFromBottom(staticTr(t("Add Friend"))),
+      getComponent: () => AddFriendScreen,
+    },
+    {
+      name: "SHARE_FRIEND_LINK",
+      options: screenFromRight(staticTr(t("Share Friend Link"))),
+      getComponent: () => ShareFriendLinkScreen,
+    },
     later("DELETE_ACCOUNT", loginScreenOptions()),
-    later("QR_CODE", screenFromRight("")),
+    { name: "QR_CODE", options: screenFromRight(""), getComponent: () => QRCodeScreen },
     later("GROUP_ROOMS", screenFromBottom("")),
     later("SETTINGS", screenFromRight(staticTr(t("Settings")))),
     {
@@ -77,7 +120,11 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
       options: { ...screenFromRight(staticTr(t("Switch Versions"))), ...belowHeader },
       getComponent: () => UpdatesGroupSelectScreen,
     },
-    later("AVATAR", { ...screenFromRight(""), ...withoutHeader }),
+    {
+      name: "AVATAR",
+      options: { ...screenFromRight(""), ...withoutHeader },
+      getComponent: () => AvatarScreen,
+    },
     later("CHANGE_DISPLAY_NAME", screenFromRight(staticTr(t("Change name")))),
     later("ACCOUNT_AND_PRIVACY", screenFromRight(staticTr(t("Account & Privacy")))),
     later("CHOOSE_NOTIFICATION_SETTINGS", screenFromRight(staticTr(t("Notifications")))),
@@ -87,8 +134,8 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
     later("REQUEST_INTEREST_CHOOSE_CATEGORY", screenActionSheet()),
     later("EDIT_ABOUT_ME", { ...screenFromRight(""), headerShown: false }),
     later("CHANGE_COUNTRY", screenFromRight(staticTr(t("Choose Country")))),
-    later("PUBLIC_PROFILE", screenFromRight("")),
-    later("GAMES_LIST", screenFromRight("")),
+    { name: "PUBLIC_PROFILE", options: screenFromRight(""), getComponent: () => PublicProfileScreen },
+    { name: "GAMES_LIST", options: screenFromRight(""), getComponent: () => GamesListScreen },
     later("MATCHING_CHOOSE_GAMES", screenMatching("")),
     later("MATCHING_OPTIONS", screenFromBottomTransparent()),
     later("IN_QUEUE", { ...screenMatching(""), ...withoutHeader }),
@@ -97,7 +144,7 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
       options: { ...screenFromRight(staticTr(t("Flags"))), ...belowHeader },
       getComponent: () => FlagsScreen,
     },
-    later("GEM_CENTER", screenFromBottomTransparent()),
+    { name: "GEM_CENTER", options: screenFromBottomTransparent(), getComponent: () => GemCenterScreen },
   ];
 };
 
@@ -108,5 +155,5 @@ export const getNestedStacks = (): RootRoute[] => [
     options: { ...screenFromRight(""), headerShown: false },
     getComponent: () => ReportUserStack,
   },
-  later("MSG", { ...screenFromRight(""), headerShown: false }),
+  { name: "MSG", options: { ...screenFromRight(""), headerShown: false }, getComponent: () => MsgStack },
 ];

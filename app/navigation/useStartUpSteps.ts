@@ -9,14 +9,15 @@ import { onUrl } from "@/platform/links";
 import { onPushNotificationOpened } from "@/platform/pushMessaging";
 import { setPushListeners } from "@/push/intake/setPushListeners";
 import { handleInitialNotification, handlePushTap } from "./initialNotification";
-import { goBack } from "@/routes/navigationService";
+import { goBack, isReady } from "@/routes/navigationService";
 
 const tellAppState = (newAppState: string) =>
   dispatch(request("appState/handleAppStateChange", { newAppState }));
 
 /** Back goes back one screen; at the first one nothing happens, and the app never closes. */
 const goBackOnPress = () => {
-  goBack();
+  // A locked app has no navigator, and must not go back once it is unlocked.
+  if (isReady()) goBack();
   return true;
 };
 

@@ -16,3 +16,6 @@ export const onKeyboardHeightChange = (listener: (height: number) => void): (() 
 };
 
 export const dismissKeyboard = (): void => Keyboard.dismiss();
+
+/** Whether a field that gets the focus brings a keyboard onto the screen. */
+export const hasSoftKeyboard: boolean = true;

@@ -7,3 +7,5 @@ export const onKeyboardHeightChange = (listener: (height: number) => void): (() 
 export const dismissKeyboard = (): void => {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 };
+
+export const hasSoftKeyboard: boolean = false;

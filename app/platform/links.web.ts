@@ -25,7 +25,10 @@ export const openUrl = async (url: string): Promise<void> => {
     return;
   }
   const [scheme = ""] = url.split(":", 1);
-  if (!(await canOpenUrl(url))) throw new Error(`No installed app opens "${scheme}:" addresses`);
+  if (!(await canOpenUrl(url))) {
+    const err = new Error(`No installed app opens "${scheme}:" addresses`);
+    throw Object.assign(err, { code: "EUNSPECIFIED" });
+  }
   tellFrame({ type: "otherAppOpened", app: scheme, text: url });
 };
 

@@ -51,6 +51,8 @@ export type FrameMessage =
   | { type: "backPressed" }
   | { type: "linkOpened"; url: string }
   | { type: "shaken" }
+  /** The phone ran out of memory for the page that the app shows. */
+  | { type: "webViewCrashed" }
   | { type: "keyboardChanged"; height: number }
   /** Without a key the notification itself was pressed. */
   | { type: "notificationPressed"; id: string; key?: string }

@@ -66,7 +66,7 @@ it("holds everything back until the navigator is ready, and then does it in orde
   const stopFirst = screenEventEmitter.addListener("IN_QUEUE", ({ action }) => heard.push(`first ${action}`));
   navigate("SETTINGS", {});
   service.goBack();
-  navigate("PUBLIC_PROFILE", { aboutUserId: 5 });
+  navigate("PUBLIC_PROFILE", { aboutUserId: 5, requestSource: "REQUEST_GROUP" });
   screenEventEmitter.emit("IN_QUEUE", { action: "DISMISS" });
   screenEventEmitter.addListener("IN_QUEUE", ({ action }) => heard.push(`second ${action}`));
   stopFirst();
@@ -83,7 +83,7 @@ it("returns to a route that is there already, in a nested stack too", () => {
   mount();
   act(() => {
     navigate("SETTINGS", {});
-    navigate("PUBLIC_PROFILE", { aboutUserId: 5 });
+    navigate("PUBLIC_PROFILE", { aboutUserId: 5, requestSource: "REQUEST_GROUP" });
     navigate("SETTINGS", {});
   });
   expect(whereabouts()).toBe("CORE > SETTINGS");
@@ -97,6 +97,23 @@ it("returns to a route that is there already, in a nested stack too", () => {
     for (let presses = 0; presses < 5; presses++) service.goBack();
   });
   expect(whereabouts()).toBe("CORE");
+});
+
+it("closes the named route alone, wherever it lies; with its first route a navigator goes as a whole", () => {
+  mount();
+  const close = () => service.closeRoute(navigationRef.getCurrentRoute()!.key);
+  act(() => navigate("SETTINGS", {}));
+  const { key } = navigationRef.getCurrentRoute()!;
+  act(() => navigate("PUBLIC_PROFILE", { aboutUserId: 5, requestSource: "REQUEST_GROUP" }));
+  for (let times = 0; times < 2; times++) act(() => service.closeRoute(key));
+  expect(whereabouts()).toBe("CORE > PUBLIC_PROFILE");
+
+  act(() => navigate("ROOM", { screen: "ROOM_GAMES" }));
+  act(() => navigate("ROOM", { screen: "INVITE_FRIENDS_TO_ROOM" }));
+  act(close);
+  expect(whereabouts()).toBe("CORE > PUBLIC_PROFILE > ROOM(ROOM_GAMES)");
+  act(close);
+  expect(whereabouts()).toBe("CORE > PUBLIC_PROFILE");
 });
 
 it("reports each change once, to the store and to the log", () => {
@@ -120,7 +137,7 @@ it("lets a navigator that is built anew start where the old one stood", () => {
   const old = mount();
   act(() => navigate("SETTINGS", {}));
   old.unmount();
-  navigate("PUBLIC_PROFILE", { aboutUserId: 5 });
+  navigate("PUBLIC_PROFILE", { aboutUserId: 5, requestSource: "REQUEST_GROUP" });
   mount();
   expect(whereabouts()).toBe("CORE > SETTINGS > PUBLIC_PROFILE");
 });

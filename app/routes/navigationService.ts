@@ -51,6 +51,29 @@ export const goBack = () =>
     if (canGoBack()) navigationRef.goBack();
   });
 
+type OpenRoute = { key?: string; state?: OpenRoutes };
+type OpenRoutes = { key?: string; routes: readonly OpenRoute[] };
+
+const isWithin = (route: OpenRoute, key: string): boolean =>
+  route.key === key || Boolean(route.state?.routes.some((inner) => isWithin(inner, key)));
+
+/** A navigator keeps its first route: whoever closes that closes the navigator. */
+const findPlace = (
+  { key: target, routes }: OpenRoutes,
+  key: string,
+): { source?: string; target?: string } | undefined => {
+  const route = routes.find((each) => isWithin(each, key));
+  const inner = route?.state && findPlace(route.state, key);
+  return inner ?? (route && route !== routes[0] ? { source: route.key, target } : undefined);
+};
+
+/** Takes a route away wherever it lies by now, and leaves those that have opened above it. */
+export const closeRoute = (key: string) => {
+  const routes = navigationRef.isReady() && navigationRef.getRootState();
+  const place = routes && findPlace(routes, key);
+  if (place) navigationRef.dispatch({ ...StackActions.pop(), ...place });
+};
+
 /** Puts the route in the place of the current one. */
 export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) =>
   whenReady(() => navigationRef.dispatch(StackActions.replace(name, params)));

@@ -1,6 +1,7 @@
 /** The names of all routes, each with the parameters that its openers pass. */
+import type { ImageSourcePropType } from "react-native";
 import type { CreateRoomPlace } from "./createRoomSources";
-import type { CurationKey, UserUserFeedbackType } from "@/referenceData/enums.generated";
+import type { CurationKey, UserUserFeedbackType, UserUserFriendType } from "@/referenceData/enums.generated";
 import type { UserJourney } from "@/requests/userJourney";
 
 export type TabName = "GAMES_TAB" | "ROOMS_TAB" | "CREATE_ROOM_TAB" | "FRIENDS_TAB" | "SETTINGS_TAB";
@@ -40,10 +41,46 @@ type Matching = {
   curationKey?: CurationKey;
 };
 
-type GroupMember = { userId: number; displayName: string; avatar?: Avatar; onlineStatus?: string | null };
+type GroupMember = { userId: number; displayName?: string | null; avatar?: Avatar; onlineStatus?: string | null };
 
 /** The navigation callback through which a pop-up or picker hands its result back. */
 type Answering = { callbackId: string };
+
+/** A link as a picture, with what stands around it. */
+export type QrCodeParams = {
+  title: string;
+  description1: string;
+  description2: string;
+  /** Somebody's avatar, or a picture that ships with the app. */
+  icon: { avatar: Avatar | undefined } | { uri: string };
+  link: string;
+  linkKey: string;
+  linkTitle: string;
+};
+
+/** Where two people met, one of whom asks the other to become friends. */
+export type FriendRequestSource = Extract<UserUserFriendType, `REQUEST_${string}`>;
+
+/** Whom the user was matched with in a room that has ended. */
+export type FeedbackInfo = {
+  roomId: number;
+  userId: number;
+  displayName: string;
+  avatar?: Avatar;
+  roomEndedAt: string;
+};
+
+/** What the purchase sheet sells, and for how many gems. */
+export type Purchase = { gems: number } & (
+  | { type: "changeDisplayName" | "matchAllGames" }
+  | { type: "matchChooseGames"; gameIds: number[] }
+  | { type: "matchSpecificGame"; gameId: number }
+);
+
+export type PurchaseIcon =
+  | { image: ImageSourcePropType }
+  | { gamePreviewUrl: string }
+  | { avatar: Avatar; composite?: boolean };
 
 export type PopUpParams = {
   JOIN_ROOM_POP_UP: None;
@@ -93,16 +130,16 @@ export type PopUpParams = {
   PURCHASE_POP_UP: Answering & {
     title: string;
     subtitle?: string;
-    icon?: unknown;
+    icon?: PurchaseIcon;
     userJourney: UserJourney;
-    purchase: { gems: number; type: string };
+    purchase: Purchase;
   };
 };
 
 /** Routes of the stack over which the signed-in user moves. */
 export type RootStackParams = PopUpParams & {
   CORE: { screen: TabName; params?: object } | None;
-  BASIC_FEEDBACK: { feedbackInfo: unknown };
+  BASIC_FEEDBACK: { feedbackInfo: FeedbackInfo };
   ROOM_HISTORY_DETAILS: { roomId: number; openedFromUserId?: number };
   CREATE_GROUP: { editGroupId: number } | None;
   NEW_CHAT: None;
@@ -110,7 +147,13 @@ export type RootStackParams = PopUpParams & {
   COMMENT_ACTIONS: { commentId: number };
   REPORT_USER_ACTION_SHEET: ReportParams;
   GAME_SHARE: { gameId: number; shareSource: string; img?: string | null };
-  GAME_DETAILS: { userJourney: UserJourney; gameId: number; matchingMode?: boolean };
+  GAME_DETAILS: {
+    userJourney: UserJourney;
+    gameId: number;
+    matchingMode?: boolean;
+    /** The link of a playtest lets its reader in. */
+    shouldRequestPlaytestAccess?: { linkKey: string };
+  };
   EMOJI_PICKER: Answering & { emoji?: string | null };
   CREATE_RATING: { source: string };
   FRIEND_REQUEST: { userId: number };
@@ -118,7 +161,7 @@ export type RootStackParams = PopUpParams & {
   ADD_FRIEND: { source: string };
   SHARE_FRIEND_LINK: None;
   DELETE_ACCOUNT: None;
-  QR_CODE: object;
+  QR_CODE: QrCodeParams;
   GROUP_ROOMS: { groupId: number };
   SETTINGS: None;
   UPDATES_GROUP_SELECT: None;
@@ -134,7 +177,7 @@ export type RootStackParams = PopUpParams & {
   CHANGE_COUNTRY: None;
   PUBLIC_PROFILE: {
     aboutUserId: number;
-    requestSource?: string;
+    requestSource: FriendRequestSource;
     groupId?: number | null;
     popToTopAfterReportOrRemove?: boolean;
     allowFriendRequest?: boolean;
@@ -154,21 +197,24 @@ export type RootStackParams = PopUpParams & {
   MSG: { screen: "MSG_SCREEN" | "GROUP_DETAILS" } | None;
 };
 
+/** What a card that asks about a game shows of it. */
+export type PendingGame = { gameId: number; title?: string | null; previewImgUrl?: string | null };
+
 /** Routes of a room's own stack, which openers outside the room reach through "ROOM". */
-export type RoomStackParams = {
+export type RoomStackParams = Pick<RootStackParams, "QR_CODE" | "PUBLIC_PROFILE" | "GAMES_LIST"> & {
   VOICE_CHAT: None;
-  ROOM_GAMES: object | undefined;
-  ROOM_GAME_SHARE: object | undefined;
+  ROOM_GAMES: None;
+  ROOM_GAME_SHARE: RootStackParams["GAME_SHARE"];
   INVITE_FRIENDS_TO_ROOM: None;
   INVITE_GROUP_TO_ROOM: object | undefined;
-  CONFIRM_CHANGE_GAME_POP_UP: object | undefined;
-  CONFIRM_RESTART_GAME_POP_UP: object | undefined;
+  CONFIRM_CHANGE_GAME_POP_UP: { pendingGame: PendingGame };
+  CONFIRM_RESTART_GAME_POP_UP: None;
   NOTIFY_INVITED_USER_POP_UP: object | undefined;
-  INVITE_DISABLED_POP_UP: object | undefined;
-  END_ROOM_POP_UP: object | undefined;
-  AUDIO_SOURCE_POP_UP: object | undefined;
-  GAME_PLAYTESTING_POP_UP: object | undefined;
-  NEWER_PERSISTED_GAME_ENTRY_POP_UP: object | undefined;
+  INVITE_DISABLED_POP_UP: None;
+  END_ROOM_POP_UP: { userTriggered: boolean };
+  AUDIO_SOURCE_POP_UP: None;
+  GAME_PLAYTESTING_POP_UP: { gameId: number };
+  NEWER_PERSISTED_GAME_ENTRY_POP_UP: { gameId: number };
 };
 
 /** Routes below everything else. Some names stand for one screen before the sign-in and for another after it. */

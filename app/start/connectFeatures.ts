@@ -1,7 +1,12 @@
 import { setFeatures } from "@/api/fromFeatures";
+import { sendOnUpdateLocalUser } from "@/flows/login/localUsers/localUserService";
 import { sendOnDeviceDeactivated } from "@/flows/login/signedInAtoms";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 
 /** The one place where features hand their functions to the floors below them. */
 export const connectFeatures = () =>
-  setFeatures({ getUserRoomState: getPeerConnectionManager().getUserRoomState, sendOnDeviceDeactivated });
+  setFeatures({
+    getUserRoomState: getPeerConnectionManager().getUserRoomState,
+    sendOnDeviceDeactivated,
+    sendOnUpdateLocalUser,
+  });

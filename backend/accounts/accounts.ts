@@ -43,19 +43,27 @@ const createDeviceUserInfo = ({ store }: Accounts, userId: number, deviceId: str
   return info;
 };
 
-/** Makes the device the account's active one and gives it a user token. */
+const noPushTokens = { pushToken: null, pushVoipToken: null };
+
+/**
+ * Makes the device the account's active one and gives it a user token. Nothing for whoever used the device before
+ * arrives there any more, also when their sign-out never came through.
+ */
 export const signIn = async (accounts: Accounts, user: User, deviceId: string): Promise<string> => {
   const info =
     findDeviceUserInfo(accounts, user.id, deviceId) ?? createDeviceUserInfo(accounts, user.id, deviceId);
+  for (const other of accounts.store.state.deviceUserInfos)
+    if (other !== info && other.deviceId === deviceId) Object.assign(other, noPushTokens);
   info.session ??= randomUUID();
   user.activeDeviceId = deviceId;
-  accounts.store.changed();
+  // The phone believes in its account from now on, whatever happens here.
+  accounts.store.save();
   return accounts.tokens.sign("user", { user_id: user.id, device_id: deviceId, session: info.session });
 };
 
 export const signOut = (accounts: Pick<Parts, "store">, user: User, deviceId: string) => {
   const info = findDeviceUserInfo(accounts, user.id, deviceId);
-  if (info) Object.assign(info, { session: null, pushToken: null, pushVoipToken: null });
+  if (info) Object.assign(info, { session: null, ...noPushTokens });
   if (user.activeDeviceId === deviceId) user.activeDeviceId = null;
   accounts.store.changed();
 };

@@ -5,7 +5,7 @@ import { isRecord, notFound, readRecord, sendJson, type JsonRecord } from "../se
 import { findHost } from "../server/hosts";
 import { Refusal } from "../server/refusal";
 import type { Service } from "../server/service";
-import type { PushAction } from "../pushes/pushes";
+import type { PushAction } from "../pushes/pushActions";
 import type { Settings } from "./controls";
 
 const LOCAL = ["127.0.0.1", "::1", "::ffff:127.0.0.1"];
@@ -23,6 +23,20 @@ const isBoolean = (value: unknown) => typeof value === "boolean";
 
 const invalid = (text: string) => new Refusal("INVALID_REQUEST", { text });
 
+const isOptional = (value: unknown, isRight: (value: unknown) => boolean) =>
+  value === undefined || isRight(value);
+const isText = (value: unknown) => typeof value === "string";
+const isCount = (value: unknown) => Number.isInteger(value) && Number(value) >= 0;
+
+const isRule = (rule: unknown) =>
+  isRecord(rule) &&
+  isText(rule.call) &&
+  isOptional(rule.code, isText) &&
+  isOptional(rule.text, isText) &&
+  isOptional(rule.delay, isCount) &&
+  isOptional(rule.times, isCount) &&
+  isOptional(rule.status, (status) => isCount(status) && Number(status) >= 400 && Number(status) <= 599);
+
 const checks: Record<keyof Settings, (value: unknown) => boolean> = {
   isUnderMaintenance: isBoolean,
   locks: isRecord,
@@ -31,7 +45,7 @@ const checks: Record<keyof Settings, (value: unknown) => boolean> = {
   isDeviceTokenPushed: isBoolean,
   shouldUpdatePushToken: isBoolean,
   shouldUpdateDeviceInfo: isBoolean,
-  rules: (value) => Array.isArray(value) && value.every((rule) => isRecord(rule) && rule.call),
+  rules: (value) => Array.isArray(value) && value.every(isRule),
 };
 
 /** A slip of the hand must not stop the backend for everybody. */
@@ -85,8 +99,9 @@ const handlers: Record<string, Handler> = {
     store.state.masterTablesUpdatedAt = new Date().toISOString();
     store.changed();
   },
-  "POST reset": ({ store, controls, mailbox, logRecords }) => {
+  "POST reset": ({ store, controls, mailbox, logRecords, attempts }) => {
     store.reset();
+    attempts.forget();
     controls.reset();
     mailbox.clear();
     logRecords.clear();

@@ -49,7 +49,7 @@ const createSettings = (): Settings => ({
   isUnderMaintenance: false,
   locks: {},
   outdatedType: null,
-  flags: { enableOnboardingRewards: true, questsBackend: true },
+  flags: { enableOnboardingRewards: true, questsBackend: true, gemsForMatching: true },
   isDeviceTokenPushed: false,
   shouldUpdatePushToken: false,
   shouldUpdateDeviceInfo: false,

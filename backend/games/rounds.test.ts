@@ -32,7 +32,7 @@ beforeEach(() => {
   texts = [];
   rounds = createRounds({ rooms, store, addresses }, (_roomId, userId, text) => {
     texts.push(text);
-    const message = codecOf(text).decode("serverToGame", text) as ServerMessage<FourInARow>;
+    const message = codecOf(text).decodeServerToGame(text) as ServerMessage<FourInARow>;
     told.set(userId, [...(told.get(userId) ?? []), message]);
   });
   rooms.onChange(rounds.follow);
@@ -44,7 +44,7 @@ afterEach(() => {
 afterAll(() => rmSync(folder, { recursive: true }));
 
 const say = (roomId: number, userId: number, message: PageMessage, version = 3) =>
-  rounds.hear(roomId, userId, codecFor(version).encode("gameToServer", message));
+  rounds.hear(roomId, userId, codecFor(version).encodeGameToServer(message));
 const last = (userId: number) => told.get(userId)!.at(-1)!;
 const move = (
   roomId: number,

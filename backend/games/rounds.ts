@@ -76,7 +76,7 @@ export const createRounds = (
       ...(round.over && { over: round.over }),
       ...(withTable && { table: { players: round.players.map(describePlayer), me } }),
     };
-    deliver(roomId, userId, page.codec.encode("serverToGame", message));
+    deliver(roomId, userId, page.codec.encodeServerToGame(message));
   };
   const sendToAll = (roomId: number, withTable = false) => {
     for (const userId of pages.get(roomId)?.keys() ?? []) sendTo(roomId, userId, withTable);
@@ -234,7 +234,7 @@ export const createRounds = (
       const codec = codecOf(text);
       let message: unknown;
       try {
-        message = codec.decode("gameToServer", text);
+        message = codec.decodeGameToServer(text);
       } catch {
         // No game speaks like this.
       }

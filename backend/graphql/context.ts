@@ -28,16 +28,25 @@ export const field =
   (source: Source, page: Page, context: Context) =>
     read(source, context, page);
 
+type Run<Input> = (input: Input, context: Context) => object | void | Promise<object | void>;
+type Mutation = { clientMutationId?: string | null };
+
 /**
- * A change: takes the input, returns the fields of the answer. Every answer lets the phone read on from the root
- * of the queries.
+ * Takes the input, returns the fields of the answer, and leaves nothing that has to be kept. Every answer lets the
+ * phone read on from the root of the queries.
  */
-export const change =
-  <Input extends { clientMutationId?: string | null }>(
-    run: (input: Input, context: Context) => object | void | Promise<object | void>,
-  ) =>
-  async (_source: unknown, { input }: { input: Input }, context: Context) => {
+export const report =
+  <Input extends Mutation>(run: Run<Input>) =>
+  async (_source: unknown, { input }: { input: Input }, context: Context) => ({
+    clientMutationId: input.clientMutationId,
+    query: {},
+    ...(await run(input, context)),
+  });
+
+/** The same for what changes the state. */
+export const change = <Input extends Mutation>(run: Run<Input>) =>
+  report<Input>(async (input, context) => {
     const answer = await run(input, context);
     context.parts.store.changed();
-    return { clientMutationId: input.clientMutationId, query: {}, ...answer };
-  };
+    return answer;
+  });

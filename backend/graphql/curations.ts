@@ -1,18 +1,27 @@
-/** The rows of the games' home, in the order in which they are shown. */
+/** The rows of the games' home, and of a room's choice of games, in the order in which they are shown. */
+import type { CurationDisplayType, CurationKey } from "../../app/referenceData/enums.generated";
 import type { Game } from "../state/model";
 import type { Context } from "./context";
 import { getOwnGames, newestFirst } from "./gameLists";
 
 type Curation = {
-  key: string;
+  key: CurationKey | null;
   title: string;
   emoji: string;
-  displayType: string;
+  displayType: CurationDisplayType;
   pick: (games: Game[], context: Context) => Game[];
+  /** Ten, unless it says something else. */
+  homeGameMaxToDisplay?: number;
+  showIn?: "ROOM_ONLY";
+  visibility?: "HIDDEN";
 };
 
 const playableBy = (players: number) => (games: Game[]) =>
-  games.filter((game) => game.multiplayerMinPlayers <= players && game.multiplayerMaxPlayers >= players);
+  newestFirst(games).filter(
+    (game) => game.multiplayerMinPlayers <= players && game.multiplayerMaxPlayers >= players,
+  );
+
+const mostPlayedFirst = (games: Game[]) => games.toSorted((a, b) => b.formerPlays - a.formerPlays);
 
 export const curations: Curation[] = [
   {
@@ -20,7 +29,7 @@ export const curations: Curation[] = [
     title: "New Games",
     emoji: "✨",
     displayType: "FEATURED",
-    pick: (games) => newestFirst(games).slice(0, 5),
+    pick: (games) => newestFirst(games).slice(0, 6),
   },
   {
     key: "PLAY_AGAIN",
@@ -30,19 +39,50 @@ export const curations: Curation[] = [
     pick: (_games, context) => getOwnGames(context, context.me.id, ({ lastPlayedAt }) => lastPlayedAt),
   },
   {
+    key: null,
+    title: "Top Games",
+    emoji: "🏆",
+    displayType: "TOP",
+    pick: (games) => mostPlayedFirst(games).slice(0, 12),
+    homeGameMaxToDisplay: 12,
+  },
+  {
     key: "FIND_TEAMMATE",
     title: "Find a Teammate",
     emoji: "🤝",
     displayType: "FIND_TEAMMATE",
-    pick: playableBy(2),
+    pick: (games) => mostPlayedFirst(playableBy(2)(games)),
+    homeGameMaxToDisplay: 8,
   },
-  { key: "BEST_FOR_2", title: "Best for 2", emoji: "✌️", displayType: "TOP", pick: playableBy(2) },
+  {
+    key: "MY_FAVORITES",
+    title: "My Favorites",
+    emoji: "❤️",
+    displayType: "SIMPLE_LIST",
+    pick: (_games, context) => getOwnGames(context, context.me.id, ({ favoritedAt }) => favoritedAt),
+  },
+  {
+    key: "BEST_FOR_2",
+    title: "Best for 2",
+    emoji: "✌️",
+    displayType: "SIMPLE_LIST",
+    pick: playableBy(2),
+    homeGameMaxToDisplay: 8,
+  },
+  {
+    key: "BEST_FOR_3",
+    title: "Best for 3",
+    emoji: "🙌",
+    displayType: "SIMPLE_LIST",
+    pick: playableBy(3),
+    showIn: "ROOM_ONLY",
+  },
   {
     key: "BEST_FOR_4_PLUS",
     title: "Best for 4 and more",
     emoji: "🎉",
     displayType: "SIMPLE_LIST",
-    pick: playableBy(4),
+    pick: (games) => mostPlayedFirst(playableBy(4)(games)),
   },
   {
     key: "BEST_FOR_1",
@@ -52,24 +92,34 @@ export const curations: Curation[] = [
     pick: playableBy(1),
   },
   {
-    key: "MY_FAVORITES",
-    title: "My Favorites",
-    emoji: "❤️",
+    key: null,
+    title: "All Games",
+    emoji: "🎮",
+    displayType: "ALL_GAMES",
+    pick: mostPlayedFirst,
+    homeGameMaxToDisplay: 8,
+  },
+  {
+    key: null,
+    title: "Hardly Played Yet",
+    emoji: "🧪",
     displayType: "SIMPLE_LIST",
-    pick: (_games, context) => getOwnGames(context, context.me.id, ({ favoritedAt }) => favoritedAt),
+    pick: (games) => mostPlayedFirst(games).reverse().slice(0, 6),
+    visibility: "HIDDEN",
   },
 ];
 
-export const describeCuration = (context: Context, { pick, title, ...curation }: Curation) => {
+export const describeCuration = (context: Context, curation: Curation) => {
   const { state } = context.parts.store;
-  const id = curations.findIndex(({ key }) => key === curation.key) + 1;
+  const { pick, title, ...shown } = curation;
+  const id = curations.indexOf(curation) + 1;
   return {
-    ...curation,
-    id,
     visibility: "PUBLIC",
     showIn: "EVERYWHERE",
-    localized: { id, title, titleTranslated: title },
     homeGameMaxToDisplay: 10,
+    ...shown,
+    id,
+    localized: { id, title, titleTranslated: title },
     gameIds: pick(state.games, context).map((game) => game.id),
     updatedAt: state.masterTablesUpdatedAt,
   };

@@ -1,3 +1,4 @@
+import { getSystemTime } from "../people/systemTime";
 import { Refusal } from "../server/refusal";
 import type { Friendship } from "../state/model";
 import type * as Api from "../schema/types.generated";
@@ -16,7 +17,8 @@ import { findSharedGroup, showGroup } from "./groupMembers";
 import { findJoinableRoom } from "./joinableRooms";
 import { findUser } from "./users";
 
-const DAY = 24 * 60 * 60_000;
+const HOUR = 60 * 60_000;
+const DAY = 24 * HOUR;
 const REQUESTS_A_DAY = 30;
 
 const requestTypes = /^REQUEST_[A-Z_]+$/;
@@ -26,6 +28,15 @@ const needUser = (context: Context, userId: number) => {
   if (!user || user === context.me || isBlocked(context, userId))
     throw new Refusal("USER_ADD_FRIEND_NOT_FOUND");
   return user;
+};
+
+/** Those who have just left are among them, so that phones hear of it. */
+const wasHereLately = (context: Context, userId: number) => {
+  const user = findUser(context, userId);
+  return (
+    context.parts.presence.getStatus(userId) !== "INACTIVE" &&
+    (user?.isResident || Date.parse(user?.lastSeenAt ?? "") > Date.now() - HOUR)
+  );
 };
 
 const countRequestsToday = ({ parts, me }: Context) =>
@@ -69,10 +80,7 @@ export const friendResolvers: Resolvers = {
     currentUserFriends: ask((page: Page, context) => connect(getListed(context, context.me.id), page)),
     currentUserRecentlyActiveUserFriends: ask((page: Page, context) =>
       connect(
-        getFriends(context, context.me.id).filter(
-          ({ aboutUserId }) =>
-            !["OFFLINE", "INACTIVE"].includes(context.parts.presence.getStatus(aboutUserId)),
-        ),
+        getFriends(context, context.me.id).filter(({ aboutUserId }) => wasHereLately(context, aboutUserId)),
         page,
       ),
     ),
@@ -97,12 +105,10 @@ export const friendResolvers: Resolvers = {
         page,
       ),
     ),
-    // Suggestions come with the friends screens.
-    currentUserFriendSuggestions: () => connect([]),
   },
 
   UserUserFriend: {
-    systemTime: () => new Date().toISOString(),
+    systemTime: () => getSystemTime(),
     onlineStatus: field<Friendship>(({ aboutUserId }, { parts }) => parts.presence.getStatus(aboutUserId)),
     userProfileEditable: field<Friendship>(({ aboutUserId }, context) => findUser(context, aboutUserId)),
     group: field<Friendship>(({ groupId }, { parts }) =>

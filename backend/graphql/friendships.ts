@@ -1,4 +1,6 @@
 /** Friendships are kept twice, once from each side. */
+import { getSystemTime } from "../people/systemTime";
+import type { PushAction } from "../pushes/pushActions";
 import type { Friendship, FriendshipStatus, User } from "../state/model";
 import type { Context } from "./context";
 
@@ -49,21 +51,31 @@ const setSide = (
   return row;
 };
 
-/** The other phone hears of it at once. */
-const tellAbout = ({ parts }: Context, userId: number, row: Friendship) =>
-  parts.pushes.toUser(userId, [
-    {
-      pushActionName: "PUSH_FRIEND_UPDATED",
-      payload: {
-        userId: row.aboutUserId,
-        userStatus: parts.presence.getStatus(row.aboutUserId),
-        friendshipStatus: row.status,
-        statusAt: new Date().toISOString(),
-        joinableRoom: null,
-        groupId: row.groupId,
-      },
+const headlines: Partial<Record<FriendshipStatus, string>> = {
+  FRIEND: "is your friend now 🎉",
+  REQUEST_RECEIVER: "wants to be your friend",
+};
+
+/** The other phone hears of it at once. What changes about a friend later is told by `friendNews.ts`. */
+const tellAbout = ({ parts, me }: Context, userId: number, row: Friendship) => {
+  const news: PushAction = {
+    pushActionName: "PUSH_FRIEND_UPDATED",
+    payload: {
+      userId: me.id,
+      userStatus: parts.presence.getStatus(me.id),
+      friendshipStatus: row.status,
+      statusAt: getSystemTime(),
+      joinableRoom: null,
+      groupId: row.groupId,
     },
-  ]);
+  };
+  const body = headlines[row.status];
+  if (!body) parts.pushes.toUser(userId, [news]);
+  else {
+    const announcement = { title: me.displayName ?? "", body, from: me };
+    parts.pushes.announce(userId, { setting: "notificationNewFriend", ...announcement }, [news]);
+  }
+};
 
 export const setFriendship = (
   context: Context,

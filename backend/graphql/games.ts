@@ -1,3 +1,5 @@
+import { gameRules } from "../games/gameRules";
+import type { Parts } from "../parts";
 import type { Game } from "../state/model";
 import { getGameUser } from "../rooms/plays";
 import { Refusal } from "../server/refusal";
@@ -5,16 +7,35 @@ import type * as Api from "../schema/types.generated";
 import { ask, field, change, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { curations, describeCuration } from "./curations";
+import { countComments } from "./gameComments";
 import { findFriendship } from "./friendships";
 import { findGame, getOwnGames, getPlays, newestFirst } from "./gameLists";
 import { findUser } from "./users";
+
+const getPreviewUrl = ({ addresses }: Parts, { folder }: Game) =>
+  `${addresses.http("media")}/games/${folder}/preview.jpg`;
+
+/** Games that nobody has built yet share a page that says so. */
+const getGameUrl = (parts: Parts, game: Game) => {
+  const pages = parts.addresses.http("games");
+  if (Object.hasOwn(gameRules, game.folder)) return `${pages}/${game.folder}/`;
+  const about = new URLSearchParams({ title: game.title, preview: getPreviewUrl(parts, game) });
+  return `${pages}/coming-soon/?${about}`;
+};
 
 const describeVersion = ({ parts }: Context, game: Game) => ({
   ...game,
   gameId: game.id,
   status: "ACTIVE",
-  gameUrl: `${parts.addresses.http("games")}/${game.folder}/`,
+  gameUrl: getGameUrl(parts, game),
 });
+
+/** Every game here is public: the key only has to be the right one. */
+const grantAccess = ({ pLinkKey }: Api.CurrentUserGrantGameTesterAccessInput, { parts }: Context) => {
+  const game = parts.store.state.games.find(({ linkKey }) => linkKey === pLinkKey);
+  if (!game) throw new Refusal("GAME_NOT_FOUND");
+  return { game };
+};
 
 const setFavorite = ({ pGameId, pIsFavorite }: Api.CurrentUserSetGameFavoritedInput, context: Context) => {
   const { parts, me } = context;
@@ -45,30 +66,25 @@ export const gameResolvers: Resolvers = {
         return game?.gameVersionId === gameVersionId ? describeVersion(context, game!) : null;
       },
     ),
-    // Comments come with the game pages.
-    gameCommentById: () => null,
-    currentUserOrderedGameComments: () => connect([]),
   },
 
   Game: {
     logoUrl: field<Game>(({ id }, { parts }) => `${parts.addresses.http("media")}/games/${id}/logo.png`),
-    previewImgUrl: field<Game>(
-      ({ id }, { parts }) => `${parts.addresses.http("media")}/games/${id}/preview.png`,
-    ),
+    previewImgUrl: field<Game>((game, { parts }) => getPreviewUrl(parts, game)),
     shareLink: field<Game>(
       ({ id, linkKey }, { parts }) => `${parts.addresses.http("app")}/game/${linkKey}-${id.toString(36)}`,
     ),
     favoritedAt: field<Game>(
       ({ id }, context) => getPlays(context, id).find(({ userId }) => userId === context.me.id)?.favoritedAt,
     ),
-    commentCount: () => 0,
+    commentCount: field<Game>(({ id }, context) => countComments(context, id)),
     latestVersion: field<Game>((game, context) => describeVersion(context, game)),
     gameMetricAlltime: field<Game>((game, context) => {
       const rows = getPlays(context, game.id);
       return {
         gameId: game.id,
-        plays: rows.reduce((sum, { plays }) => sum + plays, 0),
-        favoritedCount: rows.filter(({ favoritedAt }) => favoritedAt).length,
+        plays: rows.reduce((sum, { plays }) => sum + plays, game.formerPlays),
+        favoritedCount: game.formerFavorites + rows.filter(({ favoritedAt }) => favoritedAt).length,
         shareCount: game.shareCount,
       };
     }),
@@ -123,5 +139,8 @@ export const gameResolvers: Resolvers = {
     ),
   },
 
-  Mutation: { currentUserSetGameFavorited: change(setFavorite) },
+  Mutation: {
+    currentUserSetGameFavorited: change(setFavorite),
+    currentUserGrantGameTesterAccess: change(grantAccess),
+  },
 };

@@ -9,8 +9,11 @@ import { Refusal, unknownError } from "../server/refusal";
 import type { Service } from "../server/service";
 import type { Context, Resolvers } from "./context";
 import { friendResolvers } from "./friends";
+import { friendSuggestionResolvers } from "./friendSuggestions";
+import { gameCommentResolvers } from "./gameComments";
 import { gameResolvers } from "./games";
 import { groupResolvers } from "./groups";
+import { messageResolvers } from "./messages";
 import { noteResolvers } from "./notes";
 import { notYetResolvers } from "./notYet";
 import { questResolvers } from "./quests";
@@ -23,9 +26,12 @@ const features: Resolvers[] = [
   startUpResolvers,
   userResolvers,
   friendResolvers,
+  friendSuggestionResolvers,
   groupResolvers,
+  messageResolvers,
   roomResolvers,
   gameResolvers,
+  gameCommentResolvers,
   rewardResolvers,
   questResolvers,
   noteResolvers,
@@ -64,7 +70,7 @@ export const createGraphqlApi = (parts: Parts): NonNullable<Service["request"]> 
   /** Refusals come as errors of the operation, except those that concern the caller's sign-in. */
   const obeyControls = async (operationName: unknown): Promise<Refusal | null> => {
     try {
-      await parts.controls.pass(String(operationName));
+      await parts.controls.pass(typeof operationName === "string" ? operationName : "");
       return null;
     } catch (err) {
       if (err instanceof Refusal && err.status !== 401) return err;

@@ -1,10 +1,8 @@
 /** Who belongs to a group, and what the group is told about it. */
+import { addMsg, getMsgs, isMember } from "../messages/conversations";
 import { Refusal } from "../server/refusal";
-import type { Group, GroupMsg, GroupUser, GroupUserStatus } from "../state/model";
+import type { Group, GroupMsg, GroupUserStatus } from "../state/model";
 import type { Context } from "./context";
-
-/** Whether a row stands for somebody who is in the group now. */
-export const isMember = ({ status }: GroupUser) => status === "ADMIN" || status === "MEMBER";
 
 const findGroup = ({ parts }: Context, groupId: number) =>
   parts.store.state.groups.find(({ id }) => id === groupId);
@@ -30,37 +28,20 @@ export const needOwnGroup = (context: Context, groupId: number, code: string): G
   return group;
 };
 
-export const getMsgs = ({ parts }: Context, groupId: number) =>
-  parts.store.state.groupMsgs
-    .filter((msg) => msg.groupId === groupId)
-    .toSorted((a, b) => b.groupMsgOrder - a.groupMsgOrder);
-
 /** What happened to a group stands among its messages. */
 export const tellGroup = (
-  context: Context,
+  { parts, me }: Context,
   groupId: number,
   msg: Pick<GroupMsg, "type"> & Partial<GroupMsg>,
-): GroupMsg => {
-  const now = new Date().toISOString();
-  const groupMsg: GroupMsg = {
-    groupId,
-    groupMsgOrder: (getMsgs(context, groupId)[0]?.groupMsgOrder ?? 0) + 1,
-    userId: null,
-    cannedMsgId: null,
-    text: null,
-    createdAt: now,
-    updatedAt: now,
-    systemInitiatorUserId: context.me.id,
-    systemAboutUserIds: null,
-    systemInfo: null,
-    roomId: null,
-    ...msg,
-  };
-  context.parts.store.state.groupMsgs.push(groupMsg);
-  return groupMsg;
-};
+): GroupMsg => addMsg(parts, groupId, { systemInitiatorUserId: me.id, ...msg });
 
-export const setMembership = (context: Context, groupId: number, userId: number, status: GroupUserStatus) => {
+export const setMembership = (
+  context: Context,
+  groupId: number,
+  userId: number,
+  status: GroupUserStatus,
+  createdAt = new Date().toISOString(),
+) => {
   const known = findMembership(context, groupId, userId);
   if (known) known.status = status;
   else
@@ -68,8 +49,8 @@ export const setMembership = (context: Context, groupId: number, userId: number,
       groupId,
       userId,
       status,
-      createdAt: new Date().toISOString(),
-      seenMsgOrder: getMsgs(context, groupId)[0]?.groupMsgOrder ?? 0,
+      createdAt,
+      seenMsgOrder: getMsgs(context.parts, groupId)[0]?.groupMsgOrder ?? 0,
     });
 };
 

@@ -1,17 +1,16 @@
 import { createLinkKey, createTag } from "../accounts/makeUser";
+import { countUnseen, getGroupLink, getMsgs, isMember } from "../messages/conversations";
 import { Refusal } from "../server/refusal";
 import type { Group, GroupMsg, GroupUser } from "../state/model";
 import type * as Api from "../schema/types.generated";
-import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
+import { ask, field, change, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { findFriendship } from "./friendships";
 import {
   findMembership,
   findOwnGroup,
   getMembers,
-  getMsgs,
   getOwnGroups,
-  isMember,
   leaveGroup,
   needOwnGroup,
   setMembership,
@@ -57,12 +56,14 @@ const updateGroupInfo = (
   const group = needOwnGroup(context, pGroupId, "USER_UPDATE_GROUP_INFO_NOT_ADMIN");
   const name = pName == null ? group.name : cleanName(pName);
   const emoji = pEmoji == null ? group.emoji : cleanEmoji(pEmoji);
-  let groupMsg: GroupMsg | undefined;
-  if (emoji !== group.emoji)
-    groupMsg = tellGroup(context, group.id, { type: "SYSTEM_CHANGED_EMOJI", systemInfo: { new: emoji } });
-  if (name !== group.name)
-    groupMsg = tellGroup(context, group.id, { type: "SYSTEM_CHANGED_NAME", systemInfo: { new: name } });
+  const [oldName, oldEmoji] = [group.name, group.emoji];
+  // The phones are told of the group as it is now.
   Object.assign(group, { name, emoji });
+  let groupMsg: GroupMsg | undefined;
+  if (emoji !== oldEmoji)
+    groupMsg = tellGroup(context, group.id, { type: "SYSTEM_CHANGED_EMOJI", systemInfo: { new: emoji } });
+  if (name !== oldName)
+    groupMsg = tellGroup(context, group.id, { type: "SYSTEM_CHANGED_NAME", systemInfo: { new: name } });
   return { groupMsg };
 };
 
@@ -125,18 +126,11 @@ export const groupResolvers: Resolvers = {
   },
 
   Group: {
-    shareLink: field<Group>(({ linkKey, type }, { parts }) =>
-      type === "USER_CREATED" && linkKey ? `${parts.addresses.http("app")}/group/${linkKey}` : null,
-    ),
+    shareLink: field<Group>((group, { parts }) => (group.linkKey ? getGroupLink(parts, group) : null)),
     userCount: field<Group>(({ id }, context) => getMembers(context, id).length),
-    unseenMsgsCount: field<Group>(({ id }, context) => {
-      const seen = findMembership(context, id, context.me.id)?.seenMsgOrder;
-      return seen === undefined
-        ? 0
-        : getMsgs(context, id).filter(({ groupMsgOrder }) => groupMsgOrder > seen).length;
-    }),
+    unseenMsgsCount: field<Group>(({ id }, { parts, me }) => countUnseen(parts, id, me.id)),
     groupMsgs: field<Group>(({ id }, context, page) =>
-      connect(findOwnGroup(context, id) ? getMsgs(context, id) : [], page),
+      connect(findOwnGroup(context, id) ? getMsgs(context.parts, id) : [], page),
     ),
     groupUsers: field<Group>(({ id }, context, page) =>
       connect(findOwnGroup(context, id) ? getMembers(context, id) : [], page),
@@ -167,7 +161,8 @@ export const groupResolvers: Resolvers = {
         linkKey: createLinkKey(),
       };
       parts.store.state.groups.push(group);
-      setMembership(context, group.id, me.id, "ADMIN");
+      // Phones know by it who made the group.
+      setMembership(context, group.id, me.id, "ADMIN", group.createdAt);
       return { group };
     }),
     currentUserUpdateGroupInfo: change(updateGroupInfo),
@@ -185,13 +180,5 @@ export const groupResolvers: Resolvers = {
     }),
     currentUserKickUserFromGroup: change(kick),
     currentUserAddUsersToGroup: change(addUsers),
-    updateGroupUserByGroupIdAndUserId: change(
-      ({ groupId, userId, patch }: Api.UpdateGroupUserByGroupIdAndUserIdInput, context) => {
-        checkOwn(context, userId);
-        const group = needOwnGroup(context, groupId, "USER_NOT_IN_GROUP");
-        Object.assign(findMembership(context, groupId, userId) ?? {}, patch);
-        return { group };
-      },
-    ),
   },
 };

@@ -1,23 +1,27 @@
 /** Which rooms a user may enter. */
 import type { Room } from "../state/model";
 import type { Context } from "./context";
-import { findFriendship } from "./friendships";
-import { isGroupMember } from "./groupMembers";
+import { findFriendship, isBlocked } from "./friendships";
+import { getOwnGroups, isGroupMember } from "./groupMembers";
 
 export const hasStay = ({ parts, me }: Context, room: Room) =>
   parts.rooms.getStays(room.id).some(({ userId }) => userId === me.id);
 
-/** Whoever was asked in may come; an unlocked room is open to friends, to invited groups and to its link. */
+/** Whoever was asked in may come, also by its link; an unlocked room is open to friends and groupmates. */
 export const mayEnter = (context: Context, room: Room, hasLink = false) => {
-  if (hasStay(context, room)) return true;
-  if (room.lockStatus === "LOCKED") return false;
   const { parts, me } = context;
-  const present = parts.rooms.getStays(room.id).filter(({ status }) => status === "IN_ROOM");
-  return (
-    hasLink ||
-    present.some(({ userId }) => findFriendship(context, me.id, userId)?.status === "FRIEND") ||
-    room.invitedGroupIds.some((groupId) => isGroupMember(context, groupId, me.id))
-  );
+  const isInvited = room.invitedGroupIds.some((groupId) => isGroupMember(context, groupId, me.id));
+  if (hasLink || isInvited || hasStay(context, room)) return true;
+  if (room.lockStatus === "LOCKED") return false;
+  const isGroupmate = (userId: number) =>
+    !isBlocked(context, userId) && getOwnGroups(context).some(({ id }) => isGroupMember(context, id, userId));
+  return parts.rooms
+    .getStays(room.id)
+    .some(
+      ({ userId, status }) =>
+        status === "IN_ROOM" &&
+        (findFriendship(context, me.id, userId)?.status === "FRIEND" || isGroupmate(userId)),
+    );
 };
 
 export const findJoinableRoom = (context: Context, userId: number): Room | null => {

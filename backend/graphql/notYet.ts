@@ -7,25 +7,13 @@ const refuse = (what: string) => () => {
 };
 
 const teammates = refuse("Finding teammates is");
-const messages = refuse("Messages are");
-const comments = refuse("Comments are");
-const suggestions = refuse("Friend suggestions are");
+const invitations = refuse("Invitations are");
 
 export const notYetResolvers: Resolvers = {
   Mutation: {
     currentUserQueueLiveMatching: teammates,
     currentUserCancelMatching: teammates,
     currentUserPurchaseMatching: teammates,
-    currentUserSendFriendMsg: messages,
-    currentUserSendNonFriendGroupMsg: messages,
-    currentUserSendGroupInvites: messages,
-    currentUserPokeRoommate: refuse("Poking is"),
-    currentUserCreateGameComment: comments,
-    currentUserLikeGameComment: comments,
-    currentUserReportGameComment: comments,
-    currentUserGrantGameTesterAccess: refuse("Playtests are"),
-    currentUserDismissFriendSuggestion: suggestions,
-    currentUserViewedFriendSuggestion: suggestions,
-    currentUserViewedFriendSuggestionProfile: suggestions,
+    currentUserSendGroupInvites: invitations,
   },
 };

@@ -3,7 +3,7 @@ import { Refusal } from "../server/refusal";
 import type { Note } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { change, checkOwn, type Context, type Resolvers } from "./context";
-import { endFriendship } from "./friendships";
+import { endFriendship, findFriendship, makeFriends } from "./friendships";
 import { findUser } from "./users";
 
 const addNote = ({ parts, me }: Context, kind: Note["kind"], content: Note["content"]): Note => {
@@ -16,6 +16,22 @@ const findNote = ({ parts, me }: Context, isWanted: (note: Note) => boolean) =>
   parts.store.state.notes.find((note) => note.userId === me.id && isWanted(note));
 
 const describeFeedback = ({ id, content }: Note) => ({ id, comment: content.comment });
+
+/** Two strangers become friends when both say yes after the room in which they met. */
+const befriendIfBothWish = (context: Context, otherId: number, roomId: number) => {
+  const { parts, me } = context;
+  const isWished = parts.store.state.notes.some(
+    ({ kind, userId, content }) =>
+      kind === "FEEDBACK" &&
+      userId === otherId &&
+      content.aboutUserId === me.id &&
+      content.roomId === roomId &&
+      content.addFriend,
+  );
+  const other = findUser(context, otherId);
+  if (isWished && other && findFriendship(context, me.id, otherId)?.status !== "FRIEND")
+    makeFriends(context, other, "LIVE");
+};
 
 export const noteResolvers: Resolvers = {
   Mutation: {
@@ -61,6 +77,7 @@ export const noteResolvers: Resolvers = {
         );
         if (known) Object.assign(known.content, patch);
         else addNote(context, "FEEDBACK", userUserFeedback);
+        if (patch.addFriend) befriendIfBothWish(context, aboutUserId, roomId);
       },
     ),
     currentUserTrackLinkShare: change((share: Api.CurrentUserTrackLinkShareInput, { parts, me }) => {

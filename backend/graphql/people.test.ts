@@ -243,15 +243,16 @@ it("rings a friend who is there, and nobody else", async () => {
   const socket = backend.socket("socket", `/?token=${bo.token}`);
   const ringing = new Promise<any>((resolve) =>
     socket.on("message", (text) => {
-      const { type, plio } = JSON.parse(String(text));
-      if (type === "PUSH") resolve(JSON.parse(plio)[0]);
+      const { plio = "[]" } = JSON.parse(String(text));
+      const isRing = (action: any) => action.pushActionName === "PUSH_CONNECT_ROOM_SOCKET";
+      const ring = JSON.parse(plio).find(isRing);
+      if (ring) resolve(ring);
     }),
   );
   await new Promise((resolve) => socket.once("open", resolve));
   const { id } = (await ask(ada, ringBo)).currentUserCreateRoomAndRing.query.currentUserRoom;
-  const { pushActionName, payload } = await ringing;
+  const { payload } = await ringing;
   socket.terminate();
-  expect(pushActionName).toBe("PUSH_CONNECT_ROOM_SOCKET");
   expect(payload).toMatchObject({ roomId: id, addedByUserId: ada.userId, roomType: "FRIEND" });
   expect(payload.roommates).toEqual([{ userId: ada.userId, displayName: null, avatar: [] }]);
 });

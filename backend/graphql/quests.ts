@@ -1,112 +1,95 @@
-/** A handful of things to try, each once; the state says by itself when one is done. */
+/** A handful of things to try; the state says by itself when one is done. */
+import { earn } from "../people/purse";
 import type * as Api from "../schema/types.generated";
 import { Refusal } from "../server/refusal";
 import type { QuestUser } from "../state/model";
 import { connect, type Page } from "./connections";
 import { ask, change, field, type Context, type Resolvers } from "./context";
-import { getFriends } from "./friendships";
-import { countRooms } from "./joinableRooms";
+import { quests, type Quest } from "./questList";
 
-type Quest = {
-  id: number;
-  title: string;
-  subtitle: string;
-  completedTitle: string;
-  gems: number;
-  /** The emoji on its card, and the two colours behind it. */
-  emoji: string;
-  colors: string;
-  cta: { type: string; iconName: string };
-  isDone: (context: Context) => boolean;
-};
+const HOUR = 60 * 60_000;
 
-const quests: Quest[] = [
-  {
-    id: 1,
-    title: "Make a friend",
-    subtitle: "Add somebody by tag, link or QR code",
-    completedTitle: "You made a friend!",
-    gems: 50,
-    emoji: "1F46F",
-    colors: "7a2fd0-ff6fa8",
-    cta: { type: "OPEN_ADD_FRIEND", iconName: "invite" },
-    isDone: (context) => getFriends(context, context.me.id).length > 0,
-  },
-  {
-    id: 2,
-    title: "Play together",
-    subtitle: "Meet somebody in a room",
-    completedTitle: "You played together!",
-    gems: 100,
-    emoji: "1F3AE",
-    colors: "123d8c-38c6f4",
-    cta: { type: "OPEN_HOME", iconName: "game" },
-    isDone: (context) => countRooms(context) > 0,
-  },
-  {
-    id: 3,
-    title: "Say hello to the world",
-    subtitle: "Write a line about yourself",
-    completedTitle: "Nice to meet you!",
-    gems: 25,
-    emoji: "1F44B",
-    colors: "8a3b12-ffc24a",
-    cta: { type: "OPEN_PRIVATE_PROFILE", iconName: "edit" },
-    isDone: ({ me }) => !!me.aboutMe,
-  },
-  {
-    id: 4,
-    title: "Keep a favorite",
-    subtitle: "Give a game your heart",
-    completedTitle: "That one is yours now!",
-    gems: 25,
-    emoji: "2764-FE0F",
-    colors: "0f6f8c-4fe0b5",
-    cta: { type: "OPEN_HOME", iconName: "heart" },
-    isDone: ({ parts, me }) =>
-      parts.store.state.gameUsers.some(({ userId, favoritedAt }) => userId === me.id && favoritedAt),
-  },
-];
-
-/** The user's quests as they stand now: new ones begin, and what is done waits for its reward. */
-const getQuests = (context: Context): QuestUser[] => {
-  const { parts, me } = context;
-  const { questUsers } = parts.store.state;
-  parts.store.changed();
-  return quests.map(({ id, isDone }) => {
-    let row = questUsers.find(({ userId, questId }) => userId === me.id && questId === id);
-    const updatedAt = new Date().toISOString();
-    if (!row) {
-      row = { id: parts.store.newId(), userId: me.id, questId: id, status: "ACTIVE", updatedAt };
-      questUsers.push(row);
-    }
-    if (row.status === "ACTIVE" && isDone(context))
-      Object.assign(row, { status: "READY_TO_CLAIM", updatedAt });
-    return row;
-  });
-};
-
-const describeQuest = ({ id, emoji, colors, cta, ...quest }: Quest) => ({
+const describeQuest = ({ id, picture, ground, cta, ...quest }: Quest) => ({
   id,
-  imagePath: `emoji/${emoji}.360.png`,
-  backgroundImagePath: `backgrounds/${colors}.png`,
+  imagePath: `quests/${picture}.png`,
+  backgroundImagePath: `quests/ground_${ground}.jpg`,
   titleTranslated: quest.title,
   subtitleTranslated: quest.subtitle,
   completedTitleTranslated: quest.completedTitle,
   completedSubtitleTranslated: null,
   gemRewardAmount: quest.gems,
-  cta: { ...cta, questId: id, gameId: null },
+  cta: { gameId: null, ...cta, questId: id },
 });
 
+const tellOfReward = (
+  { parts, me }: Context,
+  { id, updatedAt, status, expiredAt }: QuestUser,
+  quest: Quest,
+) =>
+  parts.pushes.announce(
+    me.id,
+    {
+      setting: "notificationQuest",
+      title: quest.completedTitle,
+      body: `${quest.gems} gems are waiting for you 💎`,
+    },
+    [
+      {
+        pushActionName: "PUSH_QUEST_STATUS_UPDATE",
+        payload: { updatedQuests: [{ id, updatedAt, status, expiredAt, quest: describeQuest(quest) }] },
+      },
+    ],
+  );
+
+/** Gems that are still to be collected do not run out. */
+const isOver = ({ status, expiredAt }: QuestUser) =>
+  status !== "READY_TO_CLAIM" && !!expiredAt && Date.parse(expiredAt) <= Date.now();
+
+const begin = ({ parts, me }: Context, { id: questId, hours }: Quest): QuestUser => ({
+  id: parts.store.newId(),
+  userId: me.id,
+  questId,
+  status: "ACTIVE",
+  updatedAt: new Date().toISOString(),
+  expiredAt: hours ? new Date(Date.now() + hours * HOUR).toISOString() : null,
+});
+
+/** The user's quests as they stand now: new ones begin, and what is done waits for its reward. */
+export const getQuests = (context: Context): QuestUser[] => {
+  const { parts, me } = context;
+  const { questUsers } = parts.store.state;
+  return quests.map((quest) => {
+    let row = questUsers.find(({ userId, questId }) => userId === me.id && questId === quest.id);
+    if (!row) {
+      row = begin(context, quest);
+      questUsers.push(row);
+      parts.store.changed();
+    } else if (isOver(row)) {
+      Object.assign(row, begin(context, quest));
+      parts.store.changed();
+    }
+    if (row.status === "ACTIVE" && quest.isDone(context, row.updatedAt)) {
+      Object.assign(row, { status: "READY_TO_CLAIM", updatedAt: new Date().toISOString() });
+      parts.store.changed();
+      tellOfReward(context, row, quest);
+    }
+    return row;
+  });
+};
+
+/** Each reward is given once; a claim of several brings what is still to be had. */
 const claimRewards = ({ pQuestUserIds }: Api.CurrentUserClaimQuestRewardInput, context: Context) => {
-  const claimed = getQuests(context).filter(({ id }) => pQuestUserIds.includes(id));
-  if (claimed.some(({ status }) => status === "CLAIMED"))
-    throw new Refusal("USER_CLAIM_REWARD_QUEST_ALREADY_CLAIMED");
-  if (!claimed.length || claimed.some(({ status }) => status !== "READY_TO_CLAIM"))
-    throw new Refusal("USER_CLAIM_REWARD_QUEST_NOT_READY");
-  for (const row of claimed) {
+  const wanted = getQuests(context).filter(({ id }) => pQuestUserIds.includes(id));
+  const ready = wanted.filter(({ status }) => status === "READY_TO_CLAIM");
+  if (!ready.length)
+    throw new Refusal(
+      wanted.some(({ status }) => status === "CLAIMED")
+        ? "USER_CLAIM_REWARD_QUEST_ALREADY_CLAIMED"
+        : "USER_CLAIM_REWARD_QUEST_NOT_READY",
+    );
+  for (const row of ready) {
     Object.assign(row, { status: "CLAIMED", updatedAt: new Date().toISOString() });
-    context.me.gems += quests.find(({ id }) => id === row.questId)?.gems ?? 0;
+    earn(context.me, quests.find(({ id }) => id === row.questId)?.gems ?? 0);
   }
 };
 

@@ -1,4 +1,5 @@
 /** Gems, what they buy, and the first ones: for a name, a look and a choice about notifications. */
+import { earn, pay } from "../people/purse";
 import { Refusal } from "../server/refusal";
 import type * as Api from "../schema/types.generated";
 import { ask, change, type Context, type Resolvers } from "./context";
@@ -18,12 +19,12 @@ export const rewardResolvers: Resolvers = {
   Query: {
     userRewards: ask((page: Page, context) => connect(getRewards(context), page)),
     avatarItems: ask((page: Page, { parts }) => connect(parts.avatars.items, page)),
-    currentUserOnboardingAvatars: ask((page: Page, { parts }) =>
-      connect(
-        parts.avatars.onboardingAvatars.map((avatar, index) => ({ id: index + 1, avatar })),
-        page,
-      ),
-    ),
+    // Everybody begins with another one, or most would look alike.
+    currentUserOnboardingAvatars: ask((page: Page, { parts, me }) => {
+      const avatars = parts.avatars.onboardingAvatars.map((avatar, index) => ({ id: index + 1, avatar }));
+      const first = me.id % avatars.length;
+      return connect([...avatars.slice(first), ...avatars.slice(0, first)], page);
+    }),
   },
 
   Mutation: {
@@ -40,7 +41,7 @@ export const rewardResolvers: Resolvers = {
           associatedUserId: null,
           createdAt: new Date().toISOString(),
         });
-        me.gems += ONBOARDING_GEMS;
+        earn(me, ONBOARDING_GEMS);
       },
     ),
     currentUserPurchaseItem: change(({ pAvatarItemId }: Api.CurrentUserPurchaseItemInput, { parts, me }) => {
@@ -49,8 +50,7 @@ export const rewardResolvers: Resolvers = {
       const { userPurchases } = parts.store.state;
       if (userPurchases.some((row) => row.userId === me.id && row.avatarItemId === item.id))
         throw new Refusal("USER_PURCHASE_ITEM_USER_ALREADY_PURCHASED_ITEM");
-      if (me.gems < item.gemCost) throw new Refusal("USER_PURCHASE_ITEM_INSUFFICIENT_GEMS");
-      me.gems -= item.gemCost;
+      pay(me, item.gemCost, "USER_PURCHASE_ITEM_INSUFFICIENT_GEMS");
       userPurchases.push({ id: parts.store.newId(), userId: me.id, avatarItemId: item.id });
     }),
   },

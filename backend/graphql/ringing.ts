@@ -1,7 +1,7 @@
 /** Calling somebody into a room. */
 import { findDeviceUserInfo } from "../accounts/accounts";
 import { Refusal } from "../server/refusal";
-import type { Room, User } from "../state/model";
+import type { Room, RoomUserStatus, User } from "../state/model";
 import type { Context } from "./context";
 import { findFriendship, isBlocked } from "./friendships";
 import { findSharedGroup } from "./groupMembers";
@@ -12,6 +12,8 @@ export const PROTOCOLS = { clientProtocolVersion: 3, sdkProtocolVersion: 3 };
 
 export const getShareLink = ({ parts }: Context, { linkKey }: Room) =>
   `${parts.addresses.http("rooms")}/${linkKey}`;
+
+const RING = "RING";
 
 /** Returns the group through which the two know each other, if the caller named one. */
 export const invite = (
@@ -31,7 +33,7 @@ export const invite = (
 export const ring = async (context: Context, room: Room, other: User, groupId?: number | null) => {
   const { parts, me } = context;
   const { rooms, pushes } = parts;
-  const group = invite(context, room, other, groupId, "RING");
+  const group = invite(context, room, other, groupId, RING);
   const people = rooms.getStays(room.id).flatMap(({ userId, status }) => {
     const user = status === "IN_ROOM" && findUser(context, userId);
     return user ? [{ userId, displayName: user.displayName, avatar: user.avatar }] : [];
@@ -68,14 +70,26 @@ export const needReachable = (context: Context, userId: number, groupId?: number
   throw new Refusal("USER_NOT_FRIEND", { text: "You can only call friends" });
 };
 
+/** The room in which somebody waits for the caller to answer. */
+export const findRingingRoom = ({ parts, me }: Context, other: User): Room | undefined => {
+  const room = parts.rooms.getCurrent(other.id);
+  const isRung = (stay: RoomUserStatus) =>
+    stay.userId === me.id &&
+    stay.status === "INVITED" &&
+    stay.source === RING &&
+    stay.invitedByUserId === other.id;
+  return room && parts.rooms.getStays(room.id).some(isRung) ? room : undefined;
+};
+
 export const checkCanRing = (
   { parts }: Context,
   other: User,
   operation: "USER_CREATE_ROOM" | "USER_ADD_USER_TO_ROOM",
 ) => {
-  const status = parts.presence.getStatus(other.id);
+  const status: string = parts.presence.getStatus(other.id);
   const info = findDeviceUserInfo(parts, other.id, other.activeDeviceId);
-  if (status === "ROOM") throw new Refusal(`${operation}_INVALID_RECEIVER_STATUS`);
+  if (status === "ROOM" || status === "MATCHING_IN_PROGRESS")
+    throw new Refusal(`${operation}_INVALID_RECEIVER_STATUS`);
   if (status === "OFFLINE" || status === "INACTIVE") throw new Refusal(`${operation}_RECEIVER_OFFLINE`);
   if (info?.micPermission === "DENIED") throw new Refusal(`${operation}_NO_MIC_PERMISSION`);
 };

@@ -5,31 +5,17 @@ import type { Room, RoomUserStatus } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
+import { chooseDialogAfterRoom } from "./dialogAfterRoom";
 import { needOwnGroup, showGroup } from "./groupMembers";
 import { hasStay, lookForRoom, mayEnter } from "./joinableRooms";
-import { PROTOCOLS, checkCanRing, getShareLink, invite, needReachable, ring } from "./ringing";
+import { PROTOCOLS, checkCanRing, findRingingRoom, getShareLink, needReachable, ring } from "./ringing";
+import { inviteGroup, inviteUser, roomInvitations } from "./roomInvitations";
 import { findUser } from "./users";
 
 const joinRefusals = {
   ENDED: "USER_JOIN_ROOM_ROOM_ENDED",
   FULL: "USER_JOIN_ROOM_ROOM_IS_FULL",
   LOCKED: "USER_JOIN_ROOM_ROOM_IS_LOCKED",
-};
-
-const needCurrent = ({ parts, me }: Context, roomId: number): Room => {
-  const room = parts.rooms.getCurrent(me.id);
-  if (room?.id !== roomId) throw new Refusal("USER_NOT_IN_ROOM");
-  return room;
-};
-
-const inviteGroup = (
-  { pRoomId, pGroupId }: Api.CurrentUserInviteGroupToRoomInput,
-  context: Context,
-): void => {
-  const { id, invitedGroupIds } = needCurrent(context, pRoomId);
-  needOwnGroup(context, pGroupId, "USER_NOT_IN_GROUP");
-  if (!invitedGroupIds.includes(pGroupId))
-    context.parts.rooms.change(id, { invitedGroupIds: [...invitedGroupIds, pGroupId] });
 };
 
 const createRoomAndInvite = (
@@ -45,9 +31,9 @@ const createRoomAndInvite = (
   const room = parts.rooms.create(me.id, {
     gameId: game?.id ?? null,
     gameVersionId: game?.gameVersionId ?? null,
-    invitedGroupIds: [...new Set(groups.map(({ id }) => id))],
   });
-  for (const other of invited) invite(context, room, other, null, pSource);
+  for (const group of groups) inviteGroup(context, room, group);
+  for (const other of invited) inviteUser(context, room, other, null, pSource);
 };
 
 const stayUser = field<RoomUserStatus>(({ userId }, context) => findUser(context, userId));
@@ -72,7 +58,12 @@ export const roomResolvers: Resolvers = {
       const { room, obstacle } = lookForRoom(context, target);
       return { room, err: obstacle && `[halvo][USER_JOINABLE_ROOM_ROOM_${obstacle}]` };
     }),
-    currentUserShowDialogAfterRoom: () => ({ oDialogType: null }),
+    currentUserShowDialogAfterRoom: ask(
+      ({ pRoomId }: Api.QueryCurrentUserShowDialogAfterRoomArgs, context) => {
+        const room = context.parts.rooms.find(pRoomId);
+        return { oDialogType: room && hasStay(context, room) ? chooseDialogAfterRoom(context, room) : null };
+      },
+    ),
     currentUserRoomHistory: ask((page: Page, context) =>
       connect(context.parts.store.state.rooms.filter((room) => hasStay(context, room)).reverse(), page),
     ),
@@ -112,6 +103,12 @@ export const roomResolvers: Resolvers = {
     currentUserCreateRoomAndRing: change(
       async ({ pAboutUserId, pGroupId }: Api.CurrentUserCreateRoomAndRingInput, context) => {
         const other = needReachable(context, pAboutUserId, pGroupId);
+        const theirRoom = findRingingRoom(context, other);
+        if (theirRoom) {
+          // One call is enough; and the caller's phone may have missed it.
+          await ring({ ...context, me: other }, theirRoom, context.me, pGroupId);
+          throw new Refusal("USER_CREATE_ROOM_BOTH_USERS_STARTED_SAME_TIME");
+        }
         checkCanRing(context, other, "USER_CREATE_ROOM");
         await ring(context, context.parts.rooms.create(context.me.id), other, pGroupId);
       },
@@ -121,32 +118,12 @@ export const roomResolvers: Resolvers = {
       if (!room || obstacle) throw new Refusal(joinRefusals[obstacle ?? "ENDED"]);
       context.parts.rooms.enter(room.id, context.me.id, { source: input.pSource ?? null });
     }),
-    currentUserAddUserToRoom: change(
-      async ({ pAboutUserId, pRoomId, pGroupId }: Api.CurrentUserAddUserToRoomInput, context) => {
-        const room = needCurrent(context, pRoomId);
-        const other = needReachable(context, pAboutUserId, pGroupId);
-        if (context.parts.rooms.getCurrent(other.id) === room)
-          throw new Refusal("USER_ADD_USER_TO_ROOM_RECEIVER_ALREADY_ADDED");
-        if (context.parts.rooms.isFull(room.id)) throw new Refusal("USER_ADD_USER_TO_ROOM_TOO_MANY_USERS");
-        checkCanRing(context, other, "USER_ADD_USER_TO_ROOM");
-        await ring(context, room, other, pGroupId);
-      },
-    ),
     currentUserUpdateUserLeaveRoom: change(
       ({ pRoomId }: Api.CurrentUserUpdateUserLeaveRoomInput, { parts, me }) => {
-        parts.rooms.leave(pRoomId, me.id);
+        parts.rooms.sayGoodbye(pRoomId, me.id);
       },
     ),
-    currentUserInviteRoommate: change(
-      ({ pRoomId, pAboutUserId, pGroupId }: Api.CurrentUserInviteRoommateInput, context) => {
-        const room = needCurrent(context, pRoomId);
-        const other = needReachable(context, pAboutUserId, pGroupId);
-        if (context.parts.rooms.getStays(room.id).some(({ userId }) => userId === other.id))
-          throw new Refusal("USER_INVITE_ROOMMATE_ABOUT_USER_HAS_STATUS_IN_ROOM");
-        invite(context, room, other, pGroupId, "INVITE");
-      },
-    ),
-    currentUserInviteGroupToRoom: change(inviteGroup),
+    ...roomInvitations,
     // Kept with the log records: they tell the makers how a call went.
     createRoomUserEvent: change(({ roomUserEvent }: Api.CreateRoomUserEventInput, context) => {
       checkOwn(context, roomUserEvent.userId);

@@ -2,10 +2,12 @@
 import { languageData } from "../../app/referenceData/spokenLanguages";
 import { findDeviceUserInfo, signOut } from "../accounts/accounts";
 import { deleteAccount } from "../accounts/deleteAccount";
+import { getSystemTime } from "../people/systemTime";
+import { stickerApps } from "../messages/cannedMsgs";
 import { Refusal } from "../server/refusal";
 import type { Game } from "../state/model";
 import type * as Api from "../schema/types.generated";
-import { ask, change, checkOwn, type Context, type Resolvers } from "./context";
+import { ask, change, checkOwn, report, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { getOwnGroups, leaveGroup } from "./groupMembers";
 import { countRooms } from "./joinableRooms";
@@ -33,7 +35,7 @@ const describeApp = ({ id, title, folder }: Game) => ({
 
 export const startUpResolvers: Resolvers = {
   Query: {
-    currentUserSystemTime: () => new Date().toISOString(),
+    currentUserSystemTime: () => getSystemTime(),
     currentUserMasterTableLatestUpdatedAt: ask((_args, { parts }) => parts.store.state.masterTablesUpdatedAt),
     currentUserSettingsSecondsBetweenChanges: () => ({ appInfo: 0, displayName: 0, language: 0 }),
     currentUserCountAlltimeConnectedRooms: ask((_args, context) => ({
@@ -49,15 +51,15 @@ export const startUpResolvers: Resolvers = {
       );
       return connect(rows, page);
     }),
-    // Phrases and stickers come with the conversations.
-    cannedMsgs: () => connect([]),
-    apps: ask((page: Page, { parts }) => connect(parts.store.state.games.map(describeApp), page)),
+    apps: ask((page: Page, { parts }) =>
+      connect([...stickerApps, ...parts.store.state.games.map(describeApp)], page),
+    ),
   },
 
   Mutation: {
     // Nothing ever puts an onboarding out of order here: the bootstrap fetch only reads through this.
-    currentUserResetOnboardingIfNeeded: change(() => {}),
-    currentUserPollServer: change(({ pUserId, pAppState }: Api.CurrentUserPollServerInput, context) => {
+    currentUserResetOnboardingIfNeeded: report(() => {}),
+    currentUserPollServer: report(({ pUserId, pAppState }: Api.CurrentUserPollServerInput, context) => {
       checkOwn(context, pUserId);
       const { parts, me, deviceId } = context;
       const { settings } = parts.controls;

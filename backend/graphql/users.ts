@@ -27,6 +27,7 @@ const tooLong = () => new Refusal("INVALID_REQUEST", { text: "That is too long" 
 
 const rename = (name: string, me: User): Partial<User> => {
   const displayName = cleanDisplayName(name);
+  if (displayName === me.displayName) return {};
   const cost = me.displayNameUpdatedAt ? NAME_CHANGE_COST : 0;
   if (me.gems < cost) throw new Refusal("USER_CHANGE_DISPLAY_NAME_INSUFFICIENT_GEMS");
   return { displayName, displayNameUpdatedAt: new Date().toISOString(), gems: me.gems - cost };

@@ -26,16 +26,6 @@ export const drawPng = (vector: string, width: number): Buffer =>
 export const place = (vector: string, x: number, y: number, size: number) =>
   vector.replace("<svg", `<svg x="${x}" y="${y}" width="${size}" height="${size}"`);
 
-/** From one colour to the other, as six hexadecimal digits each. */
-export const drawBackground = (from: string, to: string): Buffer =>
-  drawPng(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 9">
-      <linearGradient id="sky" x2="1" y2="1"><stop stop-color="#${from}"/><stop offset="1" stop-color="#${to}"/></linearGradient>
-      <rect width="16" height="9" fill="url(#sky)"/>
-    </svg>`,
-    640,
-  );
-
 export type Gallery = { get: (name: string, draw: () => Buffer | Promise<Buffer>) => Promise<Buffer> };
 
 export const createGallery = (folder: string): Gallery => ({

@@ -5,8 +5,8 @@ import { findFile, isFile, sendFile, sendPicture } from "../server/files";
 import type { Service } from "../server/service";
 import type { Game } from "../state/model";
 import { isPictureFormat, type AvatarPictures } from "./avatarPictures";
-import { drawBackground, drawPng, readEmojiVector, type Gallery } from "./drawing";
-import { drawGamePicture, isGamePicture } from "./gamePictures";
+import { drawPng, readEmojiVector, type Gallery } from "./drawing";
+import { drawGameLogo } from "./gamePictures";
 
 const EMOJI_SIZES = [72, 120, 360];
 
@@ -16,11 +16,16 @@ const findPicture = (folder: string, pathname: string) =>
     .map((path) => findFile(folder, path))
     .find((file) => file && isFile(file));
 
-type Sources = { gallery: Gallery; avatarPictures: AvatarPictures; mediaFolder: string };
+type Sources = {
+  gallery: Gallery;
+  avatarPictures: AvatarPictures;
+  mediaFolder: string;
+  questFolder: string;
+};
 
 export const createPictureHosts = (
   { store, avatars }: Parts,
-  { gallery, avatarPictures, mediaFolder }: Sources,
+  { gallery, avatarPictures, mediaFolder, questFolder }: Sources,
 ): Record<"media" | "assets", Service> => {
   const knownItems = new Set(avatars.items.map(({ id }) => id));
 
@@ -38,16 +43,14 @@ export const createPictureHosts = (
         format,
       );
     }
-    const [, from, to] = /^\/backgrounds\/([\da-f]{6})-([\da-f]{6})\.png$/.exec(pathname) ?? [];
-    return from && to ? drawBackground(from, to) : null;
+    return null;
   };
 
-  /** The game that the path of the media host names, and which picture of it. */
-  const findGamePicture = (pathname: string): { game?: Game; picture?: string } => {
+  /** The game whose logo the path of the media host names. */
+  const findGameOfLogo = (pathname: string): Game | undefined => {
     const [, folder] = /^\/img\/apps\/([\w-]+)\/logo_color(?:\.[23]x)?\.png$/.exec(pathname) ?? [];
-    if (folder) return { game: store.state.games.find((game) => game.folder === folder), picture: "logo" };
-    const [, id, picture] = /^\/games\/(\d+)\/(\w+)\.png$/.exec(pathname) ?? [];
-    return { game: store.state.games.find((game) => String(game.id) === id), picture };
+    const [, id] = /^\/games\/(\d+)\/logo\.png$/.exec(pathname) ?? [];
+    return store.state.games.find((game) => game.folder === folder || String(game.id) === id);
   };
 
   return {
@@ -55,15 +58,18 @@ export const createPictureHosts = (
       request: async (request, response, { pathname }) => {
         const file = findPicture(mediaFolder, pathname);
         if (file) return sendFile(request, response, file);
-        const { game, picture } = findGamePicture(pathname);
-        if (!game || !isGamePicture(picture)) throw notFound(pathname);
-        const look = [game.emoji, ...game.colors.map((color) => color.slice(1)), picture];
+        const game = findGameOfLogo(pathname);
+        if (!game) throw notFound(pathname);
+        const look = [game.emoji, ...game.colors.map((color) => color.slice(1))];
         const name = `games/${look.join("-")}.png`;
-        sendPicture(response, pathname, await gallery.get(name, () => drawGamePicture(game, picture)));
+        sendPicture(response, pathname, await gallery.get(name, () => drawGameLogo(game)));
       },
     },
     assets: {
-      request: async (_request, response, { pathname }) => {
+      request: async (request, response, { pathname }) => {
+        const [, questPicture] = /^\/quests(\/\w+\.\w+)$/.exec(pathname) ?? [];
+        const file = questPicture && findPicture(questFolder, questPicture);
+        if (file) return sendFile(request, response, file);
         const picture = await drawAsset(pathname);
         if (!picture) throw notFound(pathname);
         sendPicture(response, pathname, picture);

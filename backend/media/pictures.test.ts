@@ -1,4 +1,5 @@
 import sharp from "sharp";
+import { seedGames } from "../state/games";
 import { startTestBackend } from "../testing/client";
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>;
@@ -46,12 +47,15 @@ it("draws the avatars and their layers that phones ask for", async () => {
 it("shows every game of the catalogue", async () => {
   for (const path of [
     "/games/1/logo.png",
-    "/games/1/preview.png",
     "/img/apps/four-in-a-row/logo_color.png",
     "/img/apps/four-in-a-row/logo_color.3x.png",
   ]) {
     const { status, bytes } = await backend.call("media", path);
     expect([status, bytes.subarray(1, 4).toString()]).toEqual([200, "PNG"]);
+  }
+  for (const { folder } of seedGames) {
+    const { bytes } = await backend.call("media", `/games/${folder}/preview.jpg`);
+    expect([folder, (await sharp(bytes).metadata()).format]).toEqual([folder, "jpeg"]);
   }
   for (const path of ["/games/999/logo.png", "/img/apps/nothing/logo_color.png"])
     expect((await backend.call("media", path)).status).toBe(404);

@@ -11,6 +11,7 @@ afterEach(() => jest.useRealTimers());
 it("tells from signs of life who is here, away or long gone", () => {
   const state = createWorld();
   const ada = state.users.find(({ id }) => id === ADA)!;
+  ada.isResident = false;
   const presence = createPresence({ state } as Store);
   const later = (minutes: number) => {
     jest.advanceTimersByTime(minutes * MINUTE);

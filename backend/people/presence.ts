@@ -1,7 +1,8 @@
 /** Who is here right now, told from open sockets, heartbeats and rooms. Not kept across restarts. */
 import type { Store } from "../state/store";
+import { getResidentStatus } from "./residents";
 
-type OnlineStatus = "LOBBY" | "ROOM" | "AWAY" | "OFFLINE" | "INACTIVE";
+export type OnlineStatus = "LOBBY" | "MATCHING_IN_PROGRESS" | "ROOM" | "AWAY" | "OFFLINE" | "INACTIVE";
 
 const MINUTE = 60_000;
 /** A little more than the 30 s between two heartbeats. */
@@ -46,6 +47,7 @@ export const createPresence = (store: Store): Presence => {
     getStatus: (userId) => {
       const user = store.state.users.find(({ id }) => id === userId);
       if (!user) return "INACTIVE";
+      if (user.isResident) return getResidentStatus(userId);
       const sign = signs.get(userId);
       const age = sign ? Date.now() - sign.seenAt : Infinity;
       if (user.activeDeviceId) {

@@ -6,27 +6,52 @@
 import { randomUUID } from "node:crypto";
 import type { WebSocket } from "ws";
 import { findDeviceUserInfo } from "../accounts/accounts";
+import type { Addresses } from "../server/hosts";
+import type { notificationSwitches, User } from "../state/model";
 import type { Store } from "../state/store";
+import type { PushAction } from "./pushActions";
 
-export type PushAction = { pushActionName: string; payload: Record<string, unknown> };
+/** What a person is to see, in the app or outside it. */
+type Announcement = {
+  /** Whoever has switched this off sees nothing of it. */
+  setting: (typeof notificationSwitches)[number];
+  title: string;
+  body: string;
+} & (
+  | {
+      /** Whose picture stands beside it. */
+      from?: User;
+      /** An announcement takes the place of the one before it under the same key. */
+      collapseKey?: string;
+    }
+  | {
+      from: User;
+      /** Announcements under the same key become one conversation. */
+      threadKey: string;
+    }
+);
 
 /** Fields of the push besides its actions: all texts, as a push service carries them. */
-type PushExtras = { avatarUrl?: string; imageUrl?: string; senderId?: string; threadKey?: string };
+type PushExtras = { avatarUrl?: string; senderId?: string; threadKey?: string; collapseKey?: string };
 
 export type Pushes = {
-  /** Joins the socket to a user or a registration token until it closes. */
-  connectUser: (userId: number, socket: WebSocket) => void;
+  /** Joins the socket to a device of a user, or to a registration token, until it closes. */
+  connectUser: (userId: number, deviceId: string, socket: WebSocket) => void;
   connectPhone: (pushToken: string, socket: WebSocket) => void;
-  toUser: (userId: number, actions: PushAction[], extras?: PushExtras) => void;
+  isListening: (userId: number) => boolean;
+  /** Changes what the phone knows, without a word. */
+  toUser: (userId: number, actions: PushAction[]) => void;
+  /** Says something to the person as well; a tap on it does what the actions stand for. */
+  announce: (userId: number, announcement: Announcement, actions: PushAction[]) => void;
   /** For a phone that is signed out. */
   toPhone: (pushToken: string, actions: PushAction[]) => void;
 };
 
-export const createPushes = (store: Store): Pushes => {
-  const users = new Map<number, Set<WebSocket>>();
+export const createPushes = (store: Store, addresses: Addresses): Pushes => {
+  const devices = new Map<string, Set<WebSocket>>();
   const phones = new Map<string, Set<WebSocket>>();
 
-  const join = <Key>(places: Map<Key, Set<WebSocket>>, key: Key, socket: WebSocket) => {
+  const join = (places: Map<string, Set<WebSocket>>, key: string, socket: WebSocket) => {
     const sockets = places.get(key) ?? new Set();
     places.set(key, sockets.add(socket));
     socket.once("close", () => {
@@ -34,6 +59,7 @@ export const createPushes = (store: Store): Pushes => {
       if (!sockets.size && places.get(key) === sockets) places.delete(key);
     });
   };
+  const deviceKey = (userId: number, deviceId: string) => `${userId} ${deviceId}`;
 
   const createPush = (actions: PushAction[], extras: PushExtras = {}) => ({
     pushId: randomUUID(),
@@ -43,15 +69,45 @@ export const createPushes = (store: Store): Pushes => {
   const send = (sockets: Set<WebSocket> | undefined, message: object) =>
     sockets?.forEach((socket) => socket.send(JSON.stringify(message)));
 
+  /** Only the account's active device hears of it: any other one may be in somebody else's hands. */
+  const findDevice = (userId: number) => {
+    const user = store.state.users.find(({ id }) => id === userId);
+    return user && findDeviceUserInfo({ store }, userId, user.activeDeviceId);
+  };
+  const toUser = (userId: number, actions: PushAction[], extras?: PushExtras) => {
+    const device = findDevice(userId);
+    if (!device || !actions.length) return;
+    const push = createPush(actions, extras);
+    send(devices.get(deviceKey(userId, device.deviceId)), { type: "PUSH", ...push });
+    if (device.pushToken) send(phones.get(device.pushToken), push);
+  };
+
   return {
-    connectUser: (userId, socket) => join(users, userId, socket),
+    connectUser: (userId, deviceId, socket) => join(devices, deviceKey(userId, deviceId), socket),
     connectPhone: (pushToken, socket) => join(phones, pushToken, socket),
-    toUser: (userId, actions, extras) => {
-      const push = createPush(actions, extras);
-      send(users.get(userId), { type: "PUSH", ...push });
-      const user = store.state.users.find(({ id }) => id === userId);
-      const info = user && findDeviceUserInfo({ store }, userId, user.activeDeviceId);
-      if (info?.pushToken) send(phones.get(info.pushToken), push);
+    isListening: (userId) => {
+      const device = findDevice(userId);
+      return (
+        !!device && (devices.has(deviceKey(userId, device.deviceId)) || phones.has(device.pushToken ?? ""))
+      );
+    },
+    toUser: (userId, actions) => toUser(userId, actions),
+    announce: (userId, { setting, title, body, from, ...keys }, actions) => {
+      if (!findDevice(userId)?.[setting]) {
+        toUser(userId, actions);
+        return;
+      }
+      const visible: PushAction[] = [
+        { pushActionName: "PUSH_CREATE_ALERT", payload: { title, body, mode: "DEFAULT" } },
+        { pushActionName: "PUSH_CREATE_LOCAL_NOTIFICATION", payload: { title, body } },
+      ];
+      toUser(userId, [...visible, ...actions], {
+        ...keys,
+        ...(from && {
+          avatarUrl: `${addresses.http("assets")}/avatar/${from.avatar.join("-")}.jpg`,
+          senderId: String(from.id),
+        }),
+      });
     },
     toPhone: (pushToken, actions) => send(phones.get(pushToken), createPush(actions)),
   };

@@ -24,7 +24,7 @@ export const createSocketHost = (parts: Parts): Service => ({
     if (url.pathname !== "/") throw notFound(url.pathname);
     const { user, deviceId } = await authenticate(parts, url.searchParams.get("token") ?? "");
     const accepted = await acceptSocket(request, socket, head);
-    parts.pushes.connectUser(user.id, accepted);
+    parts.pushes.connectUser(user.id, deviceId, accepted);
 
     const letGo = parts.presence.holdSocket(user.id);
     let tick = 0;

@@ -1,6 +1,6 @@
 /** Device tokens: the first thing that a phone asks for, long before anybody signs in. */
 import type { Device } from "../state/model";
-import { createAttempts } from "../server/attempts";
+import type { Attempts } from "../server/attempts";
 import { Refusal } from "../server/refusal";
 import { readOptionalText, readText, type Call, type Handler } from "./call";
 
@@ -61,13 +61,13 @@ const pushDeviceToken = async (call: Call) => {
   }, 500);
 };
 
-export const createDeviceHandlers = (): Record<string, Handler> => {
-  const attempts = createAttempts({ limit: 60, window: 15 * MINUTE });
+export const createDeviceHandlers = (attempts: Attempts): Record<string, Handler> => {
+  const mayAsk = attempts.limit({ limit: 60, window: 15 * MINUTE });
 
   const limited =
     (handler: Handler): Handler =>
     (call) => {
-      if (!attempts.take(readDeviceId(call.body)))
+      if (!mayAsk(readDeviceId(call.body)))
         throw new Refusal("VERIFY_ATTEMPTED_TOO_MANY_TIMES", { status: 429 });
       return handler(call);
     };

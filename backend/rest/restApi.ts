@@ -10,8 +10,8 @@ import { createSignInHandlers } from "./signIn";
 
 export const createRestApi = (parts: Parts): NonNullable<Service["request"]> => {
   const handlers: Record<string, Handler> = {
-    ...createDeviceHandlers(),
-    ...createSignInHandlers(),
+    ...createDeviceHandlers(parts.attempts),
+    ...createSignInHandlers(parts.attempts),
     ...infoHandlers,
   };
   return async (request, response, { pathname }) => {

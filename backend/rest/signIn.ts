@@ -1,7 +1,7 @@
 /** Signing in with an e-mailed code or as the guest of the device, and linking an address to an account. */
 import { createUser, readUserToken, signIn, authenticate } from "../accounts/accounts";
 import type { CodeUse } from "../accounts/mailbox";
-import { createAttempts } from "../server/attempts";
+import type { Attempts } from "../server/attempts";
 import { Refusal } from "../server/refusal";
 import type { Device } from "../state/model";
 import { readText, type Call, type Handler } from "./call";
@@ -19,21 +19,21 @@ const readEmail = (body: Call["body"]): string => {
 const findByEmail = ({ store }: Call["parts"], email: string) =>
   store.state.users.find((user) => user.email === email);
 
-export const createSignInHandlers = (): Record<string, Handler> => {
+export const createSignInHandlers = (attempts: Attempts): Record<string, Handler> => {
   const window = 15 * MINUTE;
-  const sendingTo = createAttempts({ limit: 6, window });
-  const sendingFrom = createAttempts({ limit: 12, window });
-  const typingOn = createAttempts({ limit: 30, window });
-  const guestsOn = createAttempts({ limit: 30, window });
+  const sendingTo = attempts.limit({ limit: 6, window });
+  const sendingFrom = attempts.limit({ limit: 12, window });
+  const typingOn = attempts.limit({ limit: 30, window });
+  const guestsOn = attempts.limit({ limit: 30, window });
 
   const tooMany = () => new Refusal("VERIFY_ATTEMPTED_TOO_MANY_TIMES", { status: 429 });
 
   const sendCode = ({ mailbox }: Call["parts"], use: CodeUse) => {
-    if (!sendingFrom.take(use.deviceId) || !sendingTo.take(use.email)) throw tooMany();
+    if (!sendingFrom(use.deviceId) || !sendingTo(use.email)) throw tooMany();
     mailbox.sendCode(use);
   };
   const takeCode = ({ parts, body }: Call, use: CodeUse) => {
-    if (!typingOn.take(use.deviceId)) throw tooMany();
+    if (!typingOn(use.deviceId)) throw tooMany();
     if (!parts.mailbox.takeCode(use, readText(body, "code", { max: 20 })))
       throw parts.mailbox.isVoid(use) ? tooMany() : new Refusal("VERIFY_INVALID_CODE");
   };
@@ -41,7 +41,7 @@ export const createSignInHandlers = (): Record<string, Handler> => {
   const verifyGuest: Handler = async (call) => {
     const { parts, body } = call;
     const { deviceId } = await authenticateDevice(call);
-    if (!guestsOn.take(deviceId)) throw tooMany();
+    if (!guestsOn(deviceId)) throw tooMany();
     const guest =
       parts.store.state.users.find((user) => user.guestOfDeviceId === deviceId) ??
       createUser(parts, { guestOfDeviceId: deviceId, useNewOnboarding: body.useNewOnboarding === true });

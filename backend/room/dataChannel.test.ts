@@ -12,7 +12,7 @@ test("both sides are heard once, in order, whichever road their words take", asy
   const server = new WebSocketServer({ port: 0 });
   server.on("connection", (socket) => {
     socket.on("message", (data) => onSocket.push(JSON.parse(String(data)).action));
-    const line = addDataChannel(socket);
+    const line = addDataChannel(socket, () => {});
     line.on("message", (text) => {
       const { action, ...said } = JSON.parse(String(text));
       // From here on only the channel can bring the answer.

@@ -6,12 +6,12 @@ import { EventEmitter } from "node:events";
 import { PeerConnection } from "node-datachannel";
 import type { WebSocket } from "ws";
 import {
+  createFragmentReader,
   decodeOutOfBand,
   encodeOutOfBand,
   isOutOfBand,
-  receiveFragment,
+  MOST_FRAGMENTS,
   splitMessage,
-  type FragmentStore,
 } from "../../app/roomEngine/dataChannel/frameCodec";
 import { isRecord, type JsonRecord } from "../server/answers";
 
@@ -19,6 +19,8 @@ import { isRecord, type JsonRecord } from "../server/answers";
 export type LineSocket = {
   readonly OPEN: number;
   readonly readyState: number;
+  /** Bytes that wait to be sent. */
+  readonly bufferedAmount: number;
   send: (text: string) => void;
   close: () => void;
   terminate: () => void;
@@ -30,51 +32,76 @@ export type LineSocket = {
 
 /** A phone's numbers begin with 1 and go on with 0 after the highest. */
 const NUMBERS = 65_001;
+/** Characters of messages that may wait for one before them: the roads differ by moments only. */
+const MOST_EARLY = 2 * 1024 * 1024;
 
 /** Puts what comes on the two roads in order. */
 const createInbox = (deliver: (message: JsonRecord) => void) => {
   let expected = 1;
-  const early = new Map<number, JsonRecord>();
+  const early = new Map<number, string>();
+  let size = 0;
+
+  const take = (message: JsonRecord) => {
+    expected = (expected + 1) % NUMBERS;
+    deliver(message);
+  };
   return (seqNum: number, message: JsonRecord) => {
+    if (!Number.isInteger(seqNum) || seqNum < 0 || seqNum >= NUMBERS) throw new Error("No such number");
     const ahead = (seqNum - expected + NUMBERS) % NUMBERS;
     // The other road has brought it already.
-    if (ahead > NUMBERS / 2) return;
-    early.set(seqNum, message);
+    if (ahead > NUMBERS / 2 || early.has(seqNum)) return;
+    if (ahead) {
+      const text = JSON.stringify(message);
+      size += text.length;
+      if (size > MOST_EARLY) throw new Error("Too much has come early");
+      early.set(seqNum, text);
+      return;
+    }
+    take(message);
     for (let next = early.get(expected); next; next = early.get(expected)) {
       early.delete(expected);
-      expected = (expected + 1) % NUMBERS;
-      deliver(next);
+      size -= next.length;
+      take(JSON.parse(next));
     }
   };
 };
 
-/** What one phone sends wrongly is lost, and nothing else. */
-const forgiving =
-  <Args extends unknown[]>(handle: (...args: Args) => void) =>
-  (...args: Args) => {
-    try {
-      handle(...args);
-    } catch {
-      // Nobody to tell.
-    }
-  };
-
-export const addDataChannel = (socket: WebSocket): LineSocket => {
+/** `countTalk` hears the size of everything that comes on the channel. */
+export const addDataChannel = (socket: WebSocket, countTalk: (bytes: number) => void): LineSocket => {
   const events = new EventEmitter();
   const peer = new PeerConnection("room", { iceServers: [] });
-  const fragments: FragmentStore = new Map();
+  const readFragment = createFragmentReader();
   let lastSent = 0;
+
+  /**
+   * For everything that a phone can cause: its mistakes cost its own line and nobody else's. An error that left a
+   * callback of the stack would end the process.
+   */
+  const atOwnRisk =
+    <Args extends unknown[]>(handle: (...args: Args) => void) =>
+    (...args: Args) => {
+      if (socket.readyState !== socket.OPEN) return;
+      try {
+        handle(...args);
+      } catch {
+        socket.terminate();
+      }
+    };
 
   const sendOnSocket = (message: JsonRecord) => {
     if (socket.readyState === socket.OPEN) socket.send(JSON.stringify(message));
   };
+  const sendOnChannel = atOwnRisk((frames: Uint8Array[]) => {
+    if (channel.isOpen()) for (const frame of frames) channel.sendMessageBinary(frame);
+  });
   const sendInOrder = (message: JsonRecord) => {
     const dcSeqNum = ++lastSent;
     sendOnSocket({ ...message, dcSeqNum });
-    if (channel.isOpen())
-      for (const frame of splitMessage(message, dcSeqNum)) channel.sendMessageBinary(frame);
+    const frames = splitMessage(message, dcSeqNum);
+    // What is too large for the channel has still come on the socket.
+    if (frames.length <= MOST_FRAGMENTS) sendOnChannel(frames);
   };
-  const signal = (data: JsonRecord) => sendInOrder({ type: "DATA_CHANNEL_SIGNALING", data });
+  const signal = atOwnRisk((data: JsonRecord) => sendInOrder({ type: "DATA_CHANNEL_SIGNALING", data }));
 
   const pass = (message: JsonRecord) => events.emit("message", JSON.stringify(message), false);
   const receive = createInbox((message) => {
@@ -86,37 +113,51 @@ export const addDataChannel = (socket: WebSocket): LineSocket => {
       description?: { type: "answer"; sdp: string };
       candidate?: { candidate: string; mid: string };
     };
-    if (description) peer.setRemoteDescription(description.sdp, description.type);
-    else if (candidate) peer.addRemoteCandidate(candidate.candidate, candidate.mid);
+    try {
+      if (description) peer.setRemoteDescription(description.sdp, "answer");
+      else if (candidate) peer.addRemoteCandidate(candidate.candidate, candidate.mid);
+    } catch {
+      // Where no channel comes about, the web socket goes on carrying everything.
+    }
   });
 
   peer.onLocalDescription((sdp, type) => signal({ description: { type, sdp } }));
   peer.onLocalCandidate((candidate, mid) => signal({ candidate: { candidate, mid } }));
   const channel = peer.createDataChannel("plio");
-  const handleFrame = forgiving((frame: Uint8Array) => {
-    if (isOutOfBand(frame)) {
-      pass(decodeOutOfBand(frame));
-      return;
-    }
-    const received = receiveFragment(frame, fragments);
-    if (typeof received !== "string") receive(received.seqNum, received.message);
-  });
-  channel.onMessage((data) => {
-    if (typeof data !== "string") handleFrame(new Uint8Array(data));
+  channel.onMessage(
+    atOwnRisk((data) => {
+      countTalk(data instanceof ArrayBuffer ? data.byteLength : data.length);
+      if (typeof data === "string") return;
+      const frame = new Uint8Array(data);
+      if (isOutOfBand(frame)) {
+        pass(decodeOutOfBand(frame));
+        return;
+      }
+      const received = readFragment(frame);
+      if (received === "WAITING_ON_FRAGMENTS") return;
+      if (typeof received === "string") throw new Error(received);
+      receive(received.seqNum, received.message);
+    }),
+  );
+  peer.onDataChannel((uninvited) => {
+    // A connection with a full channel that nobody empties never ends closing, and holds up the process.
+    uninvited.onMessage(() => {});
+    socket.terminate();
   });
 
-  const handleText = forgiving((text: string) => {
-    const message: unknown = JSON.parse(text);
-    if (!isRecord(message)) return;
-    const { dcSeqNum, ...rest } = message;
-    if (typeof dcSeqNum === "number") receive(dcSeqNum, rest);
-    else pass(rest);
-  });
-  socket.on("message", (data, isBinary) => {
-    if (!isBinary) handleText(String(data));
-  });
+  socket.on(
+    "message",
+    atOwnRisk((data: unknown, isBinary: boolean) => {
+      const message: unknown = isBinary ? null : JSON.parse(String(data));
+      if (!isRecord(message)) return;
+      const { dcSeqNum, ...rest } = message;
+      if (typeof dcSeqNum === "number") receive(dcSeqNum, rest);
+      else pass(rest);
+    }),
+  );
   socket.on("close", () => {
-    peer.close();
+    // Not before word of uninvited channels has come through.
+    setImmediate(() => peer.close());
     events.emit("close");
   });
 
@@ -125,10 +166,13 @@ export const addDataChannel = (socket: WebSocket): LineSocket => {
     get readyState() {
       return socket.readyState;
     },
+    get bufferedAmount() {
+      return socket.bufferedAmount + (channel.isOpen() ? channel.bufferedAmount() : 0);
+    },
     send: (text) => {
       const message = JSON.parse(text) as JsonRecord;
-      if (message.type === "KEEP_ALIVE" && channel.isOpen())
-        channel.sendMessageBinary(encodeOutOfBand({ ...message, type: "DATA_CHANNEL_KEEP_ALIVE" }));
+      if (message.type === "KEEP_ALIVE")
+        sendOnChannel([encodeOutOfBand({ ...message, type: "DATA_CHANNEL_KEEP_ALIVE" })]);
       if (message.type === "KEEP_ALIVE" || message.type === "EXIT_ROOM") sendOnSocket(message);
       else sendInOrder(message);
     },

@@ -42,6 +42,11 @@ export const createLines = (): Lines => {
   };
 };
 
+/** Bytes that may wait for a phone on a slow line. */
+const MOST_WAITING = 16 * 1024 * 1024;
+
 export const send = ({ socket }: Line, message: { type: string; [field: string]: unknown }) => {
-  if (socket.readyState === socket.OPEN) socket.send(JSON.stringify(message));
+  if (socket.readyState !== socket.OPEN) return;
+  if (socket.bufferedAmount > MOST_WAITING) socket.terminate();
+  else socket.send(JSON.stringify(message));
 };

@@ -27,8 +27,9 @@ const start = async (Phone: typeof WebSocket | typeof DataChannelPhone, options?
   const folder = mkdtempSync(join(tmpdir(), "plio-rooms-"));
   const store = openStore(join(folder, "state.json"), createWorld);
   const tokens = createTokens(join(folder, "key"));
-  const rooms = createRooms(store, tokens, createAddresses(1));
-  const roomServer = createRoomServer({ rooms, store, tokens }, options);
+  const addresses = createAddresses(1);
+  const rooms = createRooms(store, tokens, addresses);
+  const roomServer = createRoomServer({ rooms, store, tokens, addresses }, options);
 
   const http = createServer();
   http.on("upgrade", (request, socket, head) => {
@@ -137,8 +138,8 @@ describe.each([
     await mara.hears(linkTo(THEO));
 
     yuki.say("SIGNALING", { roommateId: THEO, data: "from outside" });
-    yuki.say("GAME_CLIENT_MESSAGE", { data: "done" });
-    await yuki.hears(({ type }) => type === "GAME_SERVER_MSG");
+    yuki.say("UPDATE_ROOM_SETTINGS", { lockStatus: "LOCKED" });
+    await yuki.hears(({ lockStatus }) => lockStatus === "LOCKED");
     mara.say("SIGNALING", { roommateId: THEO, userId: YUKI, data: { offerId: 1 } });
     const signal = await theo.hears(({ type }) => type === "SIGNALING");
     expect(signal).toEqual({ type: "SIGNALING", roommateId: MARA, data: { offerId: 1 } });
@@ -224,18 +225,28 @@ describe.each([
     expect(rooms.getCurrent(MARA)?.id).toBe(room.id);
   });
 
-  test("a game starts for everybody, and again with a new session", async () => {
+  test("a game starts for everybody, carries their moves, and starts again with a new session", async () => {
     const { rooms, enter } = await start(Phone);
     const room = rooms.create(MARA);
+    rooms.enter(room.id, THEO);
     const mara = await enter(room.id, MARA);
+    const theo = await enter(room.id, THEO);
     mara.say("SELECT_GAME", { gameId: 999 });
     expect(await mara.hears(({ type }) => type === "ERR")).toMatchObject({
       errCode: "SELECT_GAME_NO_AVAILABLE_VERSION_FOUND",
     });
     mara.say("SELECT_GAME", { gameId: 1 });
-    const started = await mara.hears(({ gameId }) => gameId === 1);
+    const isPlaying = ({ gameStatus }: Message) => gameStatus === "PLAYING";
+    const started = await mara.hears(isPlaying);
     expect(started).toMatchObject({ gameVersion: 1, playerId: MARA, gameLastUpdatedByUserId: MARA });
+    expect(started.roommates[THEO].playerId).toBe(THEO);
+
+    theo.say("GAME_CLIENT_MESSAGE", { data: '[{"type":"SYNC"}]' });
+    const { data } = await theo.hears(({ type }) => type === "GAME_SERVER_MSG");
+    expect(JSON.parse(data)[0]).toMatchObject({ round: started.gameSessionId, table: { me: THEO } });
+
     mara.say("SELECT_GAME", { gameId: 1 });
-    expect((await mara.hears(isState)).gameSessionId).toBeGreaterThan(started.gameSessionId);
+    const isNew = (message: Message) => message.gameSessionId > started.gameSessionId;
+    expect(await theo.hears(isNew)).toMatchObject({ gameStatus: "PLAYING" });
   });
 });

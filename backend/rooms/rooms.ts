@@ -12,6 +12,8 @@ import { countPlay } from "./plays";
 
 const CAPACITY = 8;
 const TOKEN_LIFETIME = "12h";
+/** A replaced phone says goodbye within this time, or never. */
+const LATE_GOODBYE = 15_000;
 
 type Way = Partial<Pick<RoomUserStatus, "source" | "invitedByUserId" | "groupId">>;
 
@@ -32,6 +34,9 @@ export type Rooms = {
   invite: (roomId: number, userId: number, way: Way) => void;
   /** The last one to leave ends the room. */
   leave: (roomId: number, userId: number) => void;
+  /** A phone says that the user leaves; one that has just been replaced does not speak for the user. */
+  sayGoodbye: (roomId: number, userId: number) => void;
+  replacePhone: (roomId: number, userId: number) => void;
   change: (roomId: number, changes: Partial<Room>) => void;
   /** Called after every change, with the room's id; returns what ends it. */
   onChange: (listener: (roomId: number) => void) => () => void;
@@ -49,6 +54,9 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
     store.changed();
     for (const listener of listeners) listener(roomId);
   };
+
+  /** By room and user. */
+  const replacedAt = new Map<string, number>();
 
   const find = (roomId: number) => store.state.rooms.find(({ id }) => id === roomId);
   const getStays = (roomId: number) => store.state.roomUserStatuses.filter((stay) => stay.roomId === roomId);
@@ -135,6 +143,13 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
       announce(roomId);
     },
     leave,
+    sayGoodbye: (roomId, userId) => {
+      const key = `${roomId}-${userId}`;
+      const isOld = Date.now() - (replacedAt.get(key) ?? 0) < LATE_GOODBYE;
+      replacedAt.delete(key);
+      if (!isOld) leave(roomId, userId);
+    },
+    replacePhone: (roomId, userId) => void replacedAt.set(`${roomId}-${userId}`, Date.now()),
     change: (roomId, changes) => {
       const room = find(roomId);
       if (!room) return;

@@ -46,15 +46,23 @@ export type JsonRecord = Record<string, unknown>;
 export const isRecord = (value: unknown): value is JsonRecord =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
+/** More than anybody needs, and less than what a step-by-step reader of it can bear. */
+const DEEPEST = 100;
+
+const isTooDeep = (value: unknown, left = DEEPEST): boolean =>
+  typeof value === "object" &&
+  value !== null &&
+  (left === 0 || Object.values(value).some((inner) => isTooDeep(inner, left - 1)));
+
 /** The body as a record; an absent one counts as empty. */
 export const readRecord = async (request: IncomingMessage, limit?: number): Promise<JsonRecord> => {
   const text = (await readBody(request, limit)).toString("utf8");
   if (!text) return {};
   try {
     const body: unknown = JSON.parse(text);
-    if (isRecord(body)) return body;
+    if (isRecord(body) && !isTooDeep(body)) return body;
   } catch {
     // Said below.
   }
-  throw new Refusal("INVALID_REQUEST", { text: "The body must be a JSON object" });
+  throw new Refusal("INVALID_REQUEST", { text: "The body must be a JSON object, and not a deep one" });
 };

@@ -1,21 +1,31 @@
 /** Counts tries for each key within a moving window, so that nobody can go on guessing. */
-type Attempts = {
-  /** False once the limit is reached; a refused try does not count. */
-  take: (key: string) => boolean;
+type Limit = { limit: number; window: number };
+
+export type Attempts = {
+  /** Gives what takes a try: false once the limit is reached; a refused try does not count. */
+  limit: (limit: Limit) => (key: string) => boolean;
+  forget: () => void;
 };
 
-export const createAttempts = ({ limit, window }: { limit: number; window: number }): Attempts => {
-  const tries = new Map<string, number[]>();
+export const createAttempts = (): Attempts => {
+  const all: Map<string, number[]>[] = [];
   return {
-    take: (key) => {
-      const now = Date.now();
-      const recent = (tries.get(key) ?? []).filter((time) => time > now - window);
-      const isAllowed = recent.length < limit;
-      tries.set(key, isAllowed ? [...recent, now] : recent);
-      // Keys come from outside: the memory they take must end too.
-      if (tries.size > 10_000)
-        for (const [other, times] of tries) if ((times.at(-1) ?? 0) <= now - window) tries.delete(other);
-      return isAllowed;
+    limit: ({ limit, window }) => {
+      const tries = new Map<string, number[]>();
+      all.push(tries);
+      return (key) => {
+        const now = Date.now();
+        const recent = (tries.get(key) ?? []).filter((time) => time > now - window);
+        const isAllowed = recent.length < limit;
+        tries.set(key, isAllowed ? [...recent, now] : recent);
+        // Keys come from outside: the memory they take must end too.
+        if (tries.size > 10_000)
+          for (const [other, times] of tries) if ((times.at(-1) ?? 0) <= now - window) tries.delete(other);
+        return isAllowed;
+      };
+    },
+    forget: () => {
+      for (const tries of all) tries.clear();
     },
   };
 };

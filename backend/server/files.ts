@@ -41,7 +41,14 @@ export const findFile = (folder: string, pathname: string): string | null => {
   return file.startsWith(normalize(folder + sep)) ? file : null;
 };
 
-export const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
+export const isFile = (file: string) => {
+  try {
+    return statSync(file).isFile();
+  } catch {
+    // Also for names that no file can have.
+    return false;
+  }
+};
 
 export const sendFile = async (
   { method }: IncomingMessage,

@@ -1,7 +1,8 @@
 /** The world of a first start: a few games, and a few people who live here and like new friends. */
 import { createLinkKey, makeUser } from "../accounts/makeUser";
 import { countryData } from "../../app/referenceData/countries/countryData";
-import type { Friendship, Game, State, User } from "./model";
+import type { Friendship, Game, GameUser, State, User } from "./model";
+import { createComments } from "./gameComments";
 import { seedGames } from "./games";
 
 const DAY = 24 * 60 * 60_000;
@@ -17,10 +18,17 @@ const residents = [
   { displayName: "Theo", aboutMe: "Always up for one more round.", country: "KE", languageId: 3 },
   { displayName: "Yuki", aboutMe: "Quiet on the mic, loud on the board.", country: "JP", languageId: 23 },
   { displayName: "Bruna", aboutMe: "Draws better with her left hand.", country: "BR", languageId: 19 },
+  { displayName: "Sefa", aboutMe: "One game before bed. Then four more.", country: "NZ", languageId: 3 },
+  { displayName: "Lena", aboutMe: "Keeps score. Always.", country: "DE", languageId: 3 },
+  { displayName: "Tariq", aboutMe: "Here for the snails.", country: "MA", languageId: 3 },
+  { displayName: "Inês", aboutMe: "Laughs before the joke is over.", country: "PT", languageId: 19 },
+  { displayName: "Kofi", aboutMe: "Undefeated, if you do not ask my sister.", country: "GH", languageId: 3 },
+  { displayName: "Noor", aboutMe: "Reads the rules to the end.", country: "NL", languageId: 3 },
+  { displayName: "Mateo", aboutMe: "Plays with the sound off, sings instead.", country: "AR", languageId: 3 },
+  { displayName: "Sanna", aboutMe: "Away a lot. Back with snacks.", country: "FI", languageId: 3 },
 ];
 
 const RESIDENT_IDS = 101;
-const GAME_IDS = 1;
 /** Everything that people make gets higher ids than what was here before them. */
 const FIRST_NEW_ID = 1000;
 
@@ -35,20 +43,27 @@ const createResident = (
     isResident: true,
     countryId: Object.values(countryData).find(({ cca2 }) => cca2 === country)?.id ?? null,
     primaryLanguageId: languageId,
+    interestIds: INTERESTS.filter((interestId) => (interestId + index) % 3 !== 0),
     isLanguageOnboardingCompleted: true,
     useNewOnboarding: false,
   });
 
 const createGame = (game: (typeof seedGames)[number], index: number): Game => ({
   ...game,
-  id: GAME_IDS + index,
-  type: "MULTIPLAYER",
   releasedAt: daysAgo((seedGames.length - index) * 12),
   developerUserId: RESIDENT_IDS,
   gameVersionId: 1,
   linkKey: createLinkKey(),
   shareCount: 0,
 });
+
+/** What is said about the games comes with the backend; what people did with them stays. */
+export const createGames = (saved: Game[] = []): Game[] =>
+  seedGames.map((given, index) => {
+    const game = createGame(given, index);
+    const { linkKey, shareCount } = saved.find(({ id }) => id === game.id) ?? game;
+    return { ...game, linkKey, shareCount };
+  });
 
 /** They know each other, so that one new friend leads to the next. */
 const createFriendships = (users: User[]): Friendship[] =>
@@ -67,12 +82,40 @@ const createFriendships = (users: User[]): Friendship[] =>
       requestGroupId: null,
     }));
 
+const INTERESTS = [1, 16, 58, 149];
+
+/** What they like to play, so that their profiles have something to tell. */
+const createPlays = (users: User[], games: Game[]): GameUser[] =>
+  users.flatMap(({ id: userId }) =>
+    games
+      .filter(({ id }) => (id + userId) % 4 === 0)
+      .map(({ id: gameId }, index) => ({
+        gameId,
+        userId,
+        plays: 3 + ((gameId * userId) % 40),
+        lastPlayedAt: daysAgo(index + (userId % 3)),
+        favoritedAt: null,
+      })),
+  );
+
+/** People who have moved in since the world was saved, with those whom they know. */
+export const moveIn = (state: State, { users, friendships, gameUsers }: State) => {
+  const isNew = (id: number) => !state.users.some((user) => user.id === id);
+  const arrived = users.filter(({ id }) => isNew(id));
+  const acquaintances = friendships.filter(({ userId, aboutUserId }) => isNew(userId) || isNew(aboutUserId));
+  const plays = gameUsers.filter(({ userId }) => isNew(userId));
+  state.users.push(...arrived);
+  state.friendships.push(...acquaintances);
+  state.gameUsers.push(...plays);
+};
+
 /** The avatars are given to those who live here, in turn. */
 export const createWorld = (avatars: number[][] = []): State => {
   const users = residents.map((resident, index) => ({
     ...createResident(resident, index),
     avatar: avatars[index % avatars.length] ?? [],
   }));
+  const games = createGames();
   return {
     masterTablesUpdatedAt: new Date().toISOString(),
     lastId: FIRST_NEW_ID,
@@ -85,11 +128,13 @@ export const createWorld = (avatars: number[][] = []): State => {
     groupMsgs: [],
     rooms: [],
     roomUserStatuses: [],
-    games: seedGames.map(createGame),
-    gameUsers: [],
+    games,
+    gameUsers: createPlays(users, games),
+    gameComments: createComments(),
     userRewards: [],
     questUsers: [],
     userPurchases: [],
     notes: [],
+    suggestionMarks: [],
   };
 };

@@ -185,6 +185,22 @@ export type Game = {
   landscape: boolean;
   linkKey: string;
   shareCount: number;
+  /** What happened before anybody here played it. */
+  formerPlays: number;
+  formerFavorites: number;
+};
+
+export type GameComment = {
+  id: number;
+  gameId: number;
+  userId: number;
+  createdAt: string;
+  text: string;
+  /** As the comment's language is called in addresses: "pt". */
+  language: string | null;
+  english: string | null;
+  likedByUserIds: number[];
+  formerLikes: number;
 };
 
 export type GameUser = {
@@ -209,6 +225,8 @@ export type QuestUser = {
   questId: number;
   status: "ACTIVE" | "CLAIMED" | "READY_TO_CLAIM";
   updatedAt: string;
+  /** When it runs out, and begins anew under another id. */
+  expiredAt: string | null;
 };
 
 /** What people tell the makers: ratings, reports, wishes. */
@@ -218,6 +236,14 @@ export type Note = {
   kind: "FEEDBACK" | "INTEREST_REQUEST" | "RATING" | "REPORT";
   createdAt: string;
   content: Record<string, unknown>;
+};
+
+/** What a user did with the suggestion of somebody. */
+export type SuggestionMark = {
+  userId: number;
+  aboutUserId: number;
+  lastViewedAt: string | null;
+  isDismissed: boolean;
 };
 
 export type UserPurchase = { id: number; userId: number; avatarItemId: number };
@@ -237,8 +263,10 @@ export type State = {
   roomUserStatuses: RoomUserStatus[];
   games: Game[];
   gameUsers: GameUser[];
+  gameComments: GameComment[];
   userRewards: UserReward[];
   questUsers: QuestUser[];
   userPurchases: UserPurchase[];
   notes: Note[];
+  suggestionMarks: SuggestionMark[];
 };

@@ -1,7 +1,9 @@
 /** The state lives in memory and in one file, which is always a whole one: written beside, then renamed. */
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { dirname } from "node:path";
+import { isRecord } from "../server/answers";
 import type { State } from "./model";
+import { setAside } from "./setAside";
 
 const FORMAT = 1;
 const DELAY = 300;
@@ -10,31 +12,41 @@ export type Store = {
   readonly state: State;
   /** Whoever changes the state says so; the file follows a moment later. */
   changed: () => void;
+  /** For what must not be lost: the file has it when this returns. */
+  save: () => void;
   newId: () => number;
   reset: () => void;
   /** Writes what is still unwritten; nothing is written after it. */
   close: () => void;
 };
 
-const read = (file: string): State | null => {
-  if (!existsSync(file)) return null;
+/** Whether each part has the form of the same part in a new world. */
+const isState = (saved: unknown, fresh: State): saved is Partial<State> =>
+  isRecord(saved) &&
+  Object.entries(fresh).every(([name, value]) => {
+    const part = saved[name];
+    if (part === undefined) return true;
+    return Array.isArray(value) ? Array.isArray(part) && part.every(isRecord) : typeof part === typeof value;
+  });
+
+const read = (file: string, fresh: State): Partial<State> => {
+  if (!existsSync(file)) return {};
   try {
-    const saved: { format?: unknown; state?: State } = JSON.parse(readFileSync(file, "utf8"));
-    if (saved.format === FORMAT && saved.state) return saved.state;
+    const saved: unknown = JSON.parse(readFileSync(file, "utf8"));
+    if (isRecord(saved) && saved.format === FORMAT && isState(saved.state, fresh)) return saved.state;
   } catch {
     // Said below.
   }
-  const kept = `${file}.unreadable`;
-  renameSync(file, kept);
   console.warn(
-    `The backend cannot read what it saved, and begins with nobody. The old file is kept: ${kept}`,
+    `The backend cannot read what it saved, and begins with nobody. The old file is kept: ${setAside(file)}`,
   );
-  return null;
+  return {};
 };
 
 export const openStore = (file: string, createState: () => State): Store => {
   // What an older backend did not keep yet begins as in a new world.
-  let state = { ...createState(), ...read(file) };
+  const fresh = createState();
+  let state: State = { ...fresh, ...read(file, fresh) };
   let written = "";
   let timer: NodeJS.Timeout | undefined;
   let isClosed = false;
@@ -66,6 +78,7 @@ export const openStore = (file: string, createState: () => State): Store => {
       return state;
     },
     changed,
+    save: write,
     newId: () => ++state.lastId,
     reset: () => {
       // Old room tokens and records on phones name ids: none of them may come to mean somebody new.

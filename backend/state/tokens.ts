@@ -1,7 +1,8 @@
 /** Signed tokens: what a phone shows on every call. They can be read by anybody and made only here. */
-import { randomBytes } from "node:crypto";
+import { randomBytes, randomUUID } from "node:crypto";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { SignJWT, jwtVerify } from "jose";
+import { setAside } from "./setAside";
 
 type DeviceClaims = { device_id: string };
 type UserClaims = { user_id: number; device_id: string; session: string };
@@ -15,8 +16,14 @@ export type Tokens = {
   read: <Kind extends keyof Claims>(kind: Kind, token: string) => Promise<Claims[Kind] | null>;
 };
 
+const KEY_SIZE = 32;
+
 const loadKey = (file: string): Uint8Array => {
-  if (!existsSync(file)) writeFileSync(file, randomBytes(32), { mode: 0o600, flag: "wx" });
+  if (existsSync(file) && readFileSync(file).length !== KEY_SIZE)
+    console.warn(
+      `The key that signs people in is damaged, and a new one is made: everybody has to sign in again. The old file is kept: ${setAside(file)}`,
+    );
+  if (!existsSync(file)) writeFileSync(file, randomBytes(KEY_SIZE), { mode: 0o600, flag: "wx" });
   return new Uint8Array(readFileSync(file));
 };
 
@@ -27,7 +34,9 @@ export const createTokens = (keyFile: string): Tokens => {
       const token = new SignJWT({ ...claims })
         .setProtectedHeader({ alg: "HS256", typ: "JWT" })
         .setAudience(kind)
-        .setIssuedAt();
+        .setIssuedAt()
+        // Two of the same second differ too.
+        .setJti(randomUUID());
       return (lifetime ? token.setExpirationTime(lifetime) : token).sign(key);
     },
     read: async <Kind extends keyof Claims>(kind: Kind, token: string) => {

@@ -13,14 +13,17 @@ import { gamePreviews } from "./gamePreviews";
 import { notificationIcon } from "./iconPictures";
 import { packagedImages } from "./packagedImages";
 import type { Picture } from "./picture";
-import { toJpeg, toPng } from "./render";
+import { questGrounds, questPictures } from "./questPictures";
+import { toGif, toJpeg, toPng } from "./render";
 import { mediaPictures } from "./mediaPictures";
 import { placedPictogram } from "./sources";
+import { animatedStickers, stickers, type Loop } from "./stickers";
 
 const project = join(__dirname, "../..");
 const WORKERS = 4;
 
 type Task = { file: string; draw: () => Picture };
+type MovingTask = { file: string; draw: Loop };
 
 const inFolder = (folder: string, pictures: Record<string, () => Picture>): Task[] =>
   Object.entries(pictures).map(([name, draw]) => ({ file: `${folder}/${name}.png`, draw }));
@@ -43,21 +46,34 @@ const tasks: Task[] = [
     "launchScreen/splash_screen_bg": splashBackground,
   }),
   ...inFolder("assets/media/img/ui", mediaPictures),
+  ...inFolder("assets/quests", questPictures),
+  ...questGrounds.map(({ name, draw }) => ({ file: `assets/quests/ground_${name}.jpg`, draw })),
   ...Object.entries(gamePreviews).map(([folder, draw]) => ({
     file: `assets/media/games/${folder}/preview.jpg`,
     draw,
   })),
+  ...Object.entries(stickers).flatMap(([pack, pictures]) =>
+    inFolder(`assets/media/img/apps/${pack}`, pictures),
+  ),
   { file: "assets/notification/icon_plio.png", draw: notificationIcon },
 ];
+
+const movingTasks: MovingTask[] = Object.entries(animatedStickers).flatMap(([pack, loops]) =>
+  Object.entries(loops).map(([name, draw]) => ({ file: `assets/media/img/apps/${pack}/${name}.gif`, draw })),
+);
+
+const write = (file: string, content: Buffer) => {
+  const target = join(project, file);
+  mkdirSync(dirname(target), { recursive: true });
+  writeFileSync(target, content);
+};
 
 const drawAll = async (wanted: Task[]) => {
   const waiting = [...wanted];
   const work = async () => {
     for (let task = waiting.shift(); task; task = waiting.shift()) {
       const picture = task.draw();
-      const target = join(project, task.file);
-      mkdirSync(dirname(target), { recursive: true });
-      writeFileSync(target, await (task.file.endsWith(".jpg") ? toJpeg(picture) : toPng(picture)));
+      write(task.file, await (task.file.endsWith(".jpg") ? toJpeg(picture) : toPng(picture)));
     }
   };
   await Promise.all(Array.from({ length: WORKERS }, work));
@@ -117,8 +133,9 @@ const writeAvatars = async () => {
 };
 
 const main = async () => {
-  const [part] = process.argv.slice(2);
-  await drawAll(part ? tasks.filter(({ file }) => file.includes(part)) : tasks);
+  const [part = ""] = process.argv.slice(2);
+  await drawAll(tasks.filter(({ file }) => file.includes(part)));
+  for (const { file, draw } of movingTasks) if (file.includes(part)) write(file, await toGif(draw));
   removeStrays();
   writeTables();
   writeAnimations();

@@ -38,3 +38,19 @@ export const toJpeg = async (picture: Picture): Promise<Buffer> =>
     .flatten({ background: palette.nightfall })
     .jpeg({ quality: 84, mozjpeg: true })
     .toBuffer();
+
+const FRAMES = 20;
+const FRAME_TIME = 60;
+
+/** A loop of a little more than a second. */
+export const toGif = async (draw: (time: number) => Picture): Promise<Buffer> => {
+  const frames = await Promise.all(
+    Array.from({ length: FRAMES }, async (_, index) => {
+      const picture = draw(index / FRAMES);
+      return (await rasterize(picture, picture.scale)).png().toBuffer();
+    }),
+  );
+  return sharp(frames, { join: { animated: true } })
+    .gif({ delay: frames.map(() => FRAME_TIME), loop: 0, colours: 128, dither: 0.4, effort: 8 })
+    .toBuffer();
+};

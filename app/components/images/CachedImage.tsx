@@ -3,6 +3,8 @@ import { Image, type ImageStyle, type StyleProp } from "react-native";
 export type CachedImageProps = {
   uri: string;
   style?: StyleProp<ImageStyle>;
+  /** Much larger than its place: it may come a moment later, so that no list waits for it. */
+  isLarge?: boolean;
   /** The picture is there, or it will not come. */
   onSettled?: (isLoaded: boolean) => void;
   /** A part of it has come; browsers do not tell. */
@@ -10,10 +12,11 @@ export type CachedImageProps = {
 };
 
 /** A picture that, once seen, is there at once, also without a connection. */
-export const CachedImage = ({ uri, style, onSettled, onProgress }: CachedImageProps) => (
+export const CachedImage = ({ uri, style, isLarge = false, onSettled, onProgress }: CachedImageProps) => (
   <Image
     source={{ uri, cache: "force-cache" }}
     fadeDuration={0}
+    resizeMethod={isLarge ? "resize" : "auto"}
     onProgress={onProgress}
     onLoad={() => onSettled?.(true)}
     onError={() => onSettled?.(false)}

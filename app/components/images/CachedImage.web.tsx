@@ -15,7 +15,7 @@ const filling: CSSProperties = {
 };
 
 /** The browser's own image shows what it knows in the first frame; the usual image view stays empty for one. */
-export const CachedImage = ({ uri, style, onSettled }: CachedImageProps) => {
+export const CachedImage = ({ uri, style, isLarge = false, onSettled }: CachedImageProps) => {
   const [failedUri, setFailedUri] = useState<string>();
   const isWorthFetching = useIsWorthFetching(uri);
   return (
@@ -25,7 +25,7 @@ export const CachedImage = ({ uri, style, onSettled }: CachedImageProps) => {
           src={uri}
           alt=""
           draggable={false}
-          decoding="sync"
+          decoding={isLarge ? "async" : "sync"}
           onLoad={() => {
             keepPicture(uri);
             onSettled?.(true);

@@ -4,7 +4,9 @@ import { isPictureKept } from "./keptPictures";
 /** Faster than this, in points a second, nobody recognises a face that passes by. */
 const FLYING_SPEED = 1500;
 /** Without a fast step for so long, in milliseconds, the list has calmed down. */
-const CALM_AFTER = 100;
+const CALM_AFTER = 200;
+/** A slow frame between two steps does not make the list slower; a rest between them does. */
+const REST = 500;
 
 const places = new WeakMap<Element, { left: number; top: number; time: number }>();
 const listeners = new Set<() => void>();
@@ -15,7 +17,7 @@ const onScroll = ({ target, timeStamp: time }: Event) => {
   const { scrollLeft: left, scrollTop: top } = target;
   const last = places.get(target);
   places.set(target, { left, top, time });
-  if (!last || time - last.time > CALM_AFTER) return;
+  if (!last || time - last.time > REST) return;
   const way = Math.abs(left - last.left) + Math.abs(top - last.top);
   if ((way / (time - last.time)) * 1000 < FLYING_SPEED) return;
   clearTimeout(calmingDown);

@@ -1,4 +1,4 @@
-import type { ComponentProps } from "react";
+import type { ComponentProps, Ref } from "react";
 import { FlatList, type CellRendererProps, type FlatListProps } from "react-native";
 import Animated from "react-native-reanimated";
 
@@ -11,7 +11,7 @@ export const createAnimatedList = (animations: Animations) => {
       {children}
     </Animated.View>
   );
-  return function AnimatedList<Item>(props: FlatListProps<Item>) {
+  return function AnimatedList<Item>(props: FlatListProps<Item> & { ref?: Ref<FlatList<Item>> }) {
     return <FlatList {...props} CellRendererComponent={Cell} />;
   };
 };

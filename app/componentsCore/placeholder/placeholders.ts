@@ -11,11 +11,6 @@ export type Placeholder = {
 };
 
 export const placeholders = {
-  BASIC_FEEDBACK: {
-    hasNoHeader: true,
-    picture: "artSadUsers",
-    line: msg("Here you will tell us how your last room was."),
-  },
   ROOM_HISTORY_DETAILS: {
     picture: "artPopupImagesVoiceRoom",
     line: msg("Here you will see who was in this room and what you played."),
@@ -30,10 +25,6 @@ export const placeholders = {
     hasNoHeader: true,
     picture: "artHelloMsg",
     line: msg("Here you will choose what to do with a comment."),
-  },
-  GAME_SHARE: {
-    picture: "artPopupImagesInviteYourFriends",
-    line: msg("Here you will share this game with your friends."),
   },
   GAME_DETAILS: { picture: "artPopupImagesTrophy", line: msg("Here you will learn all about this game.") },
   EMOJI_PICKER: {
@@ -50,27 +41,13 @@ export const placeholders = {
     picture: "artPopupImagesInviteYourFriends",
     line: msg("Here you will add people to your group."),
   },
-  ADD_FRIEND: {
-    picture: "artPopupImagesInviteYourFriends",
-    line: msg("Here you will find and invite your friends."),
-  },
-  SHARE_FRIEND_LINK: {
-    picture: "artPopupImagesInviteYourFriends",
-    line: msg("Here you will send your friend link to anybody you like."),
-  },
   DELETE_ACCOUNT: {
     hasNoHeader: true,
     picture: "artSadUsers",
     line: msg("Here you will be able to delete your account."),
   },
-  QR_CODE: { picture: "artMatrix", line: msg("Here your friends will scan a code to join you.") },
   GROUP_ROOMS: { picture: "artNoRooms", line: msg("Here you will see the rooms of your group.") },
   SETTINGS: { picture: "artUpdateSettingsCog", line: msg("Here you will make the app your own.") },
-  AVATAR: {
-    hasNoHeader: true,
-    picture: "artPopupImagesNewAvatars",
-    line: msg("Here you will dress up your avatar."),
-  },
   CHANGE_DISPLAY_NAME: {
     picture: "artEmptyProfile",
     line: msg("Here you will choose the name that others see."),
@@ -100,7 +77,6 @@ export const placeholders = {
     line: msg("Here you will write a few words about yourself."),
   },
   CHANGE_COUNTRY: { picture: "artEmptyProfile", line: msg("Here you will choose your country.") },
-  PUBLIC_PROFILE: { picture: "artEmptyProfile", line: msg("Here you will get to know this player.") },
   GAMES_LIST: { picture: "artPopupImagesTrophy", line: msg("Here you will search all games.") },
   MATCHING_CHOOSE_GAMES: {
     picture: "artMatching",
@@ -115,7 +91,18 @@ export const placeholders = {
     picture: "artQuickMatch",
     line: msg("Here you will wait a moment for your teammate."),
   },
-  GEM_CENTER: { picture: "artPopupImagesGems", line: msg("Here you will earn gems with quests.") },
+  ROOM_GAME_SHARE: {
+    picture: "artPopupImagesInviteYourFriends",
+    line: msg("Here you will share this game with your friends."),
+  },
+  INVITE_FRIENDS_TO_ROOM: {
+    picture: "artPopupImagesInviteYourFriends",
+    line: msg("Here you will bring your friends into the room."),
+  },
+  INVITE_GROUP_TO_ROOM: {
+    picture: "artPopupImagesInviteYourFriends",
+    line: msg("Here you will bring your friends into the room."),
+  },
   MSG: { hasNoHeader: true, picture: "artHelloMsg", line: msg("Here you will chat with your friends.") },
 } satisfies Partial<Record<RouteName, Placeholder>>;
 

@@ -28,7 +28,7 @@ export type CoreUserListRowProps = {
   /** A record with the field `avatar`, even an empty one, is a person; any other is a group. */
   avatar?: UserAvatar | GroupAvatar | null;
   afterName?: ReactNode;
-  subtitle?: string | null;
+  subtitle?: ReactNode;
   subtitleColor?: PaletteColor;
   subtitleChevron?: boolean;
   rightContent?: string | number | ReactElement | StackedContent | null;

@@ -1,4 +1,6 @@
 /** The app's own line to the server: the fastest road for pushes while the user looks at the app. */
+import { store } from "@/atoms/atomStore";
+import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { getHost, socketAddress } from "@/config/stage";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { listenToStateChange } from "@/ducks/effects/listenToStateChange";
@@ -37,9 +39,15 @@ export const halvoSocketUrlSelector = (state: State): string | null => {
 const log = ({ name, msg, level, info, err }: SocketLogRecord) =>
   logAnything(socketLogCategories[level], { action: name, msg, info, err });
 
+let wasBroken = false;
+
 const halvoSocket = new PlioClientWebSocket({
   name: "HALVO",
   log,
+  onConnectionStatusChange: (status) => {
+    if (status === "CONNECTED" && wasBroken) store.set(lineReturnsAtom, (count) => count + 1);
+    wasBroken = status === "RECONNECTING";
+  },
   onMsg: (message, name) => {
     log({ name, msg: "SOCKET_MSG_RECEIVED", level: "INFO", info: message });
     if (message.type !== "PUSH") return;

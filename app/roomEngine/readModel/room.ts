@@ -1,6 +1,7 @@
 /** The room that the user is in, as screens see it. */
 import { atom, useAtomValue, type Getter } from "jotai";
 import { selectAtom } from "jotai/utils";
+import { hasPhoneAtom } from "../dependencies/dependencyAtoms";
 import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";
 import type { LockStatus } from "../dependencies/roomTypes";
 import { liveRoommates } from "../room/roommates";
@@ -56,7 +57,8 @@ export const roomMutedAtom = atom(
   (_get, set, muted: unknown) => set(userRoomActorAtom, { type: "onSetMute", muted: Boolean(muted) }),
 );
 
-export const gameAtom = atom((get) => getLiveRoom(get)?.gameInfo ?? null);
+/** Games also show before the engine has its phone. */
+export const gameAtom = atom((get) => (get(hasPhoneAtom) && getLiveRoom(get)?.gameInfo) || null);
 export const gameIdAtom = atom((get) => get(gameAtom)?.gameId || null);
 export const gameSessionIdAtom = atom((get) => get(gameAtom)?.gameSessionId || null);
 export const playerIdAtom = atom((get) => get(gameAtom)?.playerId || null);

@@ -128,7 +128,7 @@ export const roomMachine = roomSetup.createMachine({
   on: {
     onAcceptedJoinRoomRequest: { actions: "logIgnoredEvent" },
     onLeaveRoom: { target: ".LEFT_ROOM", actions: "disconnectFromAllPeers" },
-    onLockStatusChange: { actions: "saveLockStatus" },
+    onLockStatusChange: { actions: ["saveLockStatus", "passOnLockStatus"] },
     onReconnecting: [
       { guard: "userInRoom", actions: "sendReconnectingToRoommate" },
       { guard: "isForCurrentRoom", actions: "logIgnoredEvent" },

@@ -244,6 +244,11 @@ export const roomSetup = setup({
       const updatedBy = nameRoommate(context, event.lockStatusUpdatedByUserId);
       context.notificationHandler.handleLockStatusChange(context.roomId, event.lockStatus, updatedBy);
     },
+    /** Whoever locked it before the user came in is no news. */
+    passOnLockStatus: ({ context, event }) => {
+      assertEvent(event, "onLockStatusChange");
+      context.notificationHandler.handleLockStatusChange(context.roomId, event.lockStatus);
+    },
     notifyExternalRoommateJoining: ({ context, event }) => {
       assertEvent(event, "onRoommateReadyToConnect");
       const { roommateId, displayName, avatar = [] } = event;

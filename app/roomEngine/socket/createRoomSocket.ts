@@ -17,7 +17,7 @@ import { handleConnectionStatusChange, handleRoomStateChange, type RoomStateMess
 import { findRoomToken, isTokenValidButExpired } from "./roomToken";
 import type { ServerMessage, SocketLogRecord, SocketTransport } from "./socketTypes";
 
-const categories: Record<SocketLogRecord["level"], LogCategory> = {
+export const socketLogCategories: Record<SocketLogRecord["level"], LogCategory> = {
   INFO: "INFO",
   WARN: "UNEXPECTED_EVENT",
   ERR: "UNKNOWN_EVENT",
@@ -28,7 +28,7 @@ const logFor =
   ({ name, msg, level, info = {}, err }: SocketLogRecord) => {
     const isSampledOut = level === "INFO" && WENDLE_CONFIG.APP_STAGE === "LIVE" && roomId % 100 !== 0;
     // Signalling tells where people are.
-    if (!isSampledOut) logAnything(categories[level], { action: name, msg, info: redact(info), err, roomId });
+    if (!isSampledOut) logAnything(socketLogCategories[level], { action: name, msg, info: redact(info), err, roomId });
   };
 
 const endRoom = (sessionEndedMsg: SessionEndedMsg, source: string) =>

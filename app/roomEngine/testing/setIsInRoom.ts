@@ -4,8 +4,10 @@ import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";
 import { createFakeDependencies } from "./fakeDependencies";
 
-const giveFakePhone = () => {
-  const { input } = createFakeDependencies();
+/** Starts the engine; it keeps this phone for the rest of the test file. */
+export const giveFakePhone = () => {
+  const phone = createFakeDependencies();
+  const { input } = phone;
   const { webRTCController, notificationHandler, log, stateLog, getRoomSocket } = input;
   store.set(atoms.webRTCControllerAtom, webRTCController);
   store.set(atoms.externalNotificationHandlerAtom, notificationHandler);
@@ -15,6 +17,7 @@ const giveFakePhone = () => {
   store.set(atoms.callKeepControllerAtom, input.callKeepController);
   // The machine runs for as long as somebody listens.
   store.sub(userRoomActorAtom, () => {});
+  return phone;
 };
 
 /** For tests: the user enters a room, or leaves it. */

@@ -13,7 +13,7 @@ import { userRoomActorAtom } from "@/roomEngine/dependencies/userRoomActorAtom";
 import type { CallKeepController } from "@/roomEngine/callKeep/callKeepTypes";
 import { createRoomSocket } from "@/roomEngine/socket/createRoomSocket";
 import { logAnything } from "@/logging/logAnything";
-import { dispatch } from "@/store/liveStore";
+import { dispatch, request } from "@/requests/request";
 import { store } from "@/atoms/atomStore";
 
 /** The latest connection behind each link, by roommate. */
@@ -55,8 +55,7 @@ const linkTo = <Result>(roommateId: number, open: () => Result) => {
 const notificationHandler = new Proxy({} as NotificationHandler, {
   get: (_, name) => (roommateId: number, connectionId: number) => {
     if (name !== "requestNewConnection") return;
-    const type = "room/peerConnectionDisconnected";
-    dispatch({ type, status: "RUN", roommateId, connectionId, eventType: "FAILED" });
+    dispatch(request("room/peerConnectionDisconnected", { roommateId, connectionId, eventType: "FAILED" }));
   },
 });
 

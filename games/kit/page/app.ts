@@ -33,8 +33,8 @@ const post = (text: string) => {
   else window.parent.postMessage(text, "*");
 };
 
-export const tellApp = (event: Event) => post(codec.encode("plioGameEvent", { ...event, gameId }));
-export const tellServer = (message: PageMessage) => post(codec.encode("gameToServer", message));
+export const tellApp = (event: Event) => post(codec.encodeGameToClient({ ...event, gameId }));
+export const tellServer = (message: PageMessage) => post(codec.encodeGameToServer(message));
 
 export const reportFailure = (err: unknown) => {
   const { message, stack } = err instanceof Error ? err : new Error(String(err));
@@ -49,13 +49,12 @@ export const meetApp = (listeners: Listeners) => {
     const { data, source } = event as MessageEvent<unknown>;
     // A phone's messages come from no window.
     if (typeof data !== "string" || (source && source !== window.parent)) return;
-    const command = codec.decode("plioGameCommand", data);
-    if (command) listeners.command(command as Command);
-    else {
-      const message = codec.decode("serverToGame", data) as ServerMessage | undefined;
-      // The room may have gone on to another game already.
-      if (message?.gameId === gameId) listeners.server(message);
-    }
+    const message = codec.decodeServerToGame(data) as ServerMessage | undefined;
+    // The room may have gone on to another game already.
+    if (message?.gameId === gameId) listeners.server(message);
+    if (message) return;
+    const command = codec.decodeClientToGame(data);
+    if (command) listeners.command(command);
   };
   window.addEventListener("message", hear);
   // Where Android delivers them.

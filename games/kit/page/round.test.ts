@@ -1,4 +1,5 @@
 /** @jest-environment jsdom */
+import { TextDecoder, TextEncoder } from "node:util";
 import { fourInARow, type FourInARow } from "../../four-in-a-row/rules";
 import type { ServerMessage } from "../messages";
 import type * as RoundModule from "./round";
@@ -6,6 +7,9 @@ import type * as RoundModule from "./round";
 const [MARA, THEO] = [101, 102];
 const players = [MARA, THEO].map((playerId) => ({ playerId, displayName: "", avatarUrl: "" }));
 const table = { players, me: MARA };
+
+// Every browser has them; the one of the tests does not.
+Object.assign(globalThis, { TextDecoder, TextEncoder });
 
 let said: any[];
 let round: RoundModule.Round<FourInARow>;

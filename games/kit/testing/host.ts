@@ -1,6 +1,7 @@
 /** Plays the app's part for the games: as little of it as makes them run, and a button for whatever can go wrong. */
 import { gameRules } from "../../../backend/games/gameRules";
 import { seedGames } from "../../../backend/state/games";
+import type { GameCommand } from "../../../app/gameHost/protocol/messages";
 import type { GameOverContext } from "../messages";
 import { codecFor } from "../protocol/codecs";
 
@@ -25,7 +26,7 @@ let hasInit = false;
 let clipboard: string | null = null;
 
 const sendToPage = (text: string) => frame?.contentWindow?.postMessage(text, "*");
-const command = (message: Message) => sendToPage(codec.encode("plioGameCommand", message));
+const command = (message: Message) => sendToPage(codec.encodeClientToGame(message as GameCommand));
 const sendToServer = (message: object) => {
   if (socket?.readyState === WebSocket.OPEN) socket.send(JSON.stringify(message));
 };
@@ -94,7 +95,7 @@ window.addEventListener("message", ({ source, data }) => {
     seen.touches++;
     return;
   }
-  const event = codec.decode("plioGameEvent", data) as Message | undefined;
+  const event = codec.decodeGameToClient(data) as Message | undefined;
   if (!event) return sendToServer({ action: "GAME_CLIENT_MESSAGE", data });
   seen.events.push(event);
   handlers[event.type]?.(event);

@@ -158,13 +158,13 @@ const accessories: Choice[] = [
   ...priced(500, ["crown"]),
 ];
 
+/** Things are bought one by one, each with its picture and price; a colour that is only a swatch beside them is free. */
 const colorShelf = (
   category: string,
   firstId: number,
   group: string,
   swatches: Record<string, Tones>,
-  costs: Record<string, number>,
-  step: 1 | -1 = 1,
+  { step = 1, costs = {} }: { step?: 1 | -1; costs?: Record<string, number> } = {},
 ): Shelf => ({
   category,
   firstId,
@@ -173,8 +173,6 @@ const colorShelf = (
   choices: Object.keys(swatches).map((name) => ({ name, gemCost: costs[name] })),
   swatches,
 });
-
-const brightHair = { pink: 100, blue: 100, violet: 100, green: 100 };
 
 const shelves: Shelf[] = [
   {
@@ -193,7 +191,10 @@ const shelves: Shelf[] = [
     route: (name) => ["base", name, "color"],
     choices: free(Object.keys(heads)),
   },
-  colorShelf("V2_BASE_COLOR", 335, "base", skinColors, { lilac: 200, mint: 200, bubblegum: 200 }, -1),
+  colorShelf("V2_BASE_COLOR", 335, "base", skinColors, {
+    step: -1,
+    costs: { lilac: 200, mint: 200, bubblegum: 200 },
+  }),
   {
     category: "V2_BLUSH",
     firstId: 670,
@@ -206,7 +207,7 @@ const shelves: Shelf[] = [
     route: (name) => ["eyes", name, "color"],
     choices: [...free(Object.keys(eyes).filter((name) => name !== "smitten")), ...priced(150, ["smitten"])],
   },
-  colorShelf("V2_EYE_COLOR", 362, "eyes", eyeColors, { violet: 50 }),
+  colorShelf("V2_EYE_COLOR", 362, "eyes", eyeColors),
   {
     category: "V2_EYEBROW_SHAPE",
     firstId: 356,
@@ -214,7 +215,7 @@ const shelves: Shelf[] = [
     route: (name) => ["eyebrows", name, "color"],
     choices: free(Object.keys(browStyles)),
   },
-  colorShelf("V2_EYEBROW_COLOR", 271, "eyebrows", hairColors, brightHair, -1),
+  colorShelf("V2_EYEBROW_COLOR", 271, "eyebrows", hairColors, { step: -1 }),
   {
     category: "V2_MOUTH",
     firstId: 578,
@@ -237,7 +238,7 @@ const shelves: Shelf[] = [
       gemCost: index < 22 ? 0 : index < 28 ? 50 : 200,
     })),
   },
-  colorShelf("V2_HAIR_COLOR", 477, "hair", hairColors, brightHair, -1),
+  colorShelf("V2_HAIR_COLOR", 477, "hair", hairColors, { step: -1 }),
   {
     category: "V2_FACIAL_HAIR_SHAPE",
     firstId: 521,
@@ -245,7 +246,7 @@ const shelves: Shelf[] = [
     route: (name) => ["facialhair", name, "color", name in moustaches ? "default" : "mouth"],
     choices: free([...Object.keys(beards), ...Object.keys(moustaches)]),
   },
-  colorShelf("V2_FACIAL_HAIR_COLOR", 529, "facialhair", hairColors, brightHair),
+  colorShelf("V2_FACIAL_HAIR_COLOR", 529, "facialhair", hairColors),
   {
     category: "V2_ACCESSORIES",
     firstId: 280,

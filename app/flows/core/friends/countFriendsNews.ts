@@ -1,18 +1,11 @@
-import type { FriendRecord } from "@/graphql/queries/mapFriend";
+import { isGroup, type FriendOrGroup } from "./useActiveFriendsAndGroups";
 
-type FriendsAndGroups = {
-  friends: Pick<FriendRecord, "group" | "isNewFriend" | "friendshipStatus">[];
-  groups: { unseenMsgsCount: number }[];
+const countNews = (entry: FriendOrGroup) => {
+  if (isGroup(entry)) return entry.unseenMsgsCount;
+  const isNews = entry.isNewFriend || entry.friendshipStatus === "REQUEST_RECEIVER";
+  return entry.group?.unseenMsgsCount || (isNews ? 1 : 0);
 };
 
 /** Unread messages, and one for each friend without any who is new or asks to become one. */
-export const countFriendsNews = ({ friends, groups }: FriendsAndGroups): number => {
-  const ofFriends = friends.map(({ group, isNewFriend, friendshipStatus }) => {
-    const isNews = isNewFriend || friendshipStatus === "REQUEST_RECEIVER";
-    return group?.unseenMsgsCount || (isNews ? 1 : 0);
-  });
-  return [...ofFriends, ...groups.map(({ unseenMsgsCount }) => unseenMsgsCount)].reduce(
-    (sum, count) => sum + count,
-    0,
-  );
-};
+export const countFriendsNews = (entries: FriendOrGroup[]) =>
+  entries.reduce((sum, entry) => sum + countNews(entry), 0);

@@ -4,13 +4,14 @@ import { CreateFriendRequestDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { navigate } from "@/routes/navigationService";
+import type { FriendRequestSource } from "@/routes/routes";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { celebrateFriendship, type OtherUser } from "./celebrateFriendship";
 
 type FriendRequest = OtherUser & {
   /** Where the two met. */
-  requestSource: string;
+  requestSource: FriendRequestSource;
   groupId: number | null;
 };
 

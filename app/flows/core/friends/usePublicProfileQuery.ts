@@ -1,5 +1,6 @@
 import { createQueryHook } from "@/graphql/createQueryHook";
 import { PublicProfileDocument } from "@/graphql/documents.generated";
+import { mapProfile } from "./mapProfile";
 
 type Whose = {
   /** Who looks. */
@@ -7,11 +8,12 @@ type Whose = {
   aboutUserId?: number | null;
 };
 
-/** Who somebody is, for others. Their games and interests come with the screen that shows them. */
+/** Who somebody is, for others. */
 export const usePublicProfileQuery = createQueryHook(PublicProfileDocument, {
   variables: ({ userId, aboutUserId }: Whose) => (userId && aboutUserId ? { userId, aboutUserId } : "SKIP"),
   data: (answer) => {
-    const { displayName, avatar } = answer?.userProfileEditableByUserId ?? {};
-    return { publicProfile: answer?.userById && displayName ? { displayName, avatar } : undefined };
+    const profile = mapProfile(answer?.userById, answer?.userProfileEditableByUserId);
+    const friendshipStatus = answer?.userUserFriendByUserIdAndAboutUserId?.status ?? null;
+    return { publicProfile: profile && { ...profile, friendshipStatus } };
   },
 });

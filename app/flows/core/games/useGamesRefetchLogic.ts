@@ -1,2 +1,53 @@
-/** Keeps the list of games fresh. There is none yet. */
-export const useGamesRefetchLogic = (): void => undefined;
+import { useAtomValue } from "jotai";
+import { useEffect, useRef } from "react";
+import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { appStateAtom } from "@/routes/appStateAtom";
+import { currentTabAtom } from "@/routes/currentTabAtom";
+import {
+  refetchAtMostOnceAMinute,
+  refetchByKeyImmediately,
+  refetchIfStale,
+  RefetchReason,
+} from "./refetch/refetchGames";
+
+/** Runs once, when the component is there. */
+const useFirstPassOnly = (action: () => void) => {
+  const isOver = useRef(false);
+  useEffect(() => {
+    if (isOver.current) return;
+    isOver.current = true;
+    action();
+  });
+};
+
+/** Runs at every change of the input, not for the one that the component begins with. */
+const useAfterFirstPass = (action: () => void, input: unknown) => {
+  const last = useRef(input);
+  useEffect(() => {
+    if (last.current === input) return;
+    last.current = input;
+    action();
+  });
+};
+
+/** Keeps the list of games fresh for as long as the tabs are there; they wait until the first tab is known. */
+export const useGamesRefetchLogic = () => {
+  const isOnGamesTab = useAtomValue(currentTabAtom) === "GAMES_TAB";
+  const isInForeground = useAtomValue(appStateAtom) !== "background";
+  const isInRoom = useAtomValue(isInRoomAtom);
+
+  useFirstPassOnly(() => {
+    void refetchIfStale(RefetchReason.COLD_BOOT_IF_STALE);
+    if (!isOnGamesTab) void refetchAtMostOnceAMinute(RefetchReason.COLD_BOOT_NOT_GAMES_TAB);
+  });
+  useAfterFirstPass(() => {
+    if (!isOnGamesTab) void refetchAtMostOnceAMinute(RefetchReason.LEFT_GAMES_TAB);
+  }, isOnGamesTab);
+  useAfterFirstPass(() => {
+    if (isInForeground) void refetchIfStale(RefetchReason.APP_WENT_TO_FOREGROUND_IF_STALE);
+    else void refetchAtMostOnceAMinute(RefetchReason.APP_WENT_TO_BACKGROUND);
+  }, isInForeground);
+  useAfterFirstPass(() => {
+    if (!isInRoom) refetchByKeyImmediately("PLAY_AGAIN", RefetchReason.LEFT_ROOM);
+  }, isInRoom);
+};

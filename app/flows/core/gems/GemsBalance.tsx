@@ -1,40 +1,140 @@
-import { StyleSheet } from "react-native";
-import { PlioText } from "@/components/PlioText";
+import { useAtomValue } from "jotai";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+  type SharedValue,
+} from "react-native-reanimated";
+import { GradientView } from "@/components/GradientView";
+import { CoreIcon } from "@/components/icons/CoreIcon";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
-import { CoreIcon } from "@/components/icons/CoreIcon";
+import { CoreTabBarBadge } from "@/componentsCore/badges/CoreTabBarBadge";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
 import { navigate } from "@/routes/navigationService";
-import { abbreviateNumber } from "@/translation/abbreviateNumber";
+import { staticTr, t } from "@/translation/tr";
+import { easingOut, gemsClaimAnimationDurations, isClaimAnimatedAtom, Priority } from "./claim/claimState";
+import { useRegisterGemsClaimAnimationTarget } from "./claim/claimTargets";
+import { RollingNumber } from "./claim/RollingNumber";
+import { useUnseenQuestsCount } from "./quests/seenQuests";
 
-/** How many gems the user has. */
-export const GemsBalance = () => {
-  const { gems } = useGemsAndPurchasesQuery({});
+/** What a header keeps free for it. */
+export const gemBalanceMaxWidth = rel(90);
+
+type GemsBalanceProps = {
+  /** Leads nowhere. */
+  inert?: boolean;
+  /** From 0, when only the gem shows, to 1. */
+  entryAnimation?: SharedValue<number>;
+  gemsClaimAnimationTargetingPriority?: Priority;
+};
+
+/** The gem swells as others fly in. */
+const useGemStyle = () => {
+  const isClaimAnimated = useAtomValue(isClaimAnimatedAtom);
+  const scale = useSharedValue(1);
+  useEffect(() => {
+    if (!isClaimAnimated) return;
+    const { entry, moveToCorner, waitBeforeExit, exit } = gemsClaimAnimationDurations;
+    const grow = withTiming(1.25, { duration: moveToCorner, easing: easingOut });
+    const shrink = withDelay(waitBeforeExit, withTiming(1, { duration: exit, easing: easingOut }));
+    scale.set(withDelay(entry, withSequence(grow, shrink)));
+  }, [isClaimAnimated, scale]);
+  return useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+};
+
+/** How many gems the user has. Collected ones fly into it. */
+export const GemsBalance = ({
+  inert = false,
+  entryAnimation,
+  gemsClaimAnimationTargetingPriority = Priority.normal,
+}: GemsBalanceProps) => {
+  const { gems } = useGemsAndPurchasesQuery({ fetchPolicy: "cache-first" });
+  const { unseenQuestsCount } = useUnseenQuestsCount();
   const hasQuests = Boolean(useDynamicFlags().dynamicFlags.questsBackend);
+  const { viewProps } = useRegisterGemsClaimAnimationTarget(gemsClaimAnimationTargetingPriority);
+  const gemStyle = useGemStyle();
+  const pillStyle = useAnimatedStyle(() => ({
+    marginRight: interpolate(entryAnimation?.get() ?? 1, [0, 1], [-gemBalanceMaxWidth, -CIRCLE / 2]),
+  }));
+
   return (
     <TouchableOpacity
       accessibilityRole="button"
+      accessibilityLabel={staticTr(t("Your Gems"))}
+      disabled={inert}
       onPress={() => navigate(hasQuests ? "GEM_CENTER" : "INSUFFICIENT_GEMS_POP_UP", {})}
-      style={styles.pill}
     >
-      <CoreIcon icon="gem" size={rel(16)} />
-      <PlioText type="helperBold" color="white">
-        {abbreviateNumber(gems)}
-      </PlioText>
+      <View {...viewProps} style={styles.box}>
+        <View style={styles.frame}>
+          <Animated.View style={pillStyle}>
+            <GradientView gradient={palette.gradientPlio} style={styles.ring}>
+              <View style={styles.inside}>
+                <RollingNumber
+                  value={gems}
+                  type="microBold"
+                  color="turquoise"
+                  align="center"
+                  numberOfLines={1}
+                  adjustsFontSizeToFit
+                />
+              </View>
+            </GradientView>
+          </Animated.View>
+          <GradientView gradient={palette.gradientPlio} style={styles.circle}>
+            <Animated.View style={gemStyle}>
+              <CoreIcon icon="gem" size={rel(18)} />
+            </Animated.View>
+          </GradientView>
+        </View>
+        {hasQuests && unseenQuestsCount > 0 && <CoreTabBarBadge variant="red" content={unseenQuestsCount} />}
+      </View>
     </TouchableOpacity>
   );
 };
 
+const CIRCLE = rel(28);
+const PILL_HEIGHT = rel(26);
+const RING = rel(2);
+
 const styles = StyleSheet.create({
-  pill: {
+  box: {
+    width: gemBalanceMaxWidth,
+    height: rel(32),
     flexDirection: "row",
     alignItems: "center",
-    gap: rel(4),
-    height: rel(32),
-    paddingHorizontal: rel(10),
-    borderRadius: rel(16),
-    backgroundColor: palette.nightfall,
+    justifyContent: "flex-end",
+  },
+  frame: {
+    flexShrink: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    borderRadius: CIRCLE / 2,
+    overflow: "hidden",
+  },
+  ring: { height: PILL_HEIGHT, padding: RING, borderRadius: PILL_HEIGHT / 2 },
+  inside: {
+    flex: 1,
+    justifyContent: "center",
+    minWidth: rel(24 + 32),
+    paddingLeft: rel(6),
+    paddingRight: CIRCLE / 2 + rel(4),
+    borderRadius: PILL_HEIGHT / 2 - RING,
+    backgroundColor: palette.nightfall80,
+    overflow: "hidden",
+  },
+  circle: {
+    width: CIRCLE,
+    height: CIRCLE,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: CIRCLE / 2,
   },
 });

@@ -1,3 +1,19 @@
+import { plainDuck } from "@/ducks/plainDuck";
+import type { MessagingChanges } from "@/requests/messagingRequests";
 import type { Duck } from "@/store/duck";
+import { OrderedSet } from "@/utils/OrderedSet";
 
-export const friendsDucks: Duck[] = [];
+const SELECT = "friends/selectMsgsGroup";
+
+/** With a friend named, only the new chat with that friend turns into its conversation. */
+const selectMsgsGroup = plainDuck<MessagingChanges[typeof SELECT]>({
+  actionRootName: SELECT,
+  reducer: ({ msgs }, { groupId, friendId }) => {
+    const isNewChat = msgs.selectedGroupId === null && msgs._newGroupFriendIds.first() === friendId;
+    if (friendId != null && !isNewChat) return;
+    msgs.selectedGroupId = groupId;
+    msgs._newGroupFriendIds = OrderedSet();
+  },
+});
+
+export const friendsDucks: Duck[] = [selectMsgsGroup];

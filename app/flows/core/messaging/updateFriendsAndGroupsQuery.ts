@@ -1,19 +1,20 @@
 import { updateQuery } from "@/graphql/cacheEdits";
-import { FriendsAndGroupsDocument } from "@/graphql/documents.generated";
+import { FriendsAndGroupsDocument, type GroupFragment } from "@/graphql/documents.generated";
 
 type Change = {
   /** By their own id. */
-  removeFriend: { id: number };
+  removeFriend?: { id: number };
+  addGroup?: GroupFragment;
 };
 
 /** Changes the friends and groups that the cache holds, for every screen that lists them. */
-export const updateFriendsAndGroupsQuery = ({ removeFriend }: Change) =>
+export const updateFriendsAndGroupsQuery = ({ removeFriend, addGroup }: Change) =>
   updateQuery({
     query: FriendsAndGroupsDocument,
-    produceNewData: ({ currentUserFriends, currentUserGroups }) => {
-      if (!currentUserFriends || !currentUserGroups) return;
-      currentUserFriends.nodes = currentUserFriends.nodes.filter(
-        ({ aboutUserId }) => aboutUserId !== removeFriend.id,
-      );
+    produceNewData: ({ currentUserFriends: friends, currentUserGroups: groups }) => {
+      if (!friends || !groups) return;
+      if (removeFriend)
+        friends.nodes = friends.nodes.filter(({ aboutUserId }) => aboutUserId !== removeFriend.id);
+      if (addGroup && !groups.nodes.some(({ id }) => id === addGroup.id)) groups.nodes.push(addGroup);
     },
   });

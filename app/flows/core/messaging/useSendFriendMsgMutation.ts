@@ -1,31 +1,50 @@
 import { useMutation } from "@apollo/client/react";
 import { createAlert } from "@/alerts/createAlert";
+import { updateFriendStatusFragment } from "@/flows/core/friends/updateFriendStatusFragment";
 import { SendFriendMsgDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
-import { staticTr, t } from "@/translation/tr";
+import { change, dispatch } from "@/requests/request";
+import { makeRefusals } from "./refusedMsg";
+import { updateGroupWithPaginatedMsgsQuery } from "./updateGroupWithPaginatedMsgsQuery";
 
-type FriendMsg = {
+/** A ready message, or a typed text. */
+export type MsgContent = { cannedMsgId: number } | { freeFormMsg: string };
+
+type FriendMsg = MsgContent & {
   aboutUserId: number;
   /** The conversation with the friend, if there is one. */
   groupId: number | null;
-  cannedMsgId: number;
   showAlertOnSuccess?: string;
 };
 
-/** Canned messages only: nobody can type one yet. */
 export const useSendFriendMsgMutation = () => {
   const [mutate, { loading }] = useMutation(SendFriendMsgDocument);
 
-  const sendFriendMsg = async ({ aboutUserId, cannedMsgId, showAlertOnSuccess }: FriendMsg) => {
+  /** Gives whether the message has gone out. The user has been told if not. */
+  const sendFriendMsg = async ({ groupId, showAlertOnSuccess, ...msg }: FriendMsg): Promise<boolean> => {
+    const { aboutUserId } = msg;
     try {
-      const { data } = await mutate({ variables: { aboutUserId, cannedMsgId } });
-      const [friend] = data?.currentUserSendFriendMsg?.group?.userUserFriends.nodes ?? [];
-      if (showAlertOnSuccess && friend?.userProfileEditable.displayName)
+      const { data } = await mutate({ variables: msg });
+      const { group, groupMsg } = data?.currentUserSendFriendMsg ?? {};
+      if (group) dispatch(change("friends/selectMsgsGroup", { friendId: aboutUserId, groupId: group.id }));
+      if (groupMsg) updateGroupWithPaginatedMsgsQuery({ groupId: groupMsg.groupId }, { addMsg: groupMsg });
+      if (showAlertOnSuccess && group?.userUserFriends.nodes[0]?.userProfileEditable.displayName)
         createAlert({ body: showAlertOnSuccess, mode: "SUCCESS" });
+      return true;
     } catch (err) {
       errHandler(err, {
-        default: { alert: [staticTr(t("Your message couldn't be sent. Please retry.")), "ERR"] },
+        ...makeRefusals({ selectedGroupId: groupId, friendId: aboutUserId }),
+        USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND: {
+          handler: () =>
+            updateFriendStatusFragment({
+              id: aboutUserId,
+              update: (friend) => {
+                friend.onlineStatus = "INACTIVE";
+              },
+            }),
+        },
       });
+      return false;
     }
   };
 

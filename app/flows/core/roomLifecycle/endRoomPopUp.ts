@@ -1,4 +1,9 @@
-import { goBack, navigationRef } from "@/routes/navigationService";
+/** Asks whether the user wants to leave the room; everybody opens and closes that card here. */
+import { goBack, navigateTop, navigationRef } from "@/routes/navigationService";
+
+/** `userTriggered` is false where the room would end by itself. */
+export const openEndRoomPopUp = (params: { userTriggered: boolean }) =>
+  navigateTop("ROOM", { screen: "END_ROOM_POP_UP", params });
 
 type Options = { onlyIfNotUserTriggered?: boolean };
 

@@ -1,5 +1,35 @@
 import type { Duck } from "@/store/duck";
-import { createRoomAndInvite } from "./createRoomAndInvite";
+import { connectRoomSocket } from "./enterRoom/connectRoomSocket";
+import { handleJoinRoom } from "./enterRoom/handleJoinRoom";
+import { receiveActiveRoomDetails } from "./enterRoom/receiveActiveRoomDetails";
+import { userAnsweredVoiceChat } from "./enterRoom/userAnsweredVoiceChat";
 import { forgetInviteScreen } from "./forgetInviteScreen";
+import { gameChanged } from "./inRoom/gameChanged";
+import { handleAloneInRoom } from "./inRoom/handleAloneInRoom";
+import { handleTokenExpired } from "./inRoom/handleTokenExpired";
+import {
+  handleUnexpectedDisconnection,
+  peerConnectionConnected,
+  peerConnectionDisconnected,
+} from "./inRoom/peerConnectionDucks";
+import { processRoomStateChanged } from "./inRoom/processRoomStateChanged";
+import { endRoom } from "./leaveRoom/endRoom";
+import { exitRoom } from "./leaveRoom/exitRoom";
 
-export const roomDucks: Duck[] = [createRoomAndInvite, forgetInviteScreen];
+/** What happens to a room on this phone. The questions to the server stand in `gqlSagaDucks`. */
+export const roomDucks: Duck[] = [
+  endRoom,
+  userAnsweredVoiceChat,
+  handleUnexpectedDisconnection,
+  processRoomStateChanged,
+  exitRoom,
+  receiveActiveRoomDetails,
+  peerConnectionConnected,
+  peerConnectionDisconnected,
+  connectRoomSocket,
+  handleJoinRoom,
+  handleAloneInRoom,
+  gameChanged,
+  handleTokenExpired,
+  forgetInviteScreen,
+];

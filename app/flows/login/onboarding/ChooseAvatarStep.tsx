@@ -9,7 +9,7 @@ import { Headline } from "../screens/Headline";
 import { AvatarPicker } from "./avatarPicker/AvatarPicker";
 import { avatarGap, useAvatarPicker } from "./avatarPicker/useAvatarPicker";
 import { LoadingOverlay } from "./LoadingOverlay";
-import { useSaveAvatarMutation } from "./profile/useSaveAvatarMutation";
+import { useSaveAvatarMutation } from "@/flows/core/profile/useSaveAvatarMutation";
 import { RewardCTAButton } from "./rewards/RewardCTAButton";
 import { stepTopPadding } from "./stepLayout";
 import { useAskAgain } from "./useAskAgain";

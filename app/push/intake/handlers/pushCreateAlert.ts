@@ -2,7 +2,7 @@ import { isValidAlertMode } from "@/alerts/alertsAtom";
 import { createAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
 import { dynamicFlagsAtom } from "@/config/flags/dynamicFlags";
-import { createRewardAlert } from "@/flows/login/onboarding/rewards/createRewardAlert";
+import { createRewardAlert } from "@/flows/core/gems/alerts/createRewardAlert";
 import type { QuestFragment } from "@/graphql/documents.generated";
 import type { PushData } from "@/requests/pushRequests";
 import { getPushActions } from "../pushActions";

@@ -1,4 +1,4 @@
-import { updateQuestsQuery } from "@/flows/core/gems/updateQuestsQuery";
+import { updateQuestsQuery } from "@/flows/core/gems/quests/updateQuestsQuery";
 import type { QuestFragment } from "@/graphql/documents.generated";
 
 const withTypes = (update: QuestFragment): QuestFragment => {

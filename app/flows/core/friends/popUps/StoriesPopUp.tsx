@@ -10,7 +10,7 @@ import { goBack } from "@/routes/navigationService";
 import type { PopUpParams } from "@/routes/routes";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { canCallFriend } from "@/utils/onlineStatus";
-import { getPlioUserStatusText } from "./getPlioUserStatusText";
+import { getPlioUserStatusText } from "../getPlioUserStatusText";
 
 /** Asks whether there is room for one more. */
 const ASK_TO_JOIN_MSG_ID = 115;

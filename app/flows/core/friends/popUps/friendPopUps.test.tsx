@@ -4,7 +4,7 @@ import { FriendsAndGroupsDocument } from "@/graphql/documents.generated";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { startTestServer } from "@/graphql/testServer";
 import { OrderedSet } from "@/utils/OrderedSet";
-import { getPlioUserStatusText } from "./getPlioUserStatusText";
+import { getPlioUserStatusText } from "../getPlioUserStatusText";
 import {
   alerts,
   currentParams,

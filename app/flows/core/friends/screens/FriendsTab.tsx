@@ -1,41 +1,55 @@
 import { StyleSheet, View } from "react-native";
 import { rel } from "@/components/tokens/sizes";
+import { CoreNotificationDot } from "@/componentsCore/badges/CoreNotificationDot";
 import { CoreTabBarBadge } from "@/componentsCore/badges/CoreTabBarBadge";
 import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
-import { GemsBalance } from "@/flows/core/gems/GemsBalance";
-import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { getTabListeners } from "@/componentsCore/header/getTabListeners";
 import { TransparentHeader } from "@/componentsCore/header/NavigationHeader";
 import { screenCoreTab } from "@/componentsCore/header/screenOptions";
-import { navigate } from "@/routes/navigationService";
-import type { CoreTabNavigator } from "@/routes/coreTab";
-import { getTabListeners } from "@/componentsCore/header/getTabListeners";
 import { TabIcon } from "@/componentsCore/header/TabIcon";
+import { GemsBalance } from "@/flows/core/gems/GemsBalance";
+import { usePrivateProfileQuery } from "@/flows/core/profile/usePrivateProfileQuery";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import type { CoreTabNavigator } from "@/routes/coreTab";
+import { navigate } from "@/routes/navigationService";
+import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { countFriendsNews } from "../countFriendsNews";
+import { useActiveFriendsAndGroups } from "../useActiveFriendsAndGroups";
 import { FriendsScreen } from "./FriendsScreen";
 
 const FriendsTabIcon = ({ focused }: { focused: boolean }) => {
-  const count = countFriendsNews(useFriendsAndGroupsQuery({}));
+  const isSignedIn = useTypedSelector(({ appUser }) => appUser.loginStatus === "LOGGED_IN");
+  const friendsAndGroups = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first", skip: !isSignedIn });
+  const count = countFriendsNews(useActiveFriendsAndGroups(friendsAndGroups));
   return (
     <TabIcon icon="friends" focused={focused} badge={count > 0 && <CoreTabBarBadge content={count} />} />
   );
 };
 
-const HeaderButtons = () => (
-  <View style={styles.buttons}>
-    <CoreButtonIcon
-      variant="cta"
-      icon="invite"
-      onPress={() => navigate("ADD_FRIEND", { source: "FRIENDS_ADD_FRIEND" })}
-    />
-    <CoreButtonIcon variant="cta" icon="message" onPress={() => navigate("NEW_CHAT", {})} />
-  </View>
-);
-
-/** Suggested friends take the whole screen. */
-const FriendsHeader = (props: Parameters<typeof TransparentHeader>[0]) => {
-  const { friendBoosts } = useFriendsAndGroupsQuery({});
-  return friendBoosts.length === 0 ? <TransparentHeader {...props} /> : null;
+const HeaderButtons = () => {
+  const userId = useTypedSelector(({ appUser }) => appUser.id);
+  const { privateProfile } = usePrivateProfileQuery({ userId, fetchPolicy: "cache-first" });
+  const hasNeverInvited = privateProfile && !privateProfile.attemptedSendFriendLink;
+  return (
+    <View style={styles.buttons}>
+      <View>
+        <CoreButtonIcon
+          variant="cta"
+          icon="invite"
+          accessibilityLabel={staticTr(t("Add Friend"))}
+          onPress={() => navigate("ADD_FRIEND", { source: "FRIENDS_ADD_FRIEND" })}
+        />
+        {hasNeverInvited && <CoreNotificationDot />}
+      </View>
+      <CoreButtonIcon
+        variant="cta"
+        icon="message"
+        accessibilityLabel={staticTr(t("New Chat"))}
+        onPress={() => navigate("NEW_CHAT", {})}
+      />
+    </View>
+  );
 };
 
 export const FriendsTab = (Tab: CoreTabNavigator, disabled: boolean) => (
@@ -45,7 +59,7 @@ export const FriendsTab = (Tab: CoreTabNavigator, disabled: boolean) => (
     listeners={getTabListeners(disabled)}
     options={{
       ...screenCoreTab(staticTr(t("Friends"))),
-      header: (props) => <FriendsHeader {...props} />,
+      header: (props) => <TransparentHeader {...props} />,
       headerLeft: () => <HeaderButtons />,
       headerRight: () => <GemsBalance />,
       tabBarAccessibilityLabel: staticTr(t("Friends")),

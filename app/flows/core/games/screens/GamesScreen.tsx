@@ -1,16 +1,95 @@
-import { useNavigation } from "@react-navigation/native";
-import { useLayoutEffect } from "react";
-import { PlaceholderPage } from "@/componentsCore/placeholder/PlaceholderPage";
-import { staticTr, t } from "@/translation/tr";
+import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
+import { useFocusEffect, useIsFocused, useNavigation, type ParamListBase } from "@react-navigation/native";
+import { useCallback, useRef } from "react";
+import { ImageBackground, StyleSheet, View, type FlatList } from "react-native";
+import Animated from "react-native-reanimated";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { canUseRemoveClippedSubviews } from "@/components/lists/canUseRemoveClippedSubviews";
+import { RefreshControl } from "@/components/lists/RefreshControl";
+import { refreshControlProps } from "@/components/lists/refreshControlProps";
+import { headerHeight } from "@/components/tokens/headerSizes";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { useCoreTabBarHeight } from "@/components/tokens/useCoreTabBarHeight";
+import type { CurationDisplayType } from "@/referenceData/enums.generated";
+import type { CurationRecord } from "../curationRecord";
+import { updateRefetchedLastTime } from "../refetch/refetchGames";
+import { CurationSkeleton } from "../rows/CurationSkeleton";
+import { useGamesQuery } from "../useGamesQuery";
+import { CurationItemWithActionsContext } from "./home/CurationItemWithActionsContext";
+import { useGamesScreenHeader } from "./home/useGamesScreenHeader";
 
-/** The catalogue is not there yet. */
+type Row = CurationRecord | { id: number; skeleton: CurationDisplayType | null };
+
+const firstSkeletons: Row[] = [
+  { id: Math.random(), skeleton: "FEATURED" },
+  { id: Math.random(), skeleton: "SIMPLE_LIST" },
+];
+
+const isForHome = ({ homeGames, showIn }: CurationRecord) => homeGames.length > 0 && showIn !== "ROOM_ONLY";
+
+const toSkeleton = ({ id, displayType }: CurationRecord): Row => ({ id, skeleton: displayType });
+
+const Gap = () => <View style={styles.gap} />;
+
 export const GamesScreen = () => {
-  const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ headerTitle: staticTr(t("Games")) }), [navigation]);
+  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
+  const isFocused = useIsFocused();
+  const list = useRef<FlatList<Row>>(null);
+  const tabBarHeight = useCoreTabBarHeight();
+  const { scrollHandler } = useGamesScreenHeader(navigation);
+  const { curations, loading, refresh, refreshing } = useGamesQuery({
+    fetchPolicy: "cache-first",
+    nextFetchPolicy: isFocused ? "cache-first" : "standby",
+  });
+
+  useFocusEffect(
+    useCallback(
+      () =>
+        navigation.addListener("tabPress" as never, () =>
+          list.current?.scrollToOffset({ offset: 0, animated: true }),
+        ),
+      [navigation],
+    ),
+  );
+
+  const homeCurations = curations.filter(isForHome);
+  const skeletons = homeCurations.length > 0 ? homeCurations.map(toSkeleton) : firstSkeletons;
+  const refreshAll = () => {
+    refresh().catch(() => undefined);
+    updateRefetchedLastTime();
+  };
+
   return (
-    <PlaceholderPage
-      picture="artPopupImagesTrophy"
-      line={staticTr(t("Here you will find every game to play with your friends."))}
-    />
+    <ImageBackground source={nativeAssets.artHomeBackground} style={styles.screen}>
+      <Animated.FlatList<Row>
+        ref={list as never}
+        // Behind another tab the games are fetched anew, and the rows keep their places.
+        data={loading && isFocused ? skeletons : homeCurations}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item, index }) =>
+          "skeleton" in item ? (
+            <CurationSkeleton skeleton={item.skeleton} />
+          ) : (
+            <CurationItemWithActionsContext curation={item} index={index} />
+          )
+        }
+        ItemSeparatorComponent={Gap}
+        onScroll={scrollHandler}
+        scrollEventThrottle={16}
+        initialNumToRender={2}
+        maxToRenderPerBatch={2}
+        windowSize={4}
+        removeClippedSubviews={canUseRemoveClippedSubviews}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingTop: headerHeight, paddingBottom: tabBarHeight + rel(24) }}
+        refreshControl={<RefreshControl {...refreshControlProps(refreshAll, refreshing)} />}
+      />
+    </ImageBackground>
   );
 };
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: palette.plum },
+  gap: { height: rel(12) },
+});

@@ -1,19 +1,18 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect } from "react";
-import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
-import { PlaceholderPage } from "@/componentsCore/placeholder/PlaceholderPage";
+import { StyleSheet, View } from "react-native";
+import { palette } from "@/components/tokens/palette";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
-import { staticTr, t } from "@/translation/tr";
+import { useIsIncomingCall } from "../roomHooks";
+import { IncomingVoiceChat } from "./IncomingVoiceChat/IncomingVoiceChat";
+import { VoiceChat } from "./VoiceChat/VoiceChat";
 
-const leave = () => {
-  const engine = getPeerConnectionManager();
-  void engine.endRoom(engine.getRoomInfo()?.roomId ?? null, "USER_ENDED", "VoiceChatEntry");
-};
-
-/** The room itself is not there yet: one can hear each other, and leave. */
+/** The bottom of everything in a room: it rings first, and then it is the room. */
 export const VoiceChatEntry = () => {
   const navigation = useNavigation();
+  const isRinging = useIsIncomingCall();
 
+  // Nobody steps out of a room by accident and goes on being heard.
   useEffect(
     () =>
       navigation.addListener("beforeRemove", (event) => {
@@ -22,12 +21,7 @@ export const VoiceChatEntry = () => {
     [navigation],
   );
 
-  return (
-    <PlaceholderPage
-      picture="artPopupImagesVoiceRoom"
-      line={staticTr(t("You are in a room. The games come soon; talking works already."))}
-    >
-      <CoreButtonPrimary variant="danger" label={staticTr(t("Leave"))} onPress={leave} />
-    </PlaceholderPage>
-  );
+  return <View style={styles.room}>{isRinging ? <IncomingVoiceChat /> : <VoiceChat />}</View>;
 };
+
+const styles = StyleSheet.create({ room: { flex: 1, backgroundColor: palette.plum } });

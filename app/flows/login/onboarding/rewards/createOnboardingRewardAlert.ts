@@ -1,6 +1,6 @@
 import { localizeNumber } from "@/translation/numbers";
 import { staticTr, t } from "@/translation/tr";
-import { createRewardAlert } from "./createRewardAlert";
+import { createRewardAlert } from "@/flows/core/gems/alerts/createRewardAlert";
 import { gemAmounts, type OnboardingRewardType } from "@/flows/core/gems/gemAmounts";
 
 export const createOnboardingRewardAlert = (type: OnboardingRewardType) => {

@@ -1,0 +1,75 @@
+import { useEffect, useState } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import { GradientView } from "@/components/GradientView";
+import { CachedImage } from "@/components/images/CachedImage";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { PlioText } from "@/components/PlioText";
+import { palette, type Gradient } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+
+export const gamePreviewTopOffset = rel(32);
+export const gamePreviewBottomOffset = rel(140);
+
+const SHOWN_FOR = 5000;
+
+const pick = (subtitles: string[]) => subtitles[Math.floor(Math.random() * subtitles.length)];
+
+/** Another one every few seconds, so that waiting feels shorter. */
+const useChangingSubtitle = (subtitles: string[]) => {
+  const [subtitle, setSubtitle] = useState(() => pick(subtitles));
+  useEffect(() => {
+    const changing = setInterval(() => setSubtitle(pick(subtitles)), SHOWN_FOR);
+    return () => clearInterval(changing);
+  }, [subtitles]);
+  return subtitle;
+};
+
+type GamePreviewProps = { previewImgUrl?: string | null; title: string; subtitles: string[] };
+
+/** A game that is about to start: its picture fades into the dark of the room at both ends. */
+export const GamePreview = ({ previewImgUrl, title, subtitles }: GamePreviewProps) => {
+  const subtitle = useChangingSubtitle(subtitles);
+  return (
+    <View style={styles.area}>
+      <View style={styles.picture}>
+        {previewImgUrl ? (
+          <CachedImage uri={previewImgUrl} style={StyleSheet.absoluteFill} />
+        ) : (
+          <Image source={nativeAssets.artNoGamePreview} style={styles.noPicture} />
+        )}
+        <GradientView gradient={fromAbove} style={[styles.fade, styles.top]} />
+        <GradientView gradient={fromBelow} style={[styles.fade, styles.bottom]} />
+      </View>
+      <View style={styles.texts}>
+        <PlioText type="subheadingBold" colorType="light" align="center">
+          {title}
+        </PlioText>
+        <PlioText type="bodyBold" color="lilac" align="center">
+          {subtitle}
+        </PlioText>
+      </View>
+    </View>
+  );
+};
+
+// The same colour without any opacity: plain transparency would pass through grey.
+const clear = "rgba(27, 0, 54, 0)";
+const fromAbove: Gradient = { colors: [palette.nightfall, clear] };
+const fromBelow: Gradient = { colors: [clear, palette.nightfall] };
+
+const styles = StyleSheet.create({
+  area: { flex: 1, alignSelf: "stretch" },
+  picture: {
+    position: "absolute",
+    top: gamePreviewTopOffset,
+    bottom: gamePreviewBottomOffset,
+    left: 0,
+    right: 0,
+    overflow: "hidden",
+  },
+  noPicture: { width: "100%", height: "100%" },
+  fade: { position: "absolute", left: 0, right: 0, height: "60%" },
+  top: { top: 0 },
+  bottom: { bottom: 0 },
+  texts: { position: "absolute", left: rel(16), right: rel(16), bottom: rel(120), gap: rel(4) },
+});

@@ -1,0 +1,82 @@
+import { useRoute } from "@react-navigation/native";
+import type { ComponentProps } from "react";
+import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
+import type { UserUserFriendStatus } from "@/referenceData/enums.generated";
+import { navigate } from "@/routes/navigationService";
+import type { FriendRequestSource } from "@/routes/routes";
+import { staticTr, t } from "@/translation/tr";
+import type { OtherUser } from "./celebrateFriendship";
+import { useAcceptFriendRequestMutation } from "./useAcceptFriendRequestMutation";
+import { useCreateFriendRequestMutation } from "./useCreateFriendRequestMutation";
+
+type FriendActionButtonProps = OtherUser & {
+  friendshipStatus: UserUserFriendStatus | null;
+  requestSource: FriendRequestSource;
+  /** Through which the two know each other. */
+  groupId: number | null;
+  /** For places above which nothing may open. */
+  avoidActionSheets?: boolean;
+  /** Does not wait for the answer. */
+  onAfterRequestSent?: () => void;
+};
+
+type RouteAround = { groupId?: number | null; popToTopAfterReportOrRemove?: boolean } | undefined;
+
+/** The one step that leads from how the two stand to each other to the next. */
+export const useFriendActionButtonProps = ({
+  friendshipStatus,
+  requestSource,
+  groupId,
+  avoidActionSheets = false,
+  onAfterRequestSent,
+  ...other
+}: FriendActionButtonProps): ComponentProps<typeof CoreButtonBadge> | undefined => {
+  const { createFriendRequest, loading: isAsking } = useCreateFriendRequestMutation({
+    displayActionSheet: !avoidActionSheets,
+  });
+  const { acceptFriendRequest, loading: isAccepting } = useAcceptFriendRequestMutation();
+  const around = useRoute().params as RouteAround;
+
+  switch (friendshipStatus) {
+    case null:
+    case "REMOVED":
+    case "REQUEST_REJECTED":
+    case "UNACKNOWLEDGED": {
+      const ask = () => {
+        void createFriendRequest({ ...other, requestSource, groupId });
+        onAfterRequestSent?.();
+      };
+      const label = staticTr(t("Add Friend"));
+      return { variant: "cta", icon: "invite", label, onPress: ask, disabled: isAsking };
+    }
+    case "REQUEST_INITIATOR":
+      return { variant: "cta", icon: "invited", label: staticTr(t("Requested")), disabled: true };
+    case "REQUEST_RECEIVER":
+      return {
+        variant: "cta",
+        icon: "friended",
+        label: staticTr(t("Accept Request")),
+        onPress: () => acceptFriendRequest(other),
+        disabled: isAccepting,
+      };
+    case "FRIEND":
+    case "REMOVED_INCOMING": {
+      const openActions = () =>
+        navigate("CURRENT_FRIEND_ACTIONS_POP_UP", {
+          friendId: other.aboutUserId,
+          groupId: around?.groupId,
+          popToTopAfterRemove: around?.popToTopAfterReportOrRemove,
+          actionSet: "friendship",
+        });
+      const label = staticTr(t("Friends"));
+      return { variant: "cta", icon: "friends", label, onPress: openActions, disabled: avoidActionSheets };
+    }
+    default:
+      return undefined;
+  }
+};
+
+export const FriendActionButton = (props: FriendActionButtonProps) => {
+  const button = useFriendActionButtonProps(props);
+  return button ? <CoreButtonBadge {...button} size="medium" /> : null;
+};

@@ -1,0 +1,58 @@
+import { createAlert } from "@/alerts/createAlert";
+import { AddFriendDocument, type AddFriendMutationVariables } from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
+import { getClient } from "@/graphql/liveClient";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { dispatch, request } from "@/requests/request";
+import { staticTr, t } from "@/translation/tr";
+import { isNotNull } from "@/utils/isNotNull";
+
+type Callbacks = {
+  /** Gets what a person can mend: a wrong tag, say. */
+  onErrMsg?: (text: string) => void;
+  onPendingAddFriendChanged?: (isPending: boolean) => void;
+  onSuccess?: () => void;
+};
+
+/** Makes friends with the owner of a tag or a link, and opens the conversation. */
+export const addFriendMutation = async ({
+  onErrMsg,
+  onPendingAddFriendChanged,
+  onSuccess,
+  ...variables
+}: AddFriendMutationVariables & Callbacks): Promise<void> => {
+  const refusal = (text: string) => ({
+    alert: [text, "ERR"] as [string, "ERR"],
+    handler: () => onErrMsg?.(text),
+  });
+  onPendingAddFriendChanged?.(true);
+  try {
+    const { data } = await getClient().mutate({ mutation: AddFriendDocument, variables });
+    const friendship = data?.currentUserAddFriend?.userUserFriend;
+    const { displayName: newFriendDisplayName, avatar } = friendship?.userProfileEditable ?? {};
+    if (newFriendDisplayName)
+      createAlert({
+        body: staticTr(t("Added {newFriendDisplayName}! Play together 🎮", { newFriendDisplayName })),
+        avatar: avatar?.filter(isNotNull),
+        mode: "SUCCESS",
+      });
+    onSuccess?.();
+    useFriendsAndGroupsQuery.refetch({});
+    if (friendship)
+      dispatch(
+        request("msgs/openMessaging", {
+          selectedGroupId: friendship.groupId,
+          friendId: friendship.aboutUserId,
+        }),
+      );
+  } catch (err) {
+    errHandler(err, {
+      default: { alert: [staticTr(t("Adding friend failed. Please try again!")), "ERR"] },
+      USER_ADD_FRIEND_NOT_FOUND: refusal(staticTr(t("Can't find friend with that ID. Please try again"))),
+      USER_ADD_FRIEND_CANNOT_ADD_SELF: refusal(staticTr(t("Unable to add yourself as a friend."))),
+      USER_ADD_FRIEND_TOO_MANY_FRIENDS: refusal(staticTr(t("User has too many friends 😅"))),
+    });
+  } finally {
+    onPendingAddFriendChanged?.(false);
+  }
+};

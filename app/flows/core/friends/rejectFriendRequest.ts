@@ -1,0 +1,23 @@
+import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
+import { RejectFriendRequestDocument } from "@/graphql/documents.generated";
+import type { Requests } from "@/requests/request";
+import { navigate } from "@/routes/navigationService";
+import { msg } from "@/translation/tr";
+
+const actionRootName = "friends/rejectFriendRequest";
+
+export const rejectFriendRequest = gqlSagaAction({
+  actionRootName,
+  gqlQuery: RejectFriendRequestDocument,
+  constructApiPayload: ({ aboutUserId }: Requests[typeof actionRootName]) => ({ aboutUserId }),
+  normalizeResponse: (_answer, { aboutUserId }) => ({
+    type: actionRootName,
+    status: "COMPLETED",
+    aboutUserId,
+  }),
+  reducer: {},
+  options: {
+    errorAlert: msg("Unable to reject friend request! Try again."),
+    onSuccess: () => navigate("REPORT_FRIEND_REQUEST_POP_UP"),
+  },
+});

@@ -1,0 +1,89 @@
+import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useState } from "react";
+import { ImageBackground, ScrollView, StyleSheet } from "react-native";
+import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { PlioText } from "@/components/PlioText";
+import { headerHeight } from "@/components/tokens/headerSizes";
+import { rel } from "@/components/tokens/sizes";
+import { CoreInput } from "@/componentsCore/inputs/CoreInput";
+import type { RootStackParams } from "@/routes/routes";
+import { noTr, skipTr, staticTr, t } from "@/translation/tr";
+import { ShareGrid } from "../../share/ShareGrid";
+import { useAddFriendShareInfo } from "../../share/useFriendLinkShareInfo";
+import { useTrackShareOpened } from "../../share/useTrackShareOpened";
+import { useAddFriendMutation } from "../../useAddFriendMutation";
+
+const TAG_LENGTH = 8;
+/** Letters and digits that nobody takes for one another. */
+const isTag = (text: string) => /^[02689BCDGJLOPQRUVYZ]{8}$/.test(text);
+
+const TagField = () => {
+  const navigation = useNavigation();
+  const [tag, setTag] = useState("");
+  const [isInvalid, setIsInvalid] = useState(false);
+  const { addFriend, addFriendErrMsg, setAddFriendErrMsg, pendingAddFriend } = useAddFriendMutation();
+
+  const type = (text: string) => {
+    setIsInvalid(false);
+    setAddFriendErrMsg(null);
+    setTag(text.toUpperCase());
+  };
+  const submit = () => {
+    if (!tag || pendingAddFriend) return;
+    if (!isTag(tag)) return setIsInvalid(true);
+    // Whoever has left the screen meanwhile stays where they are.
+    void addFriend({ aboutUserTag: tag, onSuccess: () => navigation.isFocused() && navigation.goBack() });
+  };
+  const invalid = staticTr(
+    t("Invalid {0} tag. Ask your friend to send their {1} tag to you.", { 0: noTr.ZINT, 1: noTr.ZINT }),
+  );
+
+  return (
+    <CoreInput
+      icon="hash"
+      placeholder={skipTr(`${noTr.PLIO.toUpperCase()}_TAG`)}
+      value={tag}
+      onChangeText={type}
+      trimSpaces
+      maxLength={TAG_LENGTH}
+      autoCapitalize="characters"
+      keyboardType="default"
+      textContentType="none"
+      autoComplete="off"
+      autoCorrect={false}
+      error={addFriendErrMsg ?? (isInvalid ? invalid : null)}
+      onSubmit={submit}
+      onSubmitEditing={submit}
+      submitDisabled={!tag}
+      submitInProgress={pendingAddFriend}
+      disabled={pendingAddFriend}
+    />
+  );
+};
+
+/** By the user's own link, or by the other one's tag. */
+export const AddFriendScreen = () => {
+  const { source } = useRoute<RouteProp<RootStackParams, "ADD_FRIEND">>().params;
+  const shareInfo = useAddFriendShareInfo({ shareSource: source, generateShareOpenUuid: true });
+  useTrackShareOpened(shareInfo);
+  return (
+    <ImageBackground source={nativeAssets.artMsgScreenBackground} style={styles.screen}>
+      <KeyboardPadding style={styles.screen}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <ShareGrid shareInfo={shareInfo} />
+          <PlioText type="bodyBold" colorType="light" align="center" customStyle={styles.or}>
+            {staticTr(t("or enter friend’s tag..."))}
+          </PlioText>
+          <TagField />
+        </ScrollView>
+      </KeyboardPadding>
+    </ImageBackground>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingTop: headerHeight + rel(16), paddingHorizontal: rel(16), paddingBottom: rel(16) },
+  or: { marginTop: rel(48), marginBottom: rel(16) },
+});

@@ -1,0 +1,38 @@
+import { useEffect, useState } from "react";
+import { StartInvite3FriendsChallengeDocument } from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
+import { getClient } from "@/graphql/liveClient";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { staticTr, t } from "@/translation/tr";
+import { useInvite3FriendsChallengeInfoQuery } from "../../useInvite3FriendsChallengeInfoQuery";
+
+const DAY = 24 * 60 * 60_000;
+
+const startInvite3FriendsChallenge = () => {
+  getClient()
+    .mutate({ mutation: StartInvite3FriendsChallengeDocument })
+    .catch((err) => {
+      const alert = staticTr(t('Unable to start "Invite 3 Friends" Challenge'));
+      errHandler(err, { default: { alert: [alert, "ERR"] } });
+    });
+};
+
+/** The first friend starts the challenge. Once shown, its banner stays, to tell how it went. */
+export const useChallenge = () => {
+  const hasFriends = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" }).friends.length > 0;
+  const { invite3FriendsChallenge } = useInvite3FriendsChallengeInfoQuery({
+    fetchPolicy: "cache-and-network",
+  });
+  const { startedAt, secondsLeft, userCount: installCount, rewardGivenAt } = invite3FriendsChallenge;
+  const isStarted = startedAt !== undefined;
+
+  useEffect(() => {
+    if (hasFriends && !isStarted) startInvite3FriendsChallenge();
+  }, [hasFriends, isStarted]);
+
+  const [openedAt] = useState(Date.now);
+  const [wasRunning, setWasRunning] = useState(false);
+  if (secondsLeft > 0 && !wasRunning) setWasRunning(true);
+  const isLongWon = rewardGivenAt !== undefined && openedAt - rewardGivenAt.getTime() > DAY;
+  return { isVisible: wasRunning && !isLongWon, installCount, secondsLeft };
+};

@@ -1,0 +1,165 @@
+import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
+import { useFocusEffect, useIsFocused, useNavigation, type ParamListBase } from "@react-navigation/native";
+import { useAtomValue } from "jotai";
+import { useCallback, useEffect, useMemo, useRef, useState } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import { CoreIcon } from "@/components/icons/CoreIcon";
+import { canUseRemoveClippedSubviews } from "@/components/lists/canUseRemoveClippedSubviews";
+import { RefreshControl } from "@/components/lists/RefreshControl";
+import { refreshControlProps } from "@/components/lists/refreshControlProps";
+import { rel } from "@/components/tokens/sizes";
+import { useCoreTabBarHeight } from "@/components/tokens/useCoreTabBarHeight";
+import { CoreScreensPersistentBanner } from "@/componentsCore/alerts/CoreScreensPersistentBanner";
+import { CoreUserListSectionHeader } from "@/componentsCore/rows/CoreUserListSectionHeader";
+import { getCacheListKey } from "@/graphql/cache/getCacheListKey";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
+import { appStateAtom } from "@/routes/appStateAtom";
+import { staticTr, t } from "@/translation/tr";
+import { isGroup, useActiveFriendsAndGroups } from "../../useActiveFriendsAndGroups";
+import { FriendSuggestionList } from "../suggestions/FriendSuggestionList";
+import {
+  arrangeRows,
+  layOutRows,
+  ROW_GAP,
+  type Between,
+  type FriendListRow,
+  type Heights,
+} from "./friendListRows";
+import { FriendRowView } from "./FriendRowView";
+import { GroupRowView } from "./GroupRowView";
+import { NoFriendsBanner } from "./NoFriendsBanner";
+import { useMicPromptSheetTrigger } from "./useMicPromptSheetTrigger";
+import { usePollRecentlyActiveFriendStatusesQuery } from "./usePollRecentlyActiveFriendStatusesQuery";
+import { useSetSystemTimeOnFriends } from "./useSetSystemTimeOnFriends";
+
+/** The list is fetched again whenever the user comes back to it. */
+const useRefetchOnReturn = () => {
+  const isActive = useAtomValue(appStateAtom) === "active";
+  useFocusEffect(
+    useCallback(() => {
+      if (isActive) useFriendsAndGroupsQuery.refetch({});
+    }, [isActive]),
+  );
+};
+
+const RETRY_INTERVAL = 3000;
+const SCROLL_DELAY = 100;
+const ROWS_SEEN_WITH_INACTIVE = 3;
+
+const keyOf = (row: FriendListRow) => (typeof row === "string" ? row : getCacheListKey(row));
+
+export const FriendList = () => {
+  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
+  const isFocused = useIsFocused();
+  const isInRoom = useIsInRoom();
+  const tabBarHeight = useCoreTabBarHeight();
+  const list = useRef<FlatList<FriendListRow>>(null);
+  const scrolling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [isInactiveShown, setIsInactiveShown] = useState(false);
+  const [heights, setHeights] = useState<Heights>({ banner: 0, suggestions: 0, inactiveHeader: 0 });
+
+  // Until there is an answer nobody knows whether the user has friends.
+  const [isAnswered, setIsAnswered] = useState(false);
+  const { data, friends, groups, systemTime, refresh, refreshing } = useFriendsAndGroupsQuery({
+    fetchPolicy: "cache-and-network",
+    pollInterval: isAnswered ? undefined : RETRY_INTERVAL,
+  });
+  if (data && !isAnswered) setIsAnswered(true);
+
+  useRefetchOnReturn();
+  useSetSystemTimeOnFriends({ data, systemTime });
+  usePollRecentlyActiveFriendStatusesQuery({ skip: !isFocused || isInRoom });
+  useMicPromptSheetTrigger();
+
+  const active = useActiveFriendsAndGroups({ friends, groups });
+  const inactive = useMemo(() => friends.filter(({ status }) => status === "INACTIVE"), [friends]);
+  const rows = useMemo(
+    () => arrangeRows({ active, inactive, isInactiveShown }),
+    [active, inactive, isInactiveShown],
+  );
+  const layout = useMemo(() => layOutRows(rows, heights), [rows, heights]);
+
+  useFocusEffect(
+    useCallback(
+      () =>
+        navigation.addListener("tabPress" as never, () =>
+          list.current?.scrollToOffset({ offset: 0, animated: true }),
+        ),
+      [navigation],
+    ),
+  );
+
+  useEffect(() => () => clearTimeout(scrolling.current), []);
+  /** What has opened comes into view together with the last of those above it. */
+  const toggleInactive = () => {
+    setIsInactiveShown(!isInactiveShown);
+    const lastActive = active.at(-ROWS_SEEN_WITH_INACTIVE) ?? active[0] ?? "inactiveHeader";
+    const target = isInactiveShown
+      ? { index: rows.indexOf("inactiveHeader"), viewPosition: 1 }
+      : { index: rows.indexOf(lastActive), viewPosition: 0 };
+    clearTimeout(scrolling.current);
+    scrolling.current = setTimeout(() => list.current?.scrollToIndex(target), SCROLL_DELAY);
+  };
+
+  const renderBetween = (row: Between) => {
+    if (row === "suggestions") return <FriendSuggestionList />;
+    if (row === "banner")
+      return <CoreScreensPersistentBanner checkMicPermission={friends.length > 0} style={styles.banner} />;
+    return (
+      <CoreUserListSectionHeader
+        title={staticTr(t("Inactive Friends"))}
+        expanded={isInactiveShown}
+        onToggleExpanded={toggleInactive}
+      />
+    );
+  };
+
+  const renderRow = (row: FriendListRow) => {
+    if (typeof row !== "string")
+      return (
+        <View style={styles.row}>
+          {isGroup(row) ? <GroupRowView group={row} /> : <FriendRowView friend={row} />}
+        </View>
+      );
+    const measure = (height: number) =>
+      setHeights((known) => (known[row] === height ? known : { ...known, [row]: height }));
+    return (
+      <View onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}>{renderBetween(row)}</View>
+    );
+  };
+
+  if (!data)
+    return (
+      <View style={styles.loading}>
+        <CoreIcon icon="loading" size={rel(36)} color="lilac" />
+      </View>
+    );
+  return (
+    <FlatList
+      ref={list}
+      data={rows}
+      keyExtractor={keyOf}
+      getItemLayout={(_rows, index) => layout[index] ?? { length: 0, offset: 0, index }}
+      renderItem={({ item }) => renderRow(item)}
+      ListEmptyComponent={NoFriendsBanner}
+      removeClippedSubviews={canUseRemoveClippedSubviews}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.content, { paddingBottom: tabBarHeight + rel(16) }]}
+      refreshControl={
+        <RefreshControl
+          {...refreshControlProps(() => void refresh().catch(() => undefined), refreshing, 0)}
+        />
+      }
+      style={styles.list}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { flexGrow: 1 },
+  loading: { flex: 1, alignItems: "center", justifyContent: "center" },
+  banner: { paddingHorizontal: rel(16), paddingTop: rel(8) },
+  row: { paddingBottom: ROW_GAP },
+});

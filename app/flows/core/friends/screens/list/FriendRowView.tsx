@@ -1,0 +1,59 @@
+import { memo } from "react";
+import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
+import { CoreUserListRow } from "@/componentsCore/rows/CoreUserListRow";
+import { useMsgPreview } from "@/flows/core/messaging/useMsgPreview";
+import { humanizedTimeSinceNow } from "@/flows/core/room/humanizedTimeSinceNow";
+import type { FriendRecord } from "@/graphql/queries/mapFriend";
+import { dispatch, request } from "@/requests/request";
+import { skipTr, staticTr, t } from "@/translation/tr";
+import { useUpdateFriendMutation } from "../../useUpdateFriendMutation";
+import { MsgBadge } from "./MsgBadge";
+
+const joinRoom = ({ id }: FriendRecord) =>
+  dispatch(request("room/handleJoinRoom", { friendId: id, source: "FRIENDS_ROW" }));
+
+/** The most urgent of what there is to do. */
+const WhatWaits = ({ friend }: { friend: FriendRecord }) => {
+  const { friendshipStatus, joinableRoom, group, isNewFriend } = friend;
+  if (friendshipStatus === "REQUEST_RECEIVER")
+    return <MsgBadge variant="default" roundness="subtle" label={staticTr(t("Accept?"))} />;
+  if (joinableRoom && !joinableRoom.endedAt)
+    return (
+      <CoreButtonBadge
+        variant="live"
+        icon="game"
+        label={staticTr(t("Join"))}
+        onPress={() => joinRoom(friend)}
+      />
+    );
+  if (group?.unseenMsgsCount)
+    return <MsgBadge variant="default" roundness="big" label={group.unseenMsgsCount} />;
+  if (isNewFriend) return <MsgBadge variant="default" roundness="subtle" label={staticTr(t("New"))} />;
+  return null;
+};
+
+export const FriendRowView = memo(function FriendRowView({ friend }: { friend: FriendRecord }) {
+  const { id, displayName, avatar, status, joinableRoom, groupId, group, isNewFriend } = friend;
+  const preview = useMsgPreview({ groupId });
+  const { markFriendAsNotNew } = useUpdateFriendMutation();
+  const newestMessageAt = group?.groupMsgs.nodes[0]?.createdAt;
+
+  const openConversation = () => {
+    if (isNewFriend) markFriendAsNotNew(id);
+    dispatch(request("msgs/openMessaging", { selectedGroupId: groupId, friendId: id }));
+  };
+
+  return (
+    <CoreUserListRow
+      avatar={{ avatar, onlineStatus: status, joinable: Boolean(joinableRoom) }}
+      name={skipTr(displayName ?? "")}
+      subtitle={preview}
+      rightContent={{
+        top: newestMessageAt && humanizedTimeSinceNow(newestMessageAt),
+        bottom: <WhatWaits friend={friend} />,
+      }}
+      greyedOut={status === "INACTIVE"}
+      onPress={openConversation}
+    />
+  );
+});

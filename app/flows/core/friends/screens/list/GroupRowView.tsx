@@ -1,0 +1,45 @@
+import { memo } from "react";
+import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
+import { CoreUserListRow } from "@/componentsCore/rows/CoreUserListRow";
+import { useMsgPreview } from "@/flows/core/messaging/useMsgPreview";
+import { humanizedTimeSinceNow } from "@/flows/core/room/humanizedTimeSinceNow";
+import { useLiveRoomsWithInvitedGroup } from "@/flows/core/room/useLiveRoomsWithInvitedGroup";
+import { dispatch, request } from "@/requests/request";
+import { navigate } from "@/routes/navigationService";
+import { skipTr, staticTr, t } from "@/translation/tr";
+import type { GroupRecord } from "../../useActiveFriendsAndGroups";
+import { MsgBadge } from "./MsgBadge";
+import { shortenGroupName } from "./shortenGroupName";
+
+const WhatWaits = ({ group: { id, unseenMsgsCount } }: { group: GroupRecord }) => {
+  const { rooms } = useLiveRoomsWithInvitedGroup(id);
+  if (rooms.length > 0)
+    return (
+      <CoreButtonBadge
+        variant="live"
+        icon="game"
+        label={staticTr(t("Join"))}
+        counter={rooms.length}
+        onPress={() => navigate("GROUP_ROOMS", { groupId: id })}
+      />
+    );
+  return unseenMsgsCount ? <MsgBadge variant="default" roundness="big" label={unseenMsgsCount} /> : null;
+};
+
+export const GroupRowView = memo(function GroupRowView({ group }: { group: GroupRecord }) {
+  const { id, name, emoji, appId, groupMsgs } = group;
+  const preview = useMsgPreview({ groupId: id });
+  const newestMessageAt = groupMsgs.nodes[0]?.createdAt;
+  return (
+    <CoreUserListRow
+      avatar={{ emoji, appId }}
+      name={name ? skipTr(shortenGroupName(name)) : staticTr(t("Unnamed group"))}
+      subtitle={preview}
+      rightContent={{
+        top: newestMessageAt && humanizedTimeSinceNow(newestMessageAt),
+        bottom: <WhatWaits group={group} />,
+      }}
+      onPress={() => dispatch(request("msgs/openMessaging", { selectedGroupId: id, friendId: null }))}
+    />
+  );
+});

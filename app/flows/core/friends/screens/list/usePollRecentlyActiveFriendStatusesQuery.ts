@@ -1,0 +1,28 @@
+import { useEffect } from "react";
+import { createQueryHook } from "@/graphql/createQueryHook";
+import { RecentlyActiveFriendStatusesDocument } from "@/graphql/documents.generated";
+import { getClient } from "@/graphql/liveClient";
+import { updateFriendStatusFragment } from "../../updateFriendStatusFragment";
+
+const POLL_INTERVAL = 3000;
+
+const useRecentlyActiveFriendStatusesQuery = createQueryHook(RecentlyActiveFriendStatusesDocument, {
+  data: (answer) => ({
+    recentlyActiveFriendStatuses: answer?.currentUserRecentlyActiveUserFriends?.nodes ?? [],
+  }),
+});
+
+/** Friends come and go before the user's eyes. */
+export const usePollRecentlyActiveFriendStatusesQuery = ({ skip = false } = {}) => {
+  const { recentlyActiveFriendStatuses } = useRecentlyActiveFriendStatusesQuery({
+    skip,
+    // Only the merge decides which status is the newer one.
+    fetchPolicy: "no-cache",
+    pollInterval: POLL_INTERVAL,
+  });
+  useEffect(() => {
+    getClient().cache.batch({
+      update: () => recentlyActiveFriendStatuses.forEach(updateFriendStatusFragment),
+    });
+  }, [recentlyActiveFriendStatuses]);
+};

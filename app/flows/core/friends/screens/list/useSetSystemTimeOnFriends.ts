@@ -1,0 +1,27 @@
+import { useEffect } from "react";
+import { FriendStatusFragmentDoc, type FriendsAndGroupsQuery } from "@/graphql/documents.generated";
+import { getClient } from "@/graphql/liveClient";
+import { useValueRef } from "@/utils/useValueRef";
+
+type Answer = { data: FriendsAndGroupsQuery | undefined; systemTime: string | null | undefined };
+
+/** From then on each friend takes only statuses that are newer than this answer. */
+export const useSetSystemTimeOnFriends = ({ data, systemTime }: Answer) => {
+  const latest = useValueRef(data);
+  useEffect(() => {
+    const friends = latest.current?.currentUserFriends?.nodes;
+    if (!systemTime || !friends) return;
+    const { cache } = getClient();
+    // One word to the screens for all of them.
+    cache.batch({
+      update: () =>
+        friends.forEach((friend) =>
+          cache.writeFragment({
+            id: cache.identify(friend),
+            fragment: FriendStatusFragmentDoc,
+            data: { ...friend, systemTime },
+          }),
+        ),
+    });
+  }, [latest, systemTime]);
+};

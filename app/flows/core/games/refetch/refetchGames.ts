@@ -1,0 +1,76 @@
+/**
+ * When the catalogue is fetched again. Screens only read the cache, so that a list never changes under the thumb;
+ * it is refreshed while nobody looks.
+ */
+import { store } from "@/atoms/atomStore";
+import { storedAtom } from "@/atoms/persistedStore";
+import { getClient } from "@/graphql/liveClient";
+import { operations } from "@/graphql/operationNames";
+import { logAnything } from "@/logging/logAnything";
+import type { CurationKey } from "@/referenceData/enums.generated";
+import { useCurationQuery } from "../useCurationQuery";
+import { useGamesQuery } from "../useGamesQuery";
+
+export enum RefetchReason {
+  COLD_BOOT_NOT_GAMES_TAB,
+  COLD_BOOT_IF_STALE,
+  APP_WENT_TO_FOREGROUND_IF_STALE,
+  LEFT_GAMES_TAB,
+  APP_WENT_TO_BACKGROUND,
+  LANGUAGE_CHANGE,
+  LEFT_ROOM,
+  TOGGLED_FAVORITE,
+  PLAYTEST_LINK_OPENED,
+}
+
+type RefetchType =
+  "SKIPPED_NOT_STALE" | "SKIPPED_TOO_FREQUENT" | "DIRECT_QUERY" | "REFETCH_OBSERVABLE" | "REFETCH_BY_KEY";
+
+const MINUTE = 60_000;
+const WEEK = 7 * 24 * 60 * MINUTE;
+
+const refetchedLastTimeAtom = storedAtom<number | "NEVER">("gamesRefetchedLastTime", "NEVER");
+
+const log = (reason: RefetchReason, refetchType: RefetchType) =>
+  logAnything("INFO", {
+    action: "gamesQueryRefetchLogic",
+    msg: "Games Query re-fetch attempt",
+    info: { reason: RefetchReason[reason], refetchType },
+  });
+
+/** Whoever refreshes the catalogue by hand says so. */
+export const updateRefetchedLastTime = () => {
+  void store.set(refetchedLastTimeAtom, Date.now());
+};
+
+export const refetchImmediately = (reason: RefetchReason) => {
+  const client = getClient();
+  const { Games } = operations.Query;
+  const isShown = [...client.getObservableQueries()].some(({ queryName }) => queryName === Games);
+  if (!isShown) {
+    useGamesQuery.refetch({});
+    log(reason, "DIRECT_QUERY");
+  } else {
+    // A lost connection leaves the catalogue as it is.
+    client.refetchQueries({ include: [Games] }).catch(() => undefined);
+    log(reason, "REFETCH_OBSERVABLE");
+  }
+  updateRefetchedLastTime();
+};
+
+export const refetchByKeyImmediately = (key: CurationKey, reason: RefetchReason) => {
+  log(reason, "REFETCH_BY_KEY");
+  useCurationQuery.refetch({ key });
+};
+
+export const refetchIfStale = async (reason: RefetchReason) => {
+  const lastTime = await store.get(refetchedLastTimeAtom);
+  if (lastTime !== "NEVER" && Date.now() - lastTime > WEEK) refetchImmediately(reason);
+  else log(reason, "SKIPPED_NOT_STALE");
+};
+
+export const refetchAtMostOnceAMinute = async (reason: RefetchReason) => {
+  const lastTime = await store.get(refetchedLastTimeAtom);
+  if (lastTime === "NEVER" || Date.now() - lastTime > MINUTE) refetchImmediately(reason);
+  else log(reason, "SKIPPED_TOO_FREQUENT");
+};

@@ -1,0 +1,15 @@
+import type { ComponentType } from "react";
+import type { CurationDisplayType } from "@/referenceData/enums.generated";
+import type { CurationRowProps } from "./cardRow";
+import { CurationList, CurationListMatching } from "./createCurationList";
+import { CurationListWithDigits } from "./CurationListWithDigits";
+import { FeaturedGameList } from "./FeaturedGameList";
+
+/** How a list of games looks as a row. */
+export const curationItemComponents: Record<CurationDisplayType, ComponentType<CurationRowProps>> = {
+  FEATURED: FeaturedGameList,
+  ALL_GAMES: CurationList,
+  SIMPLE_LIST: CurationList,
+  FIND_TEAMMATE: CurationListMatching,
+  TOP: CurationListWithDigits,
+};

@@ -1,0 +1,81 @@
+import { useState } from "react";
+import { createAlert } from "@/alerts/createAlert";
+import { CreateGameCommentDocument, type GameCommentFragment } from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
+import { getClient } from "@/graphql/liveClient";
+import { optimisticId } from "@/graphql/optimisticId";
+import { useCurrentUserQuery } from "@/graphql/queries/useCurrentUserQuery";
+import { staticTr, t } from "@/translation/tr";
+import { addComment, countComment } from "./gameCommentEdits";
+
+const post = async (gameId: number, text: string) => {
+  const { data } = await getClient().mutate({
+    mutation: CreateGameCommentDocument,
+    variables: { gameId, text },
+  });
+  return data?.currentUserCreateGameComment?.gameComment;
+};
+
+const tellFailure = (err?: unknown) => {
+  const alert: [string, "ERR"] = [staticTr(t("Your comment could not be posted. Please try again!")), "ERR"];
+  if (err === undefined) createAlert({ body: alert[0], mode: alert[1] });
+  else
+    errHandler(err, {
+      GAME_COMMENT_MAX_LENGTH: { alert: [staticTr(t("Your comment is too long 😅")), "ERR"] },
+      default: { alert },
+    });
+};
+
+type Options = {
+  gameId: number;
+  /** The comment is on its way, and already in the list. */
+  onSubmit: () => void;
+  onFailure: (text: string) => void;
+};
+
+export const useCreateGameCommentMutation = ({ gameId, onSubmit, onFailure }: Options) => {
+  const { currentUser } = useCurrentUserQuery({ fetchPolicy: "cache-first" });
+  const [createGameCommentLoading, setIsLoading] = useState(false);
+
+  const createGameComment = async (text: string) => {
+    if (!gameId || !currentUser) return;
+    const provisional: GameCommentFragment = {
+      __typename: "GameComment",
+      id: optimisticId(),
+      text,
+      originalText: text,
+      likeCount: 0,
+      isLiked: false,
+      userProfileEditable: currentUser.userProfileEditable,
+      isGameDevComment: false,
+    };
+    const added = addComment(gameId, provisional);
+    const counted = countComment(gameId);
+    const undo = () => {
+      added.rollback();
+      counted.rollback();
+      onFailure(text);
+    };
+
+    setIsLoading(true);
+    const answer = post(gameId, text);
+    onSubmit();
+    try {
+      const comment = await answer;
+      if (comment) {
+        added.rollback();
+        addComment(gameId, comment);
+      } else {
+        undo();
+        tellFailure();
+      }
+    } catch (err) {
+      undo();
+      tellFailure(err);
+    } finally {
+      setIsLoading(false);
+    }
+  };
+
+  return { createGameComment, createGameCommentLoading };
+};

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { PlioText } from "@/components/PlioText";
+import { rel } from "@/components/tokens/sizes";
+import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
+import { skipTr, staticTr, t } from "@/translation/tr";
+import type { GameRecord } from "../../gameRecord";
+import { GameDev } from "./GameDev";
+import type { GameActions } from "./Header";
+import { Stats } from "./Stats";
+import type { RecentPlayers } from "./useGameRecentPlayers";
+
+type ContentProps = GameActions & {
+  game: GameRecord;
+  /** They come later, or not at all without a connection. */
+  recentPlayers: RecentPlayers | null;
+};
+
+export const Content = ({ game, recentPlayers, onStartRoomWithGame, onFindTeammate }: ContentProps) => {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.content, { paddingBottom: Math.max(bottom, rel(24)) }]}>
+      <PlioText type="body" color="white">
+        {game.description && skipTr(game.description)}
+      </PlioText>
+      <View style={styles.buttons}>
+        <CoreButtonPrimary
+          variant="cta"
+          icon="game"
+          label={staticTr(t("Play"))}
+          onPress={onStartRoomWithGame}
+        />
+        <CoreButtonPrimary
+          variant="default"
+          icon="teammateCircle"
+          label={staticTr(t("Find Teammate"))}
+          onPress={onFindTeammate}
+        />
+      </View>
+      {recentPlayers && game.plays > 0 && recentPlayers.totalCount > 0 && (
+        <Stats game={game} recentPlayers={recentPlayers} />
+      )}
+      <PlioText type="bodyBold" color="white">
+        {staticTr(t("Created by"))}
+      </PlioText>
+      {game.gameDevs.map((gameDev) => (
+        <GameDev key={gameDev.userId} {...gameDev} />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: rel(24), padding: rel(24) },
+  buttons: { gap: rel(12) },
+});

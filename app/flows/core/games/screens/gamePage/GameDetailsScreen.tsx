@@ -1,0 +1,65 @@
+import { useRoute, type RouteProp } from "@react-navigation/native";
+import { ScrollView, StyleSheet } from "react-native";
+import Animated, { FadeOut } from "react-native-reanimated";
+import { GradientView } from "@/components/GradientView";
+import { palette } from "@/components/tokens/palette";
+import { useDynamicFlags } from "@/config/flags/dynamicFlags";
+import { dispatch, request } from "@/requests/request";
+import { navigate } from "@/routes/navigationService";
+import type { RootStackParams } from "@/routes/routes";
+import { gameInfo } from "../../gameRecord";
+import { Content } from "./Content";
+import { Header } from "./Header";
+import { ContentSkeleton, HeaderSkeleton } from "./skeletons";
+import { useGameByIdOrTesterAccessLinkKey } from "./useGameByIdOrTesterAccessLinkKey";
+import { useGameRecentPlayers } from "./useGameRecentPlayers";
+
+export const GameDetailsScreen = () => {
+  const { params } = useRoute<RouteProp<RootStackParams, "GAME_DETAILS">>();
+  const { userJourney, gameId, matchingMode = false, shouldRequestPlaytestAccess } = params;
+  const { game } = useGameByIdOrTesterAccessLinkKey(shouldRequestPlaytestAccess?.linkKey, gameId);
+  const { recentPlayers } = useGameRecentPlayers({ id: gameId, fetchPolicy: "cache-and-network" });
+  const { animatedAllLayout, gemsForMatching } = useDynamicFlags().dynamicFlags;
+
+  const journeyTo = (type: string) => [
+    ...userJourney,
+    { view: "GameDetails", action: { type, game: gameInfo(game) } },
+  ];
+  const actions = {
+    onStartRoomWithGame: () =>
+      dispatch(
+        request("room/createRoomAndInvite", {
+          userJourney: journeyTo("tapPlayGame"),
+          source: "CREATE_ROOM_GAME_CARD_SOLO",
+          initialGameId: gameId,
+        }),
+      ),
+    onFindTeammate: () =>
+      navigate(gemsForMatching ? "MATCHING_OPTIONS" : "MATCHING_CHOOSE_GAMES", {
+        userJourney: journeyTo("tapOpenMatchingChoseGamesWithGameSelected"),
+        withGameId: gameId,
+        curationKey: "FIND_TEAMMATE",
+      }),
+  };
+
+  return (
+    <GradientView gradient={palette.gradientDeepPurple} style={styles.page}>
+      {game ? (
+        <ScrollView showsVerticalScrollIndicator={false}>
+          <Header game={game} matchingMode={matchingMode} {...actions} />
+          <Content game={game} recentPlayers={recentPlayers} {...actions} />
+        </ScrollView>
+      ) : (
+        <Animated.View
+          exiting={animatedAllLayout ? FadeOut.duration(300) : undefined}
+          style={StyleSheet.absoluteFill}
+        >
+          <HeaderSkeleton matchingMode={matchingMode} />
+          <ContentSkeleton />
+        </Animated.View>
+      )}
+    </GradientView>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,107 @@
+import { StyleSheet, View } from "react-native";
+import { GradientView } from "@/components/GradientView";
+import { PlioText } from "@/components/PlioText";
+import { headerHeight } from "@/components/tokens/headerSizes";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { navigate } from "@/routes/navigationService";
+import { abbreviateNumber } from "@/translation/abbreviateNumber";
+import { skipTr, staticTr, t } from "@/translation/tr";
+import { featuredGameHeight, previewFromTop } from "../../cards/cardSizes";
+import { GameBadge } from "../../cards/GameBadge";
+import { GamePreviewImage } from "../../cards/GamePreviewImage";
+import { PlayButton } from "../../cards/PlayButton";
+import type { GameRecord } from "../../gameRecord";
+import { GameSideButton } from "./GameSideButton";
+import { HeartAnimation, showHeartAnimation } from "./HeartAnimation";
+import { PlayersBadgeNew } from "./PlayersBadgeNew";
+import { useActionCooldown } from "./useActionCooldown";
+import { useToggleGameFavoritedMutation } from "./useToggleGameFavoritedMutation";
+
+export type GameActions = { onStartRoomWithGame: () => void; onFindTeammate: () => void };
+
+const SideButtons = ({ game }: { game: GameRecord }) => {
+  const { gameId, shareCount, favoritedAt, favoritedCount, commentCount } = game;
+  const { cooldownInEffect, countActionCall } = useActionCooldown(4, 10_000);
+  const { toggleGameFavorited } = useToggleGameFavoritedMutation();
+  const toggle = () => {
+    if (cooldownInEffect) return;
+    countActionCall();
+    toggleGameFavorited(gameId, { onDone: (favorited) => favorited && showHeartAnimation() });
+  };
+  return (
+    <View style={styles.buttons}>
+      <GameSideButton
+        icon="shareCut"
+        label={abbreviateNumber(shareCount)}
+        accessibilityLabel={staticTr(t("Share"))}
+        onPress={() => navigate("GAME_SHARE", { gameId, shareSource: "GAMES", img: null })}
+      />
+      <GameSideButton
+        icon="heart"
+        iconColor={favoritedAt ? "red" : "white"}
+        label={abbreviateNumber(favoritedCount)}
+        accessibilityLabel={staticTr(t("Favorite"))}
+        onPress={toggle}
+      />
+      <GameSideButton
+        icon="comments"
+        label={abbreviateNumber(commentCount)}
+        accessibilityLabel={staticTr(t("Comments"))}
+        onPress={() => navigate("COMMENTS", { gameId })}
+      />
+    </View>
+  );
+};
+
+type HeaderProps = GameActions & { game: GameRecord; matchingMode: boolean };
+
+export const Header = ({ game, matchingMode, onStartRoomWithGame, onFindTeammate }: HeaderProps) => (
+  <View style={styles.header}>
+    <View style={previewFromTop}>
+      <GamePreviewImage previewImgUrl={game.previewImgUrl} />
+    </View>
+    <GradientView gradient={palette.gradientDarken} style={styles.shade} />
+    {game.badge && (
+      <View style={styles.badge}>
+        <GameBadge type="small" badge={game.badge} />
+      </View>
+    )}
+    <View style={styles.bottom}>
+      <View style={styles.texts}>
+        <PlioText type="headingBold" color="white" numberOfLines={3}>
+          {skipTr(game.title)}
+        </PlioText>
+        <PlayersBadgeNew
+          min={game.latestVersion?.multiplayerMinPlayers ?? 0}
+          max={game.latestVersion?.multiplayerMaxPlayers ?? 0}
+        />
+      </View>
+      <SideButtons game={game} />
+    </View>
+    <View style={styles.play}>
+      <PlayButton matchingMode={matchingMode} onPress={matchingMode ? onFindTeammate : onStartRoomWithGame} />
+    </View>
+    <HeartAnimation />
+  </View>
+);
+
+const INSET = rel(24);
+
+const styles = StyleSheet.create({
+  header: { height: featuredGameHeight, overflow: "hidden" },
+  shade: { position: "absolute", top: "55.24%", bottom: 0, left: 0, right: 0 },
+  badge: { position: "absolute", top: headerHeight, left: INSET },
+  bottom: {
+    position: "absolute",
+    left: INSET,
+    right: INSET,
+    bottom: INSET,
+    flexDirection: "row",
+    alignItems: "flex-end",
+    gap: rel(16),
+  },
+  texts: { flex: 1, gap: rel(4) },
+  buttons: { gap: rel(16) },
+  play: { ...StyleSheet.absoluteFill, justifyContent: "center", pointerEvents: "box-none" },
+});

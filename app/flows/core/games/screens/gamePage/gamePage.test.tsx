@@ -1,0 +1,120 @@
+import { fireEvent, screen } from "@testing-library/react-native";
+import { client } from "@/graphql/client";
+import { GameDocument } from "@/graphql/documents.generated";
+import { startTestServer } from "@/graphql/testServer";
+import { alerts, currentParams, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
+
+const gameMetricAlltime = { gameId: 7, plays: 1234, favoritedCount: 5, shareCount: 1500 };
+const game = {
+  id: 7,
+  title: "Ludo",
+  description: "Home first.",
+  releasedAt: null,
+  favoritedAt: null,
+  commentCount: 999,
+  badge: "SOMETHING_NEW",
+  gameMetricAlltime,
+  latestVersion: { gameId: 7, gameVersionId: 1, multiplayerMinPlayers: 2, multiplayerMaxPlayers: 4 },
+  gameDevs: { nodes: [] },
+  recentPlayers: { gameId: 7, totalCount: 0, usersAreFriends: false, users: [] },
+};
+
+let server: ReturnType<typeof startTestServer>;
+const asked = (name: string) =>
+  server.requests.filter(({ operationName }) => operationName === name).map(({ variables }) => variables);
+const fromHere = [{ view: "Games", action: { type: "tapOpenGameDetails" } }];
+const open = (params = {}) =>
+  openRoute("GAME_DETAILS", { params: { userJourney: fromHere, gameId: 7, ...params } });
+/** The page offers it twice. */
+const pressFirst = async (label: string) => {
+  fireEvent.press(screen.getAllByRole("button", { name: label })[0]!);
+  await pass();
+};
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  server = startTestServer({ gameById: ({ id }: { id: number }) => ({ ...game, id }) });
+  await client.clearStore();
+});
+afterEach(() => jest.useRealTimers());
+
+test("a game that the phone knows shows without a connection, and can be started", async () => {
+  await client.query({ query: GameDocument, variables: { id: 7 } });
+  server.answer = () => Response.error();
+  const { actions } = await open();
+  for (const text of ["Ludo", "Home first.", "2-4", "1.5K", "999", "Created by"]) screen.getAllByText(text);
+  expect(screen.queryByText("Total Plays")).toBeNull();
+
+  await pressFirst("Play");
+  const step = { view: "GameDetails", action: { type: "tapPlayGame", game: { id: 7, title: "Ludo" } } };
+  expect(actions).toEqual([
+    {
+      type: "room/createRoomAndInvite",
+      status: "RUN",
+      userJourney: [...fromHere, step],
+      source: "CREATE_ROOM_GAME_CARD_SOLO",
+      initialGameId: 7,
+    },
+  ]);
+});
+
+test("from a row that finds teammates the large button finds one, too", async () => {
+  await open({ matchingMode: true });
+  expect(screen.getAllByText("Find Teammate")).toHaveLength(2);
+  await pressFirst("Find Teammate");
+  expect([openRoutes().at(-1), currentParams()]).toMatchObject([
+    "MATCHING_CHOOSE_GAMES",
+    { withGameId: 7, curationKey: "FIND_TEAMMATE" },
+  ]);
+});
+
+describe("the heart", () => {
+  /** Holds back the answers, and in the end refuses. */
+  const refuseLater = () => {
+    const waiting: ((answer: Response) => void)[] = [];
+    server.answer = () => new Promise((resolve) => waiting.push(resolve));
+    return () => waiting.forEach((resolve) => resolve(Response.error()));
+  };
+
+  test("counts at once, asks for the same again before the answer, and is taken back by a refusal", async () => {
+    const { press } = await open();
+    const refuse = refuseLater();
+    await press("Favorite");
+    screen.getAllByText("6");
+    await press("Favorite");
+    expect(asked("ToggleGameFavorited")).toEqual([
+      { gameId: 7, favorited: true },
+      { gameId: 7, favorited: true },
+    ]);
+    refuse();
+    await pass();
+    screen.getAllByText("5");
+    expect(alerts()).toEqual([]);
+  });
+
+  test("rests after four taps until ten seconds have passed", async () => {
+    const { press } = await open();
+    const count = () => asked("ToggleGameFavorited").length;
+    for (let tap = 0; tap < 6; tap++) await press("Favorite");
+    expect(count()).toBe(4);
+    await pass(10_000);
+    await press("Favorite");
+    expect(count()).toBe(5);
+  });
+});
+
+test("a playtest link shows its key first; one that is refused says so", async () => {
+  server.fields.currentUserGrantGameTesterAccess = { game: { ...game, id: 8, title: "Secret Ludo" } };
+  const params = { gameId: 8, shouldRequestPlaytestAccess: { linkKey: "key" } };
+  await open(params);
+  screen.getByText("Secret Ludo");
+  expect([asked("GrantGameTesterAccess"), asked("Game")]).toEqual([[{ linkKey: "key" }], []]);
+  expect(asked("Games")).toHaveLength(1);
+
+  screen.unmount();
+  server.fields.currentUserGrantGameTesterAccess = () => {
+    throw new Error("[halvo][GAME_NOT_FOUND]");
+  };
+  await open(params);
+  expect(alerts()).toEqual([["ERR", "This game could not be opened. Please try again."]]);
+});

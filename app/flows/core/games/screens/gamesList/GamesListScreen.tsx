@@ -1,0 +1,54 @@
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { StyleSheet, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { RefreshControl } from "@/components/lists/RefreshControl";
+import { refreshControlProps } from "@/components/lists/refreshControlProps";
+import { palette } from "@/components/tokens/palette";
+import { useNavHeaderSearch } from "@/componentsCore/header/useNavHeaderSearch";
+import type { RootStackParams } from "@/routes/routes";
+import { GameItemActionsContext } from "../../cards/GameItemActionsContext";
+import { updateRefetchedLastTime } from "../../refetch/refetchGames";
+import { GamesListEmpty } from "../../search/GamesListEmpty";
+import { showSearchIfMoreThanGames, useGamesSearch } from "../../search/useGamesSearch";
+import { useGamesQuery } from "../../useGamesQuery";
+import { GamesGrid } from "./GamesGrid";
+import { useListActions } from "./useListActions";
+
+const noGames: never[] = [];
+
+/** All games, or those of one curation. */
+export const GamesListScreen = () => {
+  const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
+  const { params } = useRoute<RouteProp<RootStackParams, "GAMES_LIST">>();
+  const { games, curationsMap, loading, refresh, refreshing } = useGamesQuery({ fetchPolicy: "cache-first" });
+  const curation = params.searchAll ? undefined : curationsMap.get(params.curationId ?? 0);
+  const listed = params.searchAll ? games : (curation?.games ?? noGames);
+
+  const { searchText, listTopOffset, listTopOffsetStyle } = useNavHeaderSearch(navigation, {
+    disabled: listed.length <= showSearchIfMoreThanGames,
+    title: curation?.title || undefined,
+    autoFocus: params.autoFocusSearch,
+  });
+  const shown = useGamesSearch({ games: listed, searchText });
+  const actions = useListActions(params.userJourney, curation, searchText);
+  const refreshAll = () => {
+    refresh().catch(() => undefined);
+    updateRefetchedLastTime();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <GameItemActionsContext value={actions}>
+        <GamesGrid
+          games={loading ? null : shown}
+          header={<Animated.View style={listTopOffsetStyle} />}
+          empty={searchText ? <GamesListEmpty /> : undefined}
+          refreshControl={<RefreshControl {...refreshControlProps(refreshAll, refreshing, listTopOffset)} />}
+        />
+      </GameItemActionsContext>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: palette.nightfall } });

@@ -1,0 +1,28 @@
+import { useMemo } from "react";
+import { createWordIndex } from "@/components/lists/createWordIndex";
+import { navHeaderCollapseAnimationDuration } from "@/componentsCore/header/useNavHeaderSearch";
+import { useTrailingValue } from "@/utils/useTrailingValue";
+import type { GameRecord } from "../gameRecord";
+import { useGamesQuery } from "../useGamesQuery";
+
+/** A shorter list needs no search field. */
+export const showSearchIfMoreThanGames = 15;
+
+type Search = { games: GameRecord[]; searchText: string };
+
+/** The games whose title or description has the words that somebody types, the best ones first. */
+export const useGamesSearch = ({ games, searchText }: Search): GameRecord[] => {
+  const { gamesMap } = useGamesQuery({ fetchPolicy: "cache-first" });
+  const index = useMemo(
+    () =>
+      createWordIndex(
+        games.map(({ gameId, title, description }) => [gameId, `${title} ${description ?? ""}`] as const),
+      ),
+    [games],
+  );
+  const query = useTrailingValue(searchText, navHeaderCollapseAnimationDuration + 50);
+  return useMemo(
+    () => (query.trim() ? index.search(query).flatMap((id) => gamesMap.get(id) ?? []) : games),
+    [games, gamesMap, index, query],
+  );
+};

@@ -1,2 +1,0 @@
-/** Plays the flight of gems that were claimed. None fly yet. */
-export const GemsClaimAnimations = () => null;

@@ -1,2 +1,0 @@
-/** Ends quests on time. There are none yet. */
-export const QuestAutoExpiry = () => null;

@@ -1,0 +1,57 @@
+import type { RewardData } from "@/alerts/alertsAtom";
+import { dismissAlert } from "@/alerts/createAlert";
+import { store } from "@/atoms/atomStore";
+import { gemsClaimAnimationFullDuration, gemsClaimAnimationStateAtom } from "../claim/claimState";
+import { getClaimAnimationTarget } from "../claim/claimTargets";
+import { startGemsClaimAnimation } from "../claim/startGemsClaimAnimation";
+import { claimQuestRewards } from "../quests/claimQuestRewards";
+
+/** In milliseconds. */
+export const rewardAlertTimings = {
+  revealGemBalance: 800,
+  autoClaimDelay: 200,
+  gemBalanceSlideIn: 400,
+  waitBeforeDismiss: 800,
+};
+
+/** Rewards on their way, so that no second tap and no second drawing of an alert collects one again. */
+const collected = new WeakSet<RewardData>();
+
+const pass = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+const setIsSlidingIn = (rewardAlertBalanceSlideInInProgress: boolean) =>
+  store.set(gemsClaimAnimationStateAtom, (state) => ({ ...state, rewardAlertBalanceSlideInInProgress }));
+
+type Reward = {
+  alertKey: string;
+  rewardData: RewardData;
+  /** Brings a purse into the alert, which takes `delay` and then a slide. */
+  showBalance: (delay: number) => void;
+};
+
+/** Goes on to its end even when its alert is hidden or gone meanwhile. */
+export const collectReward = async ({ alertKey, rewardData, showBalance }: Reward): Promise<void> => {
+  if (collected.has(rewardData)) return;
+  collected.add(rewardData);
+
+  const { gems, questIds = [], autoClaim } = rewardData;
+  const claim = () => {
+    const claimed = questIds.length > 0 ? claimQuestRewards(questIds) : undefined;
+    void startGemsClaimAnimation({ gems, alertKey, claimed });
+  };
+
+  if (await getClaimAnimationTarget()) {
+    claim();
+    dismissAlert(alertKey);
+    return;
+  }
+  const { revealGemBalance, autoClaimDelay, gemBalanceSlideIn, waitBeforeDismiss } = rewardAlertTimings;
+  const delay = autoClaim ? autoClaimDelay : revealGemBalance;
+  setIsSlidingIn(true);
+  showBalance(delay);
+  await pass(delay + gemBalanceSlideIn);
+  setIsSlidingIn(false);
+  claim();
+  await pass(gemsClaimAnimationFullDuration - gemBalanceSlideIn + waitBeforeDismiss);
+  dismissAlert(alertKey);
+};

@@ -1,0 +1,28 @@
+import { useAtomValue } from "jotai";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { onHardwareBack } from "@/platform/hardwareBack";
+import { gemsClaimAnimationStateAtom } from "./claimState";
+import { GemsClaimAnimation } from "./GemsClaimAnimation";
+
+/** For the moment that the gems need, nobody walks away from them. */
+const TouchBlocker = () => {
+  useEffect(() => onHardwareBack(() => true), []);
+  return <View style={styles.blocker} />;
+};
+
+/** The gems that are on their way to the purse, above everything else. */
+export const GemsClaimAnimations = () => {
+  const { animationsInProgress, rewardAlertBalanceSlideInInProgress } =
+    useAtomValue(gemsClaimAnimationStateAtom);
+  return (
+    <>
+      {animationsInProgress.map(({ animationId, gems }) => (
+        <GemsClaimAnimation key={animationId} gems={gems} />
+      ))}
+      {(animationsInProgress.length > 0 || rewardAlertBalanceSlideInInProgress) && <TouchBlocker />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ blocker: { ...StyleSheet.absoluteFill, zIndex: 1000 } });

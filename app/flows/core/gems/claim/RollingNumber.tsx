@@ -1,0 +1,23 @@
+import { useAtomValue } from "jotai";
+import Animated, { FadeInDown, FadeOutUp } from "react-native-reanimated";
+import { PlioText, type PlioTextProps } from "@/components/PlioText";
+import { localizeNumber } from "@/translation/numbers";
+import { easingOut, gemsClaimAnimationDurations, isClaimAnimatedAtom } from "./claimState";
+
+const { exit } = gemsClaimAnimationDurations;
+const fromBelow = FadeInDown.duration(exit).easing(easingOut);
+const upwards = FadeOutUp.duration(exit).easing(easingOut);
+
+/** A balance, which rolls on when collected gems land in it. */
+export const RollingNumber = ({ value, ...text }: { value: number } & Omit<PlioTextProps, "children">) => {
+  const isRolling = useAtomValue(isClaimAnimatedAtom);
+  return (
+    <Animated.View
+      key={value}
+      entering={isRolling ? fromBelow : undefined}
+      exiting={isRolling ? upwards : undefined}
+    >
+      <PlioText {...text}>{localizeNumber(String(value))}</PlioText>
+    </Animated.View>
+  );
+};

@@ -1,0 +1,52 @@
+import { store } from "@/atoms/atomStore";
+import { playSound } from "@/roomEngine/audio/soundService";
+import {
+  gemsClaimAnimationFullDuration,
+  gemsClaimAnimationStateAtom,
+  landingTime,
+  type Flight,
+} from "./claimState";
+import { getClaimAnimationTarget } from "./claimTargets";
+import { expectGems } from "./shownBalance";
+
+type Claim = {
+  gems: number;
+  alertKey?: string;
+  /** Whether the server gives the gems; at once for those that it has given already. */
+  claimed?: Promise<boolean>;
+};
+
+const changeFlights = (change: (flights: readonly Flight[]) => readonly Flight[]) =>
+  store.set(gemsClaimAnimationStateAtom, (state) => ({
+    ...state,
+    animationsInProgress: change(state.animationsInProgress),
+  }));
+
+const pass = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** Lets gems fly into the purse, or puts them there at once where no purse is in sight. */
+export const startGemsClaimAnimation = async ({
+  gems,
+  alertKey,
+  claimed = Promise.resolve(true),
+}: Claim): Promise<void> => {
+  const expected = expectGems(gems);
+  let isRefused = false;
+  void claimed.then((isGiven) => (isRefused = !isGiven));
+
+  const hasPurse = (await getClaimAnimationTarget()) !== undefined;
+  if (hasPurse) {
+    const animationId = Math.random();
+    changeFlights((flights) => [...flights, { animationId, gems, alertKey }]);
+    setTimeout(
+      () => changeFlights((flights) => flights.filter((flight) => flight.animationId !== animationId)),
+      gemsClaimAnimationFullDuration,
+    );
+    await pass(landingTime);
+  }
+  if (!isRefused) {
+    expected.land();
+    if (hasPurse) void playSound("gemWin");
+  }
+  await expected.settle(await claimed);
+};

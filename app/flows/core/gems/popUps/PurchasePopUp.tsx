@@ -1,0 +1,63 @@
+import { useRoute, type RouteProp } from "@react-navigation/native";
+import { useEffect } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { palette } from "@/components/tokens/palette";
+import { popUpAnimations } from "@/componentsCore/popUp/popUpAnimations";
+import { useClosePopUp } from "@/componentsCore/popUp/useClosePopUp";
+import { logMatchingUserJourney } from "@/flows/core/matching/logMatchingUserJourney";
+import { dismissKeyboard } from "@/platform/keyboard";
+import { navigate } from "@/routes/navigationService";
+import type { RootStackParams } from "@/routes/routes";
+import { confirmPurchaseCallback } from "../purchase/confirmPurchaseCallback";
+import { PurchasePopUpBox } from "../purchase/PurchasePopUpBox";
+import { useCanPay } from "../purchase/useCanPay";
+
+/** Asks whether the user wants to pay. What is bought is the business of the screen that opened it. */
+export const PurchasePopUp = () => {
+  const { params } = useRoute<RouteProp<RootStackParams, "PURCHASE_POP_UP">>();
+  const { callbackId, title, subtitle, icon, userJourney, purchase } = params;
+  const { balance, isBalanceAwaited, canPay } = useCanPay(purchase.gems, "cache-and-network");
+  const confirm = confirmPurchaseCallback.useCallbackById(callbackId);
+  const { isClosing, close } = useClosePopUp();
+  useEffect(dismissKeyboard, []);
+
+  const buy = () => {
+    const { gems: price, type: purchaseType } = purchase;
+    const action = { type: "tapBuy", balance, price, purchaseType };
+    const userJourneyAfterPurchasePopUp = [...userJourney, { view: "PurchasePopUp", action }];
+    if (canPay) return confirm({ userJourneyAfterPurchasePopUp, purchase });
+    if (purchaseType.startsWith("match"))
+      logMatchingUserJourney({ failedBecause: "insufficientGems" }, userJourneyAfterPurchasePopUp);
+    navigate("INSUFFICIENT_GEMS_POP_UP");
+  };
+
+  if (isClosing) return null;
+  return (
+    <View style={styles.screen}>
+      <Animated.View
+        entering={popUpAnimations.backgroundEntering}
+        exiting={popUpAnimations.backgroundExiting}
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+      >
+        <Pressable accessible={false} onPress={() => close()} style={styles.screen} />
+      </Animated.View>
+      <Animated.View entering={popUpAnimations.entering} exiting={popUpAnimations.exiting}>
+        <PurchasePopUpBox
+          title={title}
+          subtitle={subtitle}
+          icon={icon}
+          gems={purchase.gems}
+          isBuyDisabled={isBalanceAwaited}
+          onBuy={() => close(buy)}
+          onClose={() => close()}
+        />
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: "flex-end" },
+  backdrop: { backgroundColor: palette.black25 },
+});

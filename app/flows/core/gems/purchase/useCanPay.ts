@@ -1,0 +1,8 @@
+import type { WatchQueryFetchPolicy } from "@apollo/client";
+import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
+
+/** An unknown balance is not an empty one: a seller waits for the first answer. Where none comes, the server decides. */
+export const useCanPay = (price: number, fetchPolicy: WatchQueryFetchPolicy) => {
+  const { data, error, gems } = useGemsAndPurchasesQuery({ fetchPolicy });
+  return { balance: gems, isBalanceAwaited: !data && !error, canPay: !data || price <= gems };
+};

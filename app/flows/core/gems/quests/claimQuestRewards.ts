@@ -1,0 +1,29 @@
+import { ClaimQuestRewardsDocument } from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
+import { getClient } from "@/graphql/liveClient";
+import { staticTr, t } from "@/translation/tr";
+import { updateQuestsQuery } from "./updateQuestsQuery";
+import { useQuestsQuery } from "./useQuestsQuery";
+
+/** Tells whether the server has given the gems, now or when an earlier answer was lost. */
+export const claimQuestRewards = async (questIds: number[]): Promise<boolean> => {
+  updateQuestsQuery({ claimQuestIds: questIds });
+  let isGiven = true;
+  try {
+    await getClient().mutate({ mutation: ClaimQuestRewardsDocument, variables: { questIds } });
+  } catch (err) {
+    const giveBack = () => {
+      isGiven = false;
+      updateQuestsQuery({ unclaimQuestIds: questIds });
+    };
+    errHandler(err, {
+      USER_CLAIM_REWARD_QUEST_ALREADY_CLAIMED: {},
+      default: {
+        alert: [staticTr(t("An error occurred while claiming the reward")), "ERR"],
+        handler: giveBack,
+      },
+    });
+  }
+  useQuestsQuery.refetch({});
+  return isGiven;
+};

@@ -1,0 +1,42 @@
+/** Which quests the user has looked at on this phone: once while they are open, once more when they are done. */
+import { useAtomValue } from "jotai";
+import { unwrap } from "jotai/vanilla/utils";
+import { store } from "@/atoms/atomStore";
+import { storedAtom } from "@/atoms/persistedStore";
+import { useQuestsQuery, type QuestRecord } from "./useQuestsQuery";
+
+type Seen = { seenActiveIds: number[]; seenCompletedIds: number[] };
+
+const storedSeenAtom = storedAtom<Seen>("questsSeenState", { seenActiveIds: [], seenCompletedIds: [] });
+const seenAtom = unwrap(storedSeenAtom);
+
+type Quest = Pick<QuestRecord, "id" | "status">;
+
+/** Until it is known, everything counts as seen: no dot shows up only to vanish. */
+const isSeen = (seen: Seen | undefined, { id, status }: Quest) => {
+  if (!seen) return true;
+  if (status === "ACTIVE") return seen.seenActiveIds.includes(id);
+  return status !== "READY_TO_CLAIM" || seen.seenCompletedIds.includes(id);
+};
+
+export const useQuestSeen = (id: number, status: QuestRecord["status"]) => ({
+  seen: isSeen(useAtomValue(seenAtom), { id, status }),
+});
+
+export const useUnseenQuestsCount = () => {
+  const seen = useAtomValue(seenAtom);
+  const { quests } = useQuestsQuery({ fetchPolicy: "cache-first" });
+  return { unseenQuestsCount: quests.filter((quest) => !isSeen(seen, quest)).length };
+};
+
+const idsOf = (quests: Quest[], wanted: QuestRecord["status"]) =>
+  quests.filter(({ status }) => status === wanted).map(({ id }) => id);
+
+export const markQuestAsSeen = async (quests: Quest[]) => {
+  const known = await store.get(storedSeenAtom);
+  if (quests.every((quest) => isSeen(known, quest))) return;
+  await store.set(storedSeenAtom, {
+    seenActiveIds: [...new Set([...known.seenActiveIds, ...idsOf(quests, "ACTIVE")])],
+    seenCompletedIds: [...new Set([...known.seenCompletedIds, ...idsOf(quests, "READY_TO_CLAIM")])],
+  });
+};

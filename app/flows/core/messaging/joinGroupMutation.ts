@@ -1,0 +1,48 @@
+import { createAlert } from "@/alerts/createAlert";
+import { GroupByLinkKeyDocument, GroupByTagDocument, JoinGroupDocument } from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
+import { getClient } from "@/graphql/liveClient";
+import { dispatch, request } from "@/requests/request";
+import { staticTr, t } from "@/translation/tr";
+
+type JoinRequest = { tag: string } | { linkKey: string };
+
+export const getGroupByTag = async (tag: string) =>
+  (await getClient().query({ query: GroupByTagDocument, variables: { tag } })).data?.groupByTag;
+
+export const getGroupByLinkKey = async (linkKey: string) =>
+  (await getClient().query({ query: GroupByLinkKeyDocument, variables: { linkKey } })).data
+    ?.currentUserGroupByLinkKey;
+
+const openGroup = (id: number | null) =>
+  dispatch(request("msgs/openMessaging", { selectedGroupId: id, friendId: null }));
+
+const openOwnGroup = async (wanted: JoinRequest) => {
+  const found = "tag" in wanted ? getGroupByTag(wanted.tag) : getGroupByLinkKey(wanted.linkKey);
+  openGroup((await found.catch(() => null))?.id ?? null);
+};
+
+/** Makes the user a member of the group that a tag or a link names, and opens its conversation. */
+export const joinGroupMutation = async (wanted: JoinRequest): Promise<void> => {
+  try {
+    const { data } = await getClient().mutate({ mutation: JoinGroupDocument, variables: wanted });
+    const group = data?.currentUserJoinGroup?.group;
+    if (!group) return;
+    openGroup(group.id);
+    createAlert({ body: staticTr(t("Joined {0}! 🎉", { 0: group.name ?? "" })), mode: "SUCCESS" });
+  } catch (err) {
+    errHandler(err, {
+      default: { alert: [staticTr(t("Unable to join group. Please retry!")), "ERR"] },
+      USER_JOIN_GROUP_ALREADY_MEMBER: {
+        alert: [staticTr(t("You're already a member of the group 😎")), "SUCCESS"],
+        handler: () => openOwnGroup(wanted),
+      },
+      USER_JOIN_GROUP_NOT_FOUND: {
+        alert: [staticTr(t("Invalid group invite. Ask your friend to share the link again!")), "ERR"],
+      },
+      USERS_JOIN_GROUP_TOO_MANY_MEMBERS: {
+        alert: [staticTr(t("Group is full, unable to join 😐.")), "ERR"],
+      },
+    });
+  }
+};

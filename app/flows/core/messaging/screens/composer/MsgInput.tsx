@@ -1,0 +1,146 @@
+import { memo, useImperativeHandle, useState, type Ref } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { PlioTextArea } from "@/components/firstGeneration/views/PlioTextArea";
+import { nativeAssets, type NativeAsset } from "@/components/images/nativeAssets";
+import { TintedImage } from "@/components/images/TintedImage";
+import { growingField } from "@/components/text/growingField";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { theme } from "@/components/tokens/theme";
+import { TouchableOpacity } from "@/components/touch/touchables";
+import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
+import { platform } from "@/platform/platform";
+import { skipTr, staticTr, t } from "@/translation/tr";
+import type { MsgSender } from "../../useSendMsg";
+import { LoadingBar } from "./LoadingBar";
+import { StickerMsgs } from "./StickerMsgs";
+import { TextMsgs } from "./TextMsgs";
+import { useMsgInputKeyboardBehavior } from "./useMsgInputKeyboardBehavior";
+
+export type MsgInputHandle = { dismiss: () => void };
+export type MsgInputProps = MsgSender & { ref?: Ref<MsgInputHandle> };
+
+type InputTopRowButtonProps = {
+  onPress: () => void;
+  imageSource: NativeAsset;
+  inactive: boolean;
+  label: string;
+};
+
+const InputTopRowButton = ({ onPress, imageSource, inactive, label }: InputTopRowButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    accessibilityState={{ expanded: !inactive }}
+    hitSlop={rel(12)}
+    onPress={onPress}
+    style={styles.toggle}
+  >
+    <TintedImage
+      source={imageSource}
+      tintColor={inactive ? palette.amethystSmoke : palette.white}
+      style={styles.toggleImage}
+    />
+  </TouchableOpacity>
+);
+
+/** A text that did not go out stands in the field again, before whatever has been typed since. */
+const useTypedText = ({ unsentText, takeUnsentText }: Pick<MsgSender, "unsentText" | "takeUnsentText">) => {
+  const [typed, setTyped] = useState("");
+  const text = unsentText && typed ? `${unsentText}\n${typed}` : (unsentText ?? typed);
+  const setText = (changed: string) => {
+    if (unsentText) takeUnsentText();
+    setTyped(changed);
+  };
+  return [text, setText] as const;
+};
+
+/** Where messages are written or picked. Whom they go to is the sender's business. */
+export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend, ...unsent }: MsgInputProps) {
+  const [text, setText] = useTypedText(unsent);
+  const { keyboardHeight, expanded, inputMode, setOrToggleInputMode, onFocus, dismiss } =
+    useMsgInputKeyboardBehavior();
+  const { bottom } = useSafeAreaInsets();
+  useImperativeHandle(ref, () => ({ dismiss }), [dismiss]);
+
+  const sendText = () => {
+    if (!canSend) return;
+    setText("");
+    void sendMsg({ freeFormMsg: text });
+  };
+
+  return (
+    <View style={[styles.composer, !expanded && { paddingBottom: bottom }]}>
+      <LoadingBar show={loading} />
+      <View style={styles.topRow}>
+        <InputTopRowButton
+          label={staticTr(t("Phrases"))}
+          imageSource={nativeAssets.iconMessagingText}
+          inactive={inputMode !== "textMsgs"}
+          onPress={() => setOrToggleInputMode("textMsgs")}
+        />
+        <PlioTextArea
+          value={text}
+          onChangeText={setText}
+          onFocus={onFocus}
+          textAlignVertical="center"
+          blurOnSubmit={false}
+          autoCorrect
+          autoCapitalize="sentences"
+          placeholder={skipTr("Aa")}
+          returnKeyType={platform.OS === "ios" ? "default" : "none"}
+          maxLength={640}
+          keyboardAppearance="dark"
+          customStyle={[growingField, styles.field]}
+        />
+        {text ? (
+          <View style={styles.send}>
+            <CoreButtonIcon
+              variant="cta"
+              icon="send"
+              size={rel(24)}
+              accessibilityLabel={staticTr(t("Send"))}
+              onPress={sendText}
+            />
+          </View>
+        ) : (
+          <InputTopRowButton
+            label={staticTr(t("Stickers"))}
+            imageSource={nativeAssets.iconMessagingSticker}
+            inactive={inputMode !== "stickerMsgs"}
+            onPress={() => setOrToggleInputMode("stickerMsgs")}
+          />
+        )}
+      </View>
+      {expanded && (
+        <View style={{ height: keyboardHeight }}>
+          {inputMode === "textMsgs" && <TextMsgs sendMsg={sendMsg} />}
+          {inputMode === "stickerMsgs" && <StickerMsgs sendMsg={sendMsg} />}
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  composer: { backgroundColor: palette.nightfall },
+  topRow: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: rel(12),
+    paddingVertical: rel(12),
+    paddingHorizontal: rel(16),
+  },
+  toggle: { width: rel(24), height: rel(24) },
+  toggleImage: { width: rel(24), height: rel(24) },
+  field: {
+    paddingVertical: rel(8),
+    paddingHorizontal: rel(8),
+    maxHeight: 6 * theme.text.helper.size,
+    borderColor: palette.edge,
+    color: palette.white,
+  },
+  // Level with the last line of a text that grows.
+  send: { alignSelf: "flex-end", paddingBottom: platform.OS === "ios" ? 7 : 9 },
+});

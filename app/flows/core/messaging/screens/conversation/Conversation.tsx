@@ -1,0 +1,163 @@
+import { NetworkStatus } from "@apollo/client";
+import { useCallback, useEffect, useRef, useState } from "react";
+import {
+  ActivityIndicator,
+  ImageBackground,
+  StyleSheet,
+  View,
+  type FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { headerHeight } from "@/components/tokens/headerSizes";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { theme } from "@/components/tokens/theme";
+import { CoreScreensPersistentBanner } from "@/componentsCore/alerts/CoreScreensPersistentBanner";
+import { CoreTooltip } from "@/componentsCore/sheets/CoreTooltip";
+import { useUpdateFriendMutation } from "@/flows/core/friends/useUpdateFriendMutation";
+import type { GroupMsgFragment } from "@/graphql/documents.generated";
+import { logAnything } from "@/logging/logAnything";
+import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { staticTr, t } from "@/translation/tr";
+import { useFriendBySelectedGroupOrId } from "../../useFriendBySelectedGroupOrId";
+import { useGroupmatesQuery } from "../../useGroupmatesQuery";
+import { useGroupWithPaginatedMsgsQuery } from "../../useGroupWithPaginatedMsgsQuery";
+import { useSelectedMsgsGroup } from "../../useSelectedMsgsGroup";
+import { useSendMsg } from "../../useSendMsg";
+import { MsgInput, type MsgInputHandle } from "../composer/MsgInput";
+import { FriendRequestBottomBar } from "./FriendRequestBottomBar";
+import { InitialPane } from "./InitialPane";
+import { MsgList } from "./MsgList";
+import { ScrollToLatestMsgButton, type ScrollToLatestMsgHandle } from "./ScrollToLatestMsgButton";
+import { scrollToMsg, useJumpToMsg } from "./useJumpToMsg";
+import { useMissedMsgs } from "./useMissedMsgs";
+import { useOpenSender } from "./useOpenSender";
+import { usePollFriendStatusQuery } from "./usePollFriendStatusQuery";
+import { useSeenMarking } from "./useSeenMarking";
+
+/** Nobody has said anything yet. */
+const isSilent = ({ type }: GroupMsgFragment) => type.startsWith("SYSTEM_") && type !== "SYSTEM_VOICE_CHAT";
+
+const logFailedScroll = (info: object) =>
+  logAnything("UNEXPECTED_EVENT", {
+    action: "MsgScreen.onScrollToIndexFailed",
+    msg: "The list could not scroll to the message",
+    info,
+  });
+
+export const Conversation = () => {
+  const groupId = useTypedSelector(({ msgs }) => msgs.selectedGroupId);
+  const { group } = useSelectedMsgsGroup();
+  const { friend } = useFriendBySelectedGroupOrId();
+  const members = useGroupmatesQuery({ groupId, fetchPolicy: "cache-first" });
+  const { msgs, pageInfo, networkStatus, fetchMore } = useGroupWithPaginatedMsgsQuery({
+    groupId,
+    fetchPolicy: "cache-and-network",
+  });
+  const isLoading = groupId !== null && networkStatus === NetworkStatus.loading;
+  const isFetchingMore = networkStatus === NetworkStatus.fetchMore;
+  const hasNextPage = pageInfo?.hasNextPage ?? false;
+
+  const list = useRef<FlatList<GroupMsgFragment>>(null);
+  const composer = useRef<MsgInputHandle>(null);
+  const latestButton = useRef<ScrollToLatestMsgHandle>(null);
+  const listHeight = useRef(0);
+  const [isLaidOut, setIsLaidOut] = useState(false);
+  const [hasReachedNewest, setHasReachedNewest] = useState(false);
+  const reachNewest = useCallback(() => setHasReachedNewest(true), []);
+
+  const isReady = msgs.length > 0 && isLaidOut && !isLoading && !isFetchingMore;
+  useJumpToMsg({ list, msgs, isReady, onStartAtNewest: reachNewest });
+  useSeenMarking(msgs[0], hasReachedNewest);
+  useMissedMsgs(groupId);
+  const isInRoom = useIsInRoom();
+  const isBetweenFriends = groupId === null || group?.type === "FRIEND";
+  usePollFriendStatusQuery({ id: friend?.id, skip: isInRoom || !isBetweenFriends });
+
+  const { markFriendAsNotNew } = useUpdateFriendMutation();
+  const newFriendId = friend?.isNewFriend ? friend.id : undefined;
+  useEffect(() => {
+    if (newFriendId) markFriendAsNotNew(newFriendId);
+    // oxlint-disable-next-line react/exhaustive-deps -- once for each friend
+  }, [newFriendId]);
+
+  const sender = useSendMsg({ sendToGroup: group, sendToFriend: friend });
+  const openSender = useOpenSender();
+  const dismiss = () => composer.current?.dismiss();
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement } = nativeEvent;
+    if (contentOffset.y < layoutMeasurement.height / 4) latestButton.current?.animate("exit");
+    else if (contentOffset.y > layoutMeasurement.height / 2) latestButton.current?.animate("enter");
+    if (contentOffset.y <= 0) reachNewest();
+  };
+
+  const isRequest = friend?.friendshipStatus === "REQUEST_RECEIVER";
+  const isAlone = groupId !== null && !members.loading && members.groupmates.length === 0;
+  const isQuiet = msgs.length === 0 || (!hasNextPage && msgs.every(isSilent));
+  const asksForFirstMsg = !isRequest && isQuiet && !isLoading && !members.loading && !isAlone;
+  const { bottom } = useSafeAreaInsets();
+
+  return (
+    <View style={styles.screen}>
+      <ImageBackground source={nativeAssets.artMsgScreenBackground} style={styles.list}>
+        <View style={styles.list} onTouchEnd={dismiss}>
+          <MsgList
+            ref={list}
+            msgs={msgs}
+            onPressAvatar={openSender}
+            onLayout={({ nativeEvent }) => {
+              listHeight.current = nativeEvent.layout.height;
+              setIsLaidOut(true);
+            }}
+            // Nobody can scroll to the end of what fits the screen.
+            onContentSizeChange={(_width, height) => {
+              if (msgs.length > 0 && height <= listHeight.current) reachNewest();
+            }}
+            onEndReached={() => {
+              if (hasNextPage && !isFetchingMore && groupId)
+                fetchMore({ groupId, after: pageInfo?.endCursor ?? undefined });
+            }}
+            onScroll={onScroll}
+            onScrollBeginDrag={dismiss}
+            onScrollToIndexFailed={logFailedScroll}
+            top={
+              <>
+                <InitialPane group={group} hasNextPage={hasNextPage} />
+                {(isLoading || isFetchingMore || hasNextPage) && (
+                  <ActivityIndicator size="small" color={theme.colors.light} style={styles.spinner} />
+                )}
+              </>
+            }
+          />
+        </View>
+        <CoreScreensPersistentBanner style={styles.banner} />
+        <ScrollToLatestMsgButton
+          ref={latestButton}
+          scrollToLatestMsg={() => scrollToMsg(list.current, 0)}
+          caretDimension={rel(48)}
+          caretPadding={rel(16)}
+          scrollButtonAnimationInMS={200}
+        />
+      </ImageBackground>
+      {isRequest ? <FriendRequestBottomBar /> : <MsgInput {...sender} ref={composer} />}
+      {asksForFirstMsg && (
+        <View style={[styles.hint, { bottom: rel(80) + bottom }]}>
+          <CoreTooltip tipSide="bottom" tipPosition={rel(70)} text={staticTr(t("Send a message! 👋"))} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: headerHeight, backgroundColor: palette.plum },
+  list: { flex: 1 },
+  banner: { position: "absolute", top: 0, left: rel(16), right: rel(16) },
+  spinner: { paddingVertical: rel(8) },
+  hint: { position: "absolute", left: 0, right: 0, pointerEvents: "none" },
+});

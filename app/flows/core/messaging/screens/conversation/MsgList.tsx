@@ -1,0 +1,62 @@
+import { useCallback, type ReactElement, type Ref } from "react";
+import { FlatList, StyleSheet, View, type FlatListProps, type ListRenderItem } from "react-native";
+import { PlioPadder } from "@/components/firstGeneration/views/PlioPadder";
+import { canUseRemoveClippedSubviews } from "@/components/lists/canUseRemoveClippedSubviews";
+import { rel } from "@/components/tokens/sizes";
+import type { GroupMsgFragment } from "@/graphql/documents.generated";
+import { MsgRow } from "./MsgRow";
+
+type MsgListProps = Pick<
+  FlatListProps<GroupMsgFragment>,
+  | "onContentSizeChange"
+  | "onEndReached"
+  | "onLayout"
+  | "onScroll"
+  | "onScrollBeginDrag"
+  | "onScrollToIndexFailed"
+> & {
+  ref?: Ref<FlatList<GroupMsgFragment>>;
+  /** The newest first. */
+  msgs: GroupMsgFragment[];
+  /** Above the oldest. */
+  top?: ReactElement;
+  onPressAvatar: (msg: GroupMsgFragment) => void;
+};
+
+const getKey = ({ groupMsgOrder, updatedAt }: GroupMsgFragment) => `${groupMsgOrder}:${updatedAt}`;
+
+const Gap = () => <View style={styles.gap} />;
+const bottom = <PlioPadder height={2} />;
+
+/** Who reads older messages stays with them when a new one comes; at the newest end it moves the others up. */
+const keepPlace = { minIndexForVisible: 0, autoscrollToTopThreshold: rel(16) };
+
+export const MsgList = ({ msgs, top, onPressAvatar, ...listProps }: MsgListProps) => {
+  const renderItem: ListRenderItem<GroupMsgFragment> = useCallback(
+    ({ item, index }) => <MsgRow msg={item} previousMsg={msgs[index + 1]} onPressAvatar={onPressAvatar} />,
+    [msgs, onPressAvatar],
+  );
+  return (
+    <FlatList
+      {...listProps}
+      id="msgs"
+      inverted
+      data={msgs}
+      keyExtractor={getKey}
+      renderItem={renderItem}
+      ItemSeparatorComponent={Gap}
+      ListHeaderComponent={bottom}
+      ListFooterComponent={top}
+      initialNumToRender={10}
+      onEndReachedThreshold={0.1}
+      scrollEventThrottle={200}
+      maintainVisibleContentPosition={keepPlace}
+      removeClippedSubviews={canUseRemoveClippedSubviews}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ gap: { height: rel(8) }, content: { paddingHorizontal: rel(16) } });

@@ -1,0 +1,9 @@
+import { useIsFocused } from "@react-navigation/native";
+import { useAtomValue } from "jotai";
+import { appStateAtom } from "@/routes/appStateAtom";
+
+/** Whether the user has this screen before their eyes. */
+export const useIsLookedAt = () => {
+  const isActive = useAtomValue(appStateAtom) === "active";
+  return useIsFocused() && isActive;
+};

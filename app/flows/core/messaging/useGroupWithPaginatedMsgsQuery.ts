@@ -1,0 +1,32 @@
+import { createQueryHook } from "@/graphql/createQueryHook";
+import {
+  GroupWithPaginatedMsgsDocument,
+  type GroupWithPaginatedMsgsQuery,
+} from "@/graphql/documents.generated";
+
+type Group = GroupWithPaginatedMsgsQuery["groupById"];
+
+/** Messages stand by their order; of one that came twice the loaded copy stays. */
+export const addOlderPage = (loaded: Group, page: Group): Group => {
+  if (!loaded || !page) return loaded;
+  const known = new Set(loaded.groupMsgs.nodes.map(({ groupMsgOrder }) => groupMsgOrder));
+  const nodes = [
+    ...loaded.groupMsgs.nodes,
+    ...page.groupMsgs.nodes.filter(({ groupMsgOrder }) => !known.has(groupMsgOrder)),
+  ].toSorted((a, b) => b.groupMsgOrder - a.groupMsgOrder);
+  return { ...loaded, groupMsgs: { ...page.groupMsgs, nodes } };
+};
+
+/** The messages of a conversation, the newest first, ten at a time. */
+export const useGroupWithPaginatedMsgsQuery = createQueryHook(GroupWithPaginatedMsgsDocument, {
+  variables: ({ groupId, after }: { groupId?: number | null; after?: string }) =>
+    groupId ? { groupId, ...(after && { after }) } : "SKIP",
+  data: (answer) => ({
+    msgs: answer?.groupById?.groupMsgs.nodes ?? [],
+    pageInfo: answer?.groupById?.groupMsgs.pageInfo,
+  }),
+  fetchMoreUpdateQuery: (loaded, { fetchMoreResult: page }) => ({
+    ...loaded,
+    groupById: addOlderPage(loaded.groupById, page.groupById),
+  }),
+});

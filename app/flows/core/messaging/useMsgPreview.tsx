@@ -1,0 +1,134 @@
+import { useEffect, type ReactNode } from "react";
+import type { GroupFragment, GroupMsgFragment } from "@/graphql/documents.generated";
+import { logAnything } from "@/logging/logAnything";
+import type { State } from "@/store/initialState";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { dynamicTr, noTr, skipTr, staticTr, t } from "@/translation/tr";
+import {
+  getSystemAddedUserMsg,
+  getSystemChangedEmojiMsg,
+  getSystemChangedNameMsg,
+  getSystemJoinedGroupMsg,
+  getSystemLeftGroupMsg,
+} from "./groupMsgTexts";
+import { useGroupQuery } from "./useGroupQuery";
+import { useProfileDisplayNames } from "./useProfilesQuery";
+import { useProfileQuery } from "./useProfileQuery";
+import {
+  getSystemVoiceChatMissedRingMsg,
+  getSystemVoiceChatMsg,
+  getSystemVoiceChatReceiverNoMicPermissionMsg,
+  type SystemInfo,
+} from "./voiceChatMsgTexts";
+
+type Grounds = {
+  group: GroupFragment;
+  appUserId: number;
+  cannedMsgs: State["entities"]["cannedMsgs"];
+  micPermissionStatus: string;
+  senderName: string | null | undefined;
+  initiatorName: string | null | undefined;
+  aboutNames: string;
+};
+
+const describeCanned = (msg: GroupMsgFragment, cannedMsgs: Grounds["cannedMsgs"]): string | undefined => {
+  const canned = cannedMsgs.get(msg.cannedMsgId);
+  if (canned?.type === "STICKER" || canned?.type === "GIF") return staticTr(t("Sent a sticker"));
+  return canned?.text ? dynamicTr(canned.text) : undefined;
+};
+
+/** What somebody wrote; undefined where that is nothing to show. */
+const describeWritten = (msg: GroupMsgFragment, { group, appUserId, cannedMsgs, senderName }: Grounds) => {
+  const text = msg.type === "USER_CANNED" ? describeCanned(msg, cannedMsgs) : msg.text && skipTr(msg.text);
+  if (!text) return undefined;
+  const prefix = msg.userId === appUserId ? staticTr(t("You")) : senderName;
+  return group.type === "FRIEND" || !prefix ? text : `${prefix}: ${text}`;
+};
+
+const describe = (msg: GroupMsgFragment, grounds: Grounds): ReactNode => {
+  const { group, appUserId, micPermissionStatus, initiatorName, aboutNames } = grounds;
+  const isInitiator = msg.systemInitiatorUserId === appUserId;
+  const info = msg.systemInfo as SystemInfo | null;
+  const otherName = isInitiator ? aboutNames : initiatorName;
+  switch (msg.type) {
+    case "USER_CANNED":
+    case "USER_GROUP_INVITE":
+    case "USER_FREE_FORM":
+    case "USER_HELLO_MSG":
+      return describeWritten(msg, grounds);
+    case "USER_GAME_CHALLENGE":
+    case "SYSTEM_GAME_CHALLENGE_LINK_TAP":
+    case "SYSTEM_GAME_SCORE_OVERTAKE":
+    case "SYSTEM_VOICE_CHAT_COMPLETED":
+    case "SYSTEM_VOICE_CHAT_REJECTED":
+      return "";
+    case "SYSTEM_ADDED_USERS":
+      return getSystemAddedUserMsg(initiatorName, aboutNames);
+    case "SYSTEM_JOINED_GROUP":
+      return getSystemJoinedGroupMsg(initiatorName);
+    case "SYSTEM_CHANGED_EMOJI":
+      return getSystemChangedEmojiMsg(initiatorName, info?.new);
+    case "SYSTEM_CHANGED_NAME":
+      return getSystemChangedNameMsg(initiatorName, info?.new);
+    case "SYSTEM_LEFT_GROUP":
+      return getSystemLeftGroupMsg(initiatorName, aboutNames);
+    case "SYSTEM_VOICE_CHAT_MISSED":
+      return getSystemVoiceChatMissedRingMsg(isInitiator, otherName, "").preview;
+    case "SYSTEM_VOICE_CHAT_RECEIVER_NO_MIC_PERMISSION":
+      return getSystemVoiceChatReceiverNoMicPermissionMsg(isInitiator, otherName, micPermissionStatus);
+    case "SYSTEM_VOICE_CHAT":
+      return getSystemVoiceChatMsg({
+        systemInitiatorUserId: msg.systemInitiatorUserId,
+        isCurrentUserSystemMessageInitiator: isInitiator,
+        friendDisplayName: otherName,
+        roomUserDurations: info?.room_user_duration,
+        state: info?.state,
+        group,
+        appUserId,
+      }).preview;
+    default:
+      return staticTr(t("Update {0} to see this message.", { 0: noTr.ZINT }));
+  }
+};
+
+/** What the server should not have sent. */
+const findFault = (msg: GroupMsgFragment | undefined, cannedMsgs: Grounds["cannedMsgs"]): string | null => {
+  if (msg?.type !== "USER_CANNED") return null;
+  if (!msg.cannedMsgId) return "ERR_USER_CANNED_GROUP_MSG_WITHOUT_CANNED_MSG_ID";
+  const canned = cannedMsgs.get(msg.cannedMsgId);
+  const isText = canned?.type === "TEXT" || canned?.type === "EMOJI";
+  return isText && !canned.text ? "ERR_USER_CANNED_GROUP_MSG_WITHOUT_TEXT" : null;
+};
+
+/** The latest message of a conversation in one line. */
+export const useMsgPreview = ({ groupId }: { groupId: number | null }): ReactNode => {
+  const { group } = useGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
+  const appUserId = useTypedSelector(({ appUser }) => appUser.id);
+  const micPermissionStatus = useTypedSelector(({ appUser }) => appUser.micPermissionStatus);
+  const cannedMsgs = useTypedSelector(({ entities }) => entities.cannedMsgs);
+
+  const msg = group?.groupMsgs.nodes[0];
+  const { profile: sender } = useProfileQuery({ id: msg?.userId, fetchPolicy: "cache-first" });
+  const { profile: initiator } = useProfileQuery({
+    id: msg?.systemInitiatorUserId,
+    fetchPolicy: "cache-first",
+  });
+  const aboutNames = useProfileDisplayNames(msg?.systemAboutUserIds ?? null);
+
+  const fault = findFault(msg, cannedMsgs);
+  useEffect(() => {
+    if (fault) logAnything("UNEXPECTED_EVENT", { action: "MSG_PREVIEW", msg: fault });
+  }, [fault]);
+
+  if (!group || appUserId === null) return null;
+  const grounds = {
+    group,
+    appUserId,
+    cannedMsgs,
+    micPermissionStatus,
+    senderName: sender?.displayName,
+    initiatorName: initiator?.displayName,
+    aboutNames,
+  };
+  return (msg && describe(msg, grounds)) ?? `${staticTr(t("Say hi"))} 👋`;
+};

@@ -1,0 +1,29 @@
+import { useMutation } from "@apollo/client/react";
+import { createAlert } from "@/alerts/createAlert";
+import { SendGroupMsgDocument } from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
+import { makeRefusals } from "./refusedMsg";
+import { updateGroupWithPaginatedMsgsQuery } from "./updateGroupWithPaginatedMsgsQuery";
+import type { MsgContent } from "./useSendFriendMsgMutation";
+
+type GroupMsg = MsgContent & { groupId: number; showAlertOnSuccess?: string };
+
+export const useSendGroupMsgMutation = () => {
+  const [mutate, { loading }] = useMutation(SendGroupMsgDocument);
+
+  /** Gives whether the message has gone out. The user has been told if not. */
+  const sendGroupMsg = async ({ showAlertOnSuccess, ...msg }: GroupMsg): Promise<boolean> => {
+    try {
+      const { data } = await mutate({ variables: msg });
+      const { group, groupMsg } = data?.currentUserSendNonFriendGroupMsg ?? {};
+      if (groupMsg) updateGroupWithPaginatedMsgsQuery({ groupId: groupMsg.groupId }, { addMsg: groupMsg });
+      if (showAlertOnSuccess && group?.name) createAlert({ body: showAlertOnSuccess, mode: "SUCCESS" });
+      return true;
+    } catch (err) {
+      errHandler(err, makeRefusals({ selectedGroupId: msg.groupId, friendId: null }));
+      return false;
+    }
+  };
+
+  return { sendGroupMsg, loading };
+};

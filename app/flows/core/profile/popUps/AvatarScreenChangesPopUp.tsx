@@ -1,0 +1,28 @@
+import { StackActions, useRoute, type RouteProp } from "@react-navigation/native";
+import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
+import { dispatch } from "@/routes/navigationService";
+import type { RootStackParams } from "@/routes/routes";
+import { staticTr, t } from "@/translation/tr";
+import { saveAvatarCallback } from "../screens/avatar/avatarCallbacks";
+
+/** Before the user leaves with a new look that is not saved. */
+export const AvatarScreenChangesPopUp = () => {
+  const { params } = useRoute<RouteProp<RootStackParams, "AVATAR_SCREEN_CHANGES_POP_UP">>();
+  const save = saveAvatarCallback.useCallbackById(params.callbackId);
+  return (
+    <CorePopUp
+      heading={staticTr(t("Save changes?"))}
+      subheading={staticTr(t("You made changes to your avatar. Do you want to keep the changes?"))}
+      buttons={[
+        { type: "primary", variant: "cta", label: staticTr(t("Save Changes")), onPress: save },
+        {
+          type: "primary",
+          variant: "default",
+          label: staticTr(t("Don't Save")),
+          onPress: () => dispatch(StackActions.popToTop()),
+        },
+        { type: "helper", variant: "default", label: staticTr(t("Cancel")) },
+      ]}
+    />
+  );
+};

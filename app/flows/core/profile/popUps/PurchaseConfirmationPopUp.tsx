@@ -1,0 +1,27 @@
+import { useRoute, type RouteProp } from "@react-navigation/native";
+import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
+import { formatGemAmount } from "@/flows/core/gems/formatGemAmount";
+import type { RootStackParams } from "@/routes/routes";
+import { staticTr, t } from "@/translation/tr";
+import { confirmPurchaseCallback } from "../screens/avatar/avatarCallbacks";
+
+export const PurchaseConfirmationPopUp = () => {
+  const { params } = useRoute<RouteProp<RootStackParams, "PURCHASE_CONFIRMATION_POP_UP">>();
+  const { callbackId, newAvatar, avatarItemId, gemCost } = params;
+  const confirm = confirmPurchaseCallback.useCallbackById(callbackId);
+  return (
+    <CorePopUp
+      image={{ avatar: newAvatar, composite: true }}
+      heading={staticTr(t("Buy item for {0}?", { 0: formatGemAmount(gemCost) }))}
+      buttons={[
+        {
+          type: "primary",
+          variant: "cta",
+          label: staticTr(t("Buy item")),
+          onPress: () => confirm({ avatarItemId }),
+        },
+        { type: "helper", variant: "default", label: staticTr(t("Cancel")) },
+      ]}
+    />
+  );
+};

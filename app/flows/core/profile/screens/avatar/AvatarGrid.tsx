@@ -1,0 +1,86 @@
+import { useMemo } from "react";
+import { FlatList, Image, StyleSheet, View } from "react-native";
+import Animated, { FadeIn } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { PlioAvatar } from "@/components/avatar/PlioAvatar";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
+import { GemCost, gemCostHeight } from "@/flows/core/gems/GemCost";
+import { staticTr, t } from "@/translation/tr";
+import { wp } from "@/utils/screenPercentages";
+import { calculateRowLayouts, cellSizes, numColumns, type AvatarGridCell } from "./avatarGrid";
+
+type OnChoose = (cell: AvatarGridCell) => void;
+
+const Cell = ({ cell, onChoose }: { cell: AvatarGridCell; onChoose: OnChoose }) => {
+  const { item, selected, nextAvatar, bought } = cell;
+  return (
+    <Animated.View entering={FadeIn} style={styles.cell}>
+      <TouchableOpacity
+        accessibilityRole="radio"
+        accessibilityLabel={item ? item.assetRoute.slice(0, 3).join(" ") : staticTr(t("None"))}
+        accessibilityState={{ checked: selected }}
+        onPress={() => onChoose(cell)}
+        style={[styles.button, selected && styles.selected]}
+      >
+        <PlioAvatar avatar={nextAvatar} composite size={cellSizes.avatar} />
+      </TouchableOpacity>
+      {item?.gemCost ? (
+        <View style={styles.price}>
+          {bought ? (
+            <Image source={nativeAssets.iconGemBought} style={styles.bought} />
+          ) : (
+            <GemCost gems={item.gemCost} />
+          )}
+        </View>
+      ) : null}
+    </Animated.View>
+  );
+};
+
+type AvatarGridProps = {
+  cells: AvatarGridCell[];
+  onChoose: OnChoose;
+  /** What covers its lower end. */
+  bottomInset: number;
+};
+
+/** Everything of a kind, each worn by the avatar itself. */
+export const AvatarGrid = ({ cells, onChoose, bottomInset }: AvatarGridProps) => {
+  const { bottom } = useSafeAreaInsets();
+  const rows = useMemo(() => calculateRowLayouts(cells), [cells]);
+  return (
+    <FlatList
+      data={cells}
+      numColumns={numColumns}
+      keyExtractor={({ key }) => key}
+      renderItem={({ item }) => <Cell cell={item} onChoose={onChoose} />}
+      getItemLayout={(_cells, index) => rows[index] ?? { length: 0, offset: 0, index }}
+      ItemSeparatorComponent={Gap}
+      initialNumToRender={1}
+      maxToRenderPerBatch={1}
+      windowSize={7}
+      showsVerticalScrollIndicator={false}
+      style={styles.grid}
+      contentContainerStyle={[styles.content, { paddingBottom: Math.max(bottom, rel(24)) + bottomInset }]}
+    />
+  );
+};
+
+const Gap = () => <View style={styles.gap} />;
+
+const { avatar, border, gap, margin, rowGap } = cellSizes;
+const CELL_WIDTH = avatar + 2 * (border + margin);
+
+const styles = StyleSheet.create({
+  grid: { flex: 1 },
+  content: { paddingTop: rowGap / 2, paddingLeft: (wp(100) - numColumns * CELL_WIDTH) / 2 },
+  gap: { height: rowGap },
+  cell: { width: CELL_WIDTH, alignItems: "center", gap },
+  button: { borderWidth: border, borderColor: palette.transparent, borderRadius: avatar / 2 + border },
+  selected: { borderColor: palette.white },
+  price: { height: gemCostHeight, alignItems: "center", justifyContent: "center" },
+  bought: { width: rel(16), height: rel(16) },
+});

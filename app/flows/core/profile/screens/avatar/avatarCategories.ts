@@ -1,0 +1,77 @@
+import type { AvatarItem } from "@/components/avatar/avatarItems";
+import { nativeAssets, type NativeAsset } from "@/components/images/nativeAssets";
+import type { AvatarItemCategory } from "@/referenceData/enums.generated";
+import { msg } from "@/translation/tr";
+
+export type AvatarEditorCategory = {
+  category: AvatarItemCategory;
+  name: string;
+  icon: NativeAsset;
+  /** An avatar does without. */
+  allowsEmpty?: boolean;
+  /** Its items colour the others, and are worn beside them. */
+  colorCategory?: AvatarItemCategory;
+  /** Every item shows in every colour instead. */
+  hideColorPicker?: boolean;
+};
+
+export const categories: readonly [AvatarEditorCategory, ...AvatarEditorCategory[]] = [
+  {
+    category: "V2_BASE_COLOR",
+    name: msg("Face"),
+    icon: nativeAssets.iconAvatarCategoryBase,
+    colorCategory: "V2_BASE_SHAPE",
+    hideColorPicker: true,
+  },
+  {
+    category: "V2_EYE_SHAPE",
+    name: msg("Eyes"),
+    icon: nativeAssets.iconAvatarCategoryEyes,
+    colorCategory: "V2_EYE_COLOR",
+  },
+  {
+    category: "V2_EYEBROW_SHAPE",
+    name: msg("Eyebrows"),
+    icon: nativeAssets.iconAvatarCategoryEyebrows,
+    colorCategory: "V2_EYEBROW_COLOR",
+  },
+  { category: "V2_MOUTH", name: msg("Mouth"), icon: nativeAssets.iconAvatarCategoryMouth },
+  {
+    category: "V2_HAIR_SHAPE",
+    name: msg("Hair"),
+    icon: nativeAssets.iconAvatarCategoryHair,
+    allowsEmpty: true,
+    colorCategory: "V2_HAIR_COLOR",
+  },
+  {
+    category: "V2_FACIAL_HAIR_SHAPE",
+    name: msg("Beard"),
+    icon: nativeAssets.iconAvatarCategoryFacialhair,
+    allowsEmpty: true,
+    colorCategory: "V2_FACIAL_HAIR_COLOR",
+  },
+  { category: "V2_OUTFIT", name: msg("Outfit"), icon: nativeAssets.iconAvatarCategoryOutfit },
+  {
+    category: "V2_ACCESSORIES",
+    name: msg("Accessories"),
+    icon: nativeAssets.iconAvatarCategoryAccessories,
+    allowsEmpty: true,
+  },
+  {
+    category: "V2_BLUSH",
+    name: msg("Cheeks"),
+    icon: nativeAssets.iconAvatarCategoryBlush,
+    allowsEmpty: true,
+  },
+  { category: "V2_BACKGROUND", name: msg("Background"), icon: nativeAssets.iconAvatarCategoryBackground },
+];
+
+/** The colour that is worn, or else the first one. */
+export const getInitialSelectedColorItem = (
+  avatarItems: readonly AvatarItem[],
+  avatar: readonly number[],
+  { colorCategory }: AvatarEditorCategory,
+): AvatarItem | undefined => {
+  const colors = avatarItems.filter(({ category }) => category === colorCategory);
+  return colors.find(({ id }) => avatar.includes(id)) ?? colors[0];
+};

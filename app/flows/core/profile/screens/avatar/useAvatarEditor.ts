@@ -1,0 +1,77 @@
+import { useMemo, useState } from "react";
+import { useAvatarItemsQuery, type AvatarItem } from "@/components/avatar/avatarItems";
+import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
+import { isNotNull } from "@/utils/isNotNull";
+import { categories, getInitialSelectedColorItem, type AvatarEditorCategory } from "./avatarCategories";
+import { buildCells, getRest, type AvatarGridCell } from "./avatarGrid";
+
+type PendingAvatarPurchase = {
+  item: AvatarItem;
+  /** From before anything was tried on that has to be paid. */
+  previousAvatar: number[];
+};
+
+/** The order in which things are worn is no difference. */
+const isSameOutfit = (one: readonly number[], other: readonly number[]) =>
+  [...one].sort().join() === [...other].sort().join();
+
+/** The avatar that is being put together, and what there is to choose from. */
+export const useAvatarEditor = (savedAvatar: readonly (number | null)[] | undefined) => {
+  const { avatarItems } = useAvatarItemsQuery({ fetchPolicy: "cache-first" });
+  const { purchases } = useGemsAndPurchasesQuery({ fetchPolicy: "cache-and-network" });
+  const [edited, setEdited] = useState<number[]>([]);
+  const [entry, setEntry] = useState<AvatarEditorCategory>(categories[0]);
+  const [colorId, setColorId] = useState<number>();
+  const [pendingPurchase, setPendingPurchase] = useState<PendingAvatarPurchase | null>(null);
+
+  const saved = useMemo(() => savedAvatar?.filter(isNotNull) ?? [], [savedAvatar]);
+  const avatar = edited.length > 0 ? edited : saved;
+  const colors = useMemo(
+    () => avatarItems.filter(({ category }) => category === entry.colorCategory),
+    [avatarItems, entry],
+  );
+  const selectedColor =
+    colors.find(({ id }) => id === colorId) ?? getInitialSelectedColorItem(avatarItems, avatar, entry);
+  const cells = useMemo(() => {
+    const boughtIds = new Set(purchases.map(({ avatarItemId }) => avatarItemId));
+    return buildCells({ avatarItems, avatar, entry, selectedColor, boughtIds });
+  }, [avatarItems, avatar, entry, selectedColor, purchases]);
+
+  /** Takes off what was only tried on. */
+  const cancelPurchase = () => {
+    if (pendingPurchase) setEdited(pendingPurchase.previousAvatar);
+    setPendingPurchase(null);
+  };
+
+  return {
+    avatar,
+    isChanged: !isSameOutfit(avatar, saved),
+    entry,
+    colors: entry.hideColorPicker ? [] : colors,
+    selectedColor,
+    cells,
+    pendingPurchase,
+    cancelPurchase,
+    /** What was tried on belongs to the user now. */
+    keepPurchase: () => setPendingPurchase(null),
+
+    chooseCategory: (next: AvatarEditorCategory) => {
+      const kept = pendingPurchase?.previousAvatar ?? avatar;
+      cancelPurchase();
+      setEntry(next);
+      setColorId(getInitialSelectedColorItem(avatarItems, kept, next)?.id);
+    },
+    chooseColor: (color: AvatarItem) => {
+      const worn = avatar.find((id) =>
+        avatarItems.some((item) => item.id === id && item.category === entry.category),
+      );
+      if (worn !== undefined) setEdited([...getRest({ avatarItems, avatar, entry }), worn, color.id]);
+      setColorId(color.id);
+    },
+    chooseCell: ({ item, nextAvatar, bought }: AvatarGridCell) => {
+      const previousAvatar = pendingPurchase?.previousAvatar ?? [...avatar];
+      setPendingPurchase(item?.gemCost && !bought ? { item, previousAvatar } : null);
+      setEdited(nextAvatar);
+    },
+  };
+};

@@ -1,0 +1,13 @@
+import { useAnimatedStyle, type SharedValue } from "react-native-reanimated";
+
+/** A profile that is pulled down past its top grows into the gap. */
+export const useFullScreenHeaderOverscrollStyle = (
+  scrollOffset: SharedValue<number>,
+  headerHeight: number,
+) => {
+  const fullScreenHeaderOverscrollStyle = useAnimatedStyle(() => {
+    const pull = Math.min(0, scrollOffset.get());
+    return { transform: [{ translateY: pull / 2 }, { scale: (headerHeight - pull) / headerHeight }] };
+  });
+  return { fullScreenHeaderOverscrollStyle };
+};

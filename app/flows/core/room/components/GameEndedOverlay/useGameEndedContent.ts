@@ -1,0 +1,35 @@
+import { useEffect, useMemo } from "react";
+import type { GameOverContext, GamePlayer } from "@/gameHost/protocol/messages";
+import { logAnything } from "@/logging/logAnything";
+import type { Content } from "./content";
+import { getGameEndedContent, type GameEndedContent } from "./getGameEndedContent";
+
+/** Games come from elsewhere: an end that nobody understands is still an end. */
+const describeUnknownEnd = ({ icons, copy }: Content): GameEndedContent => ({
+  background: "purpleHeart",
+  title: copy.gameOver(),
+  icon: icons.skull,
+  label: copy.noOptions(),
+  collapsedInitially: false,
+  restartDisabled: false,
+});
+
+/** The same for as long as the card shows, the line that is picked at random included. */
+export const useGameEndedContent = (
+  context: GameOverContext,
+  myPlayerId: GamePlayer["playerId"] | null,
+  content: Content,
+): GameEndedContent => {
+  const { described, err } = useMemo(() => {
+    try {
+      return { described: getGameEndedContent(context, myPlayerId, content) };
+    } catch (failure) {
+      return { described: describeUnknownEnd(content), err: failure };
+    }
+  }, [content, context, myPlayerId]);
+
+  useEffect(() => {
+    if (err) logAnything("UNEXPECTED_EVENT", { action: "GAME_ENDED", msg: "UNKNOWN_END", err });
+  }, [err]);
+  return described;
+};

@@ -1,0 +1,109 @@
+import { useAtomValue } from "jotai";
+import { StyleSheet, View } from "react-native";
+import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
+import { rel } from "@/components/tokens/sizes";
+import { useCurrentUserQuery } from "@/graphql/queries/useCurrentUserQuery";
+import { roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
+import type { SocketConnectionStatus } from "@/roomEngine/socket/socketTypes";
+import type { RoommateInfo } from "@/roomEngine/userRoom/roommateInfo";
+import { staticTr, t } from "@/translation/tr";
+import {
+  contentPaddingHorizontal,
+  contentPaddingHorizontalLandscape,
+  contentWidthLandscape,
+  contentWidthPortrait,
+} from "../headerPanelSizes";
+import { calculateGap } from "./gridGap";
+import { RoommateAvatarWithStatus } from "./RoommateAvatarWithStatus";
+import { RoommateInviteButton } from "./RoommateInviteButton";
+
+type RoommatesProps = {
+  /** Without the user, who comes first by themselves. */
+  roommates: RoommateInfo[];
+  onPressRoommate: (roommateId: number) => void;
+  onInvitePress?: () => void;
+  isSelfMuted?: boolean;
+  /** With the user. */
+  maxRoommateCount: number | null;
+  appUserPlayerId?: number | null;
+  isGameRunning?: boolean;
+  noInviteButton?: boolean;
+  avatarSize?: number;
+  avatarRingThickness?: number;
+  landscapeColumns?: number;
+  landscapeContentWidth?: number;
+  landscapeContentPaddingHorizontal?: number;
+};
+
+/** Nobody is heard without the line to the room, so the user's own ring stays open until it is there. */
+const getUserConnectionStatus = (status: SocketConnectionStatus | null) =>
+  status === "CONNECTED" || status === "RECONNECTING" ? status : "CONNECTING";
+
+/** Everybody in the room, and the next free place. */
+export const Roommates = ({
+  roommates,
+  onPressRoommate,
+  onInvitePress,
+  isSelfMuted = false,
+  maxRoommateCount,
+  appUserPlayerId,
+  isGameRunning = false,
+  noInviteButton = false,
+  avatarSize = rel(72),
+  avatarRingThickness,
+  landscapeColumns = 4,
+  landscapeContentWidth = contentWidthLandscape,
+  landscapeContentPaddingHorizontal = contentPaddingHorizontalLandscape,
+}: RoommatesProps) => {
+  const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
+  const socketStatus = useAtomValue(roomSocketConnectionStatusAtom);
+  const { currentUser } = useCurrentUserQuery({ fetchPolicy: "cache-first" });
+  const profile = currentUser?.userProfileEditable;
+
+  const columnGap = calculateGap(
+    isLandscape
+      ? {
+          width: landscapeContentWidth,
+          padding: landscapeContentPaddingHorizontal,
+          avatarSize,
+          columns: landscapeColumns,
+        }
+      : { width: contentWidthPortrait, padding: contentPaddingHorizontal, avatarSize, columns: 4 },
+  );
+  const look = { size: avatarSize, ringThickness: avatarRingThickness, onPress: onPressRoommate };
+  const hasFreePlace = maxRoommateCount !== null && roommates.length + 1 < maxRoommateCount;
+
+  return (
+    <View style={[styles.grid, { columnGap }]}>
+      <RoommateAvatarWithStatus
+        {...look}
+        isAppUser
+        roommateId={currentUser?.id}
+        label={profile?.displayName ?? ""}
+        avatar={profile?.avatar}
+        connectionStatus={getUserConnectionStatus(socketStatus)}
+        spectator={isGameRunning && !appUserPlayerId}
+        muted={isSelfMuted}
+      />
+      {roommates.map(({ roommateId, displayName, avatar, connectionStatus, playerId, roommateMuted }) => (
+        <RoommateAvatarWithStatus
+          {...look}
+          key={roommateId}
+          roommateId={roommateId}
+          label={displayName}
+          avatar={avatar}
+          connectionStatus={connectionStatus}
+          spectator={isGameRunning && !playerId}
+          muted={roommateMuted === true}
+        />
+      ))}
+      {!noInviteButton && hasFreePlace && (
+        <RoommateInviteButton label={staticTr(t("Invite"))} size={avatarSize} onPress={onInvitePress} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", rowGap: rel(8) },
+});

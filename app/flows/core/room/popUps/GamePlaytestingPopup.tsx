@@ -1,0 +1,32 @@
+import { useRoute, type RouteProp } from "@react-navigation/native";
+import { PlioText } from "@/components/PlioText";
+import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
+import { useGameQuery } from "@/flows/core/games/useGameQuery";
+import type { RoomStackParams } from "@/routes/routes";
+import { skipTr, staticTr, t } from "@/translation/tr";
+import { NoticeText } from "./NoticeText";
+
+/** The room plays a version that is not out yet. */
+export const GamePlaytestingPopup = () => {
+  const { gameId } = useRoute<RouteProp<RoomStackParams, "GAME_PLAYTESTING_POP_UP">>().params;
+  const { game } = useGameQuery({ id: gameId, fetchPolicy: "cache-first" });
+  return (
+    <CorePopUp
+      heading={staticTr(t("You’re Playtesting! 😎"))}
+      buttons={[{ type: "primary", variant: "default", label: staticTr(t("Okay")) }]}
+    >
+      <NoticeText isFirst>
+        {staticTr(t("You’re playing an upcoming version of"))}
+        {game ? (
+          <PlioText type="helperBold" color="lightGrey">
+            {skipTr(` ${game.title}. `)}
+          </PlioText>
+        ) : (
+          " "
+        )}
+        {staticTr(t("This version of the game is not yet released and may have errors 😅"))}
+      </NoticeText>
+      <NoticeText>{staticTr(t("Any progress or high scores you achieve will not be saved."))}</NoticeText>
+    </CorePopUp>
+  );
+};

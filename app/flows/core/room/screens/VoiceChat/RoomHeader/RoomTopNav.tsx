@@ -1,0 +1,106 @@
+import { useAtomValue } from "jotai";
+import { useEffect, type ReactNode } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { orientationAtom, orientationRoomTopMenuAlignAtom } from "@/components/orientation/orientationAtoms";
+import {
+  ROOM_HEADER_HEIGHT,
+  ROOM_HEADER_LANDSCAPE_PADDING_VERTICAL,
+  ROOM_HEADER_LANDSCAPE_WIDTH,
+  ROOM_HEADER_PADDING_HORIZONTAL,
+  ROOM_HEADER_PADDING_TOP,
+} from "@/components/orientation/roomHeaderSizes";
+import { palette } from "@/components/tokens/palette";
+import { androidLandscapeCenteringOffsetDifference, fullScreenTopPadding } from "@/components/tokens/theme";
+import { platform } from "@/platform/platform";
+import { setStatusBarHidden } from "@/platform/statusBar";
+import { RoomTopNavCollapsible } from "./RoomTopNavCollapsible";
+import { SwipeArea } from "./SwipeArea";
+import type { PanelState } from "./useRoomTopNavCollapsible";
+
+type Side = "top" | "left" | "right";
+
+/** The swipe away from the bar's edge. */
+const opening = { top: "down", left: "right", right: "left" } as const;
+
+/** The content stays in the middle of the screen, beside the bar and as far from the other edge. */
+const contentPadding = (side: Side) => {
+  if (side === "top") return { paddingTop: ROOM_HEADER_HEIGHT };
+  const farPadding =
+    platform.OS === "android"
+      ? ROOM_HEADER_LANDSCAPE_WIDTH - androidLandscapeCenteringOffsetDifference
+      : ROOM_HEADER_LANDSCAPE_WIDTH;
+  return side === "left"
+    ? { paddingLeft: ROOM_HEADER_LANDSCAPE_WIDTH, paddingRight: farPadding }
+    : { paddingLeft: farPadding, paddingRight: ROOM_HEADER_LANDSCAPE_WIDTH };
+};
+
+type RoomTopNavProps = {
+  menu: ReactNode;
+  expandedMenu: ReactNode;
+  content: ReactNode;
+  state: PanelState;
+  collapse: () => void;
+  expand: () => void;
+};
+
+/** A bar at the edge of the screen, the panel that slides out of it, and below both what the room is about. */
+export const RoomTopNav = ({ menu, expandedMenu, content, state, collapse, expand }: RoomTopNavProps) => {
+  const orientation = useAtomValue(orientationAtom);
+  const side = useAtomValue(orientationRoomTopMenuAlignAtom);
+  const isLandscape = side !== "top";
+
+  useEffect(collapse, [collapse, orientation]);
+  useEffect(() => {
+    if (!isLandscape) return;
+    setStatusBarHidden(true);
+    return () => setStatusBarHidden(false);
+  }, [isLandscape]);
+
+  return (
+    <View style={styles.screen}>
+      <View key={isLandscape ? "landscape" : "portrait"} style={[styles.content, contentPadding(side)]}>
+        {content}
+      </View>
+      {state === "expanded" && (
+        <Pressable
+          accessible={false}
+          testID="besidePanel"
+          onPress={collapse}
+          style={[StyleSheet.absoluteFill, styles.besidePanel]}
+        />
+      )}
+      <RoomTopNavCollapsible state={state} collapse={collapse}>
+        {expandedMenu}
+      </RoomTopNavCollapsible>
+      <SwipeArea
+        direction={opening[side]}
+        onSwipe={expand}
+        style={[styles.bar, isLandscape ? [styles.barBeside, { [side]: 0 }] : styles.barAbove]}
+      >
+        {menu}
+      </SwipeArea>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flex: 1, backgroundColor: palette.nightfall },
+  // A hand above the whole screen would promise a button.
+  besidePanel: { cursor: "auto" },
+  bar: { position: "absolute", alignItems: "center", justifyContent: "space-between" },
+  barAbove: {
+    top: 0,
+    left: 0,
+    right: 0,
+    flexDirection: "row",
+    paddingTop: fullScreenTopPadding + ROOM_HEADER_PADDING_TOP,
+    paddingHorizontal: ROOM_HEADER_PADDING_HORIZONTAL,
+  },
+  barBeside: {
+    top: 0,
+    bottom: 0,
+    width: ROOM_HEADER_LANDSCAPE_WIDTH,
+    paddingVertical: ROOM_HEADER_LANDSCAPE_PADDING_VERTICAL,
+  },
+});

@@ -1,0 +1,144 @@
+import { useAtomValue } from "jotai";
+import { StyleSheet, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { CoreNavIconAnimated } from "@/components/icons/CoreNavIconAnimated";
+import { orientationRoomTopMenuAlignAtom } from "@/components/orientation/orientationAtoms";
+import {
+  ROOM_HEADER_LANDSCAPE_TIMER_PILL_HEIGHT,
+  ROOM_HEADER_TIMER_PILL_WIDTH,
+} from "@/components/orientation/roomHeaderSizes";
+import { PlioText } from "@/components/PlioText";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
+import { useDynamicFlags } from "@/config/flags/dynamicFlags";
+import type { RoommateInfo } from "@/roomEngine/userRoom/roommateInfo";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { staticTr, t } from "@/translation/tr";
+import { AvatarWithStatus } from "../../../../components/AvatarWithStatus/AvatarWithStatus";
+import { PillBackground } from "./PillBackground";
+import { pillMovements } from "./pillMovements";
+import { useCurrentUserAsRoommate, useTopNavRoommates } from "./useTopNavRoommates";
+
+/** Where the arrow points: to where the panel comes from or goes. */
+const arrowDirections = {
+  top: { closed: "down", open: "up" },
+  right: { closed: "left", open: "right" },
+  left: { closed: "right", open: "left" },
+} as const;
+
+/** With more people there is no room for the arrow. */
+const mostBesideArrow = { portrait: 5, landscape: 4 };
+
+const YouTag = () => (
+  <View style={styles.youTag}>
+    <PlioText type="micro" align="center" numberOfLines={1} adjustsFontSizeToFit customStyle={styles.you}>
+      {staticTr(t("You"))}
+    </PlioText>
+  </View>
+);
+
+const PillAvatar = ({ roommate, isAppUser }: { roommate: RoommateInfo; isAppUser: boolean }) => {
+  const { avatar, connectionStatus } = roommate;
+  return (
+    <>
+      <AvatarWithStatus
+        avatar={avatar}
+        connectionStatus={connectionStatus === "CONNECTED" ? undefined : connectionStatus}
+        size={AVATAR_SIZE}
+        ringThickness={1}
+      />
+      {isAppUser && <YouTag />}
+    </>
+  );
+};
+
+type RoomTopNavTimerProps = { isCollapsed: boolean; onPress: () => void };
+
+/** Everybody in the room at a glance; opens and closes the header's panel. */
+export const RoomTopNavTimer = ({ isCollapsed, onPress }: RoomTopNavTimerProps) => {
+  const side = useAtomValue(orientationRoomTopMenuAlignAtom);
+  const orientation = side === "top" ? "portrait" : "landscape";
+  const appUserId = useTypedSelector(({ appUser }) => appUser.id);
+  const currentUserAsRoommate = useCurrentUserAsRoommate();
+  const { backgroundType, roommatesWithCurrentUser } = useTopNavRoommates({ currentUserAsRoommate });
+  const isAnimated = Boolean(useDynamicFlags().dynamicFlags.animatedRoomTopNavTimer);
+  const movements = isAnimated ? pillMovements[orientation] : undefined;
+  const isLandscape = orientation === "landscape";
+
+  return (
+    <TouchableOpacity
+      key={`${orientation}${isAnimated}`}
+      accessibilityRole="button"
+      accessibilityLabel={staticTr(t("People and settings"))}
+      accessibilityState={{ expanded: !isCollapsed }}
+      onPress={onPress}
+      hitSlop={rel(4)}
+      style={[styles.pill, isLandscape ? styles.upright : styles.lying]}
+    >
+      <View style={styles.background}>
+        <PillBackground type={backgroundType} />
+      </View>
+      <View style={isLandscape ? styles.column : styles.row}>
+        {roommatesWithCurrentUser.map((roommate, index) => (
+          <Animated.View
+            key={roommate.roommateId}
+            {...movements?.avatar}
+            style={index > 0 && (isLandscape ? styles.overlappingAbove : styles.overlappingLeft)}
+          >
+            <PillAvatar roommate={roommate} isAppUser={roommate.roommateId === appUserId} />
+          </Animated.View>
+        ))}
+      </View>
+      {roommatesWithCurrentUser.length <= mostBesideArrow[orientation] && (
+        <Animated.View
+          {...movements?.arrow}
+          style={[styles.arrow, isLandscape ? styles.arrowAtTop : styles.arrowAtRight]}
+        >
+          <CoreNavIconAnimated
+            icon="arrowSmall"
+            size={ARROW_SIZE}
+            direction={arrowDirections[side][isCollapsed ? "closed" : "open"]}
+          />
+        </Animated.View>
+      )}
+    </TouchableOpacity>
+  );
+};
+
+const PILL_THICKNESS = rel(36);
+const AVATAR_SIZE = rel(27);
+const ARROW_SIZE = rel(20);
+const OVERLAP = -rel(10);
+
+const styles = StyleSheet.create({
+  pill: { alignItems: "center", justifyContent: "center" },
+  lying: { width: ROOM_HEADER_TIMER_PILL_WIDTH, height: PILL_THICKNESS },
+  upright: { width: PILL_THICKNESS, height: ROOM_HEADER_LANDSCAPE_TIMER_PILL_HEIGHT },
+  background: { ...StyleSheet.absoluteFill, borderRadius: rel(95), overflow: "hidden" },
+  row: { flexDirection: "row" },
+  column: { alignItems: "flex-end" },
+  overlappingLeft: { marginLeft: OVERLAP },
+  overlappingAbove: { marginTop: OVERLAP },
+  youTag: {
+    position: "absolute",
+    // On the edge of the small picture, whose face stays free.
+    top: -rel(3),
+    alignSelf: "center",
+    width: rel(18),
+    height: rel(9),
+    borderRadius: rel(9) / 2,
+    justifyContent: "center",
+    backgroundColor: palette.white,
+  },
+  you: { fontSize: rel(6), lineHeight: rel(6) },
+  arrow: {
+    position: "absolute",
+    width: ARROW_SIZE,
+    height: ARROW_SIZE,
+    borderRadius: ARROW_SIZE / 2,
+    backgroundColor: palette.nightfall10,
+  },
+  arrowAtRight: { right: rel(6) },
+  arrowAtTop: { top: rel(6) },
+});

@@ -1,0 +1,50 @@
+import type { ViewStyle } from "react-native";
+import { rel } from "@/components/tokens/sizes";
+
+const TIP = rel(13);
+const HALF_DIAGONAL = (Math.SQRT2 * TIP) / 2;
+const GAP = rel(6);
+const INWARD_SHIFT = rel(55);
+
+export const boxMinHeight = rel(36);
+export const containerWidth = rel(300);
+
+type Place = {
+  side: "top" | "left" | "right";
+  /** The point that the tip points at; `x` counts from the edge of the button that lies at the bar's side. */
+  x: number;
+  y: number;
+  leftEdgeAndWide: boolean;
+};
+
+/** Below its button, or beside it where the bar stands at a side of the screen. */
+export const placeTooltip = ({ side, x, y, leftEdgeAndWide }: Place): { box: ViewStyle; tip: ViewStyle } => {
+  const tipSize = { width: TIP, height: TIP };
+  if (side === "top") {
+    const boxTop = y + HALF_DIAGONAL + GAP;
+    return {
+      box: {
+        top: boxTop,
+        left: x - containerWidth / 2 + (leftEdgeAndWide ? INWARD_SHIFT : 0),
+        alignItems: "center",
+      },
+      tip: { ...tipSize, top: boxTop - TIP / 2, left: x - TIP / 2, borderTopWidth: 1, borderLeftWidth: 1 },
+    };
+  }
+  const boxEdge = x + HALF_DIAGONAL + GAP;
+  return {
+    box: {
+      top: y - boxMinHeight / 2,
+      [side]: boxEdge,
+      alignItems: side === "left" ? "flex-start" : "flex-end",
+    },
+    tip: {
+      ...tipSize,
+      top: y - TIP / 2,
+      [side]: boxEdge - TIP / 2,
+      ...(side === "left"
+        ? { borderLeftWidth: 1, borderBottomWidth: 1 }
+        : { borderRightWidth: 1, borderTopWidth: 1 }),
+    },
+  };
+};

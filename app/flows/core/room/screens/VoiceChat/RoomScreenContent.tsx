@@ -1,0 +1,33 @@
+import { useAtomValue } from "jotai";
+import { View } from "react-native";
+import { orientationRotatingAtom } from "@/components/orientation/orientationAtoms";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { DisconnectingMessage } from "./components/DisconnectingMessage";
+import { OutdatedWebView } from "./components/OutdatedWebView";
+import { RoomLanding } from "./components/RoomLanding";
+import { RoomWaitingStatus } from "./components/RoomWaitingStatus";
+import { RunningGame } from "./RunningGame";
+import type { ChosenGame } from "./useChosenGame";
+import type { SystemWebViewStatus } from "./useSystemWebViewStatus";
+
+type RoomScreenContentProps = { chosenGame: ChosenGame; webViewStatus: SystemWebViewStatus };
+
+/** What the room is about right now. */
+export const RoomScreenContent = ({ chosenGame, webViewStatus }: RoomScreenContentProps) => {
+  const { game, gameInfo, gameVersion, isChosen, isWaiting } = chosenGame;
+  const isSelfEnding = useTypedSelector(({ room }) => room.isSelfEnding);
+  const isTurning = useAtomValue(orientationRotatingAtom);
+
+  if (isSelfEnding) return <DisconnectingMessage />;
+  if (isWaiting)
+    return (
+      <RoomWaitingStatus
+        previewImgUrl={game?.previewImgUrl}
+        title={game?.title}
+        minPlayers={gameVersion?.multiplayerMinPlayers}
+      />
+    );
+  if (!isChosen || !gameInfo || webViewStatus === "UNKNOWN") return <RoomLanding />;
+  if (webViewStatus === "OUTDATED") return <OutdatedWebView />;
+  return isTurning ? <View /> : <RunningGame gameInfo={gameInfo} />;
+};

@@ -1,0 +1,113 @@
+import { useNavigation } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { useAtomValue } from "jotai";
+import { useCallback, useEffect } from "react";
+import { useOrientationLockSwitcher } from "@/components/orientation/useOrientationLockSwitcher";
+import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
+import { openEndRoomPopUp } from "@/flows/core/roomLifecycle/endRoomPopUp";
+import { keepAwake } from "@/platform/keepAwake";
+import { vibrate } from "@/platform/vibration";
+import { change, dispatch } from "@/requests/request";
+import { roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
+import { useRoommates } from "@/roomEngine/readModel/roommates";
+import type { RoomStackParams } from "@/routes/routes";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { useCurrentRoomQuery } from "../../useCurrentRoomQuery";
+import { useMute } from "../../useMute";
+import { ConnectionOverlay } from "./ConnectionOverlay";
+import { RoomHeader } from "./RoomHeader/RoomHeader";
+import { RoomScreenContent } from "./RoomScreenContent";
+import { useChosenGame } from "./useChosenGame";
+import { useInvitations } from "./useInvitations";
+import { useReturnAfterGameChange } from "./useReturnAfterGameChange";
+import { useRoomScreenLogs } from "./useRoomScreenLogs";
+import { useSoloRoomAutoEnd } from "./useSoloRoomAutoEnd";
+import { useSystemWebViewStatus } from "./useSystemWebViewStatus";
+
+const askWhetherToLeave = () => openEndRoomPopUp({ userTriggered: true });
+
+const useArrival = () =>
+  useEffect(() => {
+    vibrate(400);
+    return keepAwake();
+  }, []);
+
+/** A request for a room counts before there is a line to it. */
+const useConnectionStatus = () => {
+  const isStarting = useTypedSelector(({ friends }) => friends.startingCall);
+  const socketStatus = useAtomValue(roomSocketConnectionStatusAtom);
+  return isStarting ? "CONNECTING" : socketStatus;
+};
+
+const useGameMute = () => {
+  const isGameMuted = useTypedSelector((state) => state.persistedAcrossUpdates.gamesUserPrefersMuted);
+  const onToggleGameMute = useCallback(
+    () => dispatch(change("game/setUserPrefersMuted", { userPrefersMuted: !isGameMuted })),
+    [isGameMuted],
+  );
+  return { isGameMuted, onToggleGameMute };
+};
+
+/** The room. */
+export const VoiceChat = () => {
+  const navigation = useNavigation<StackNavigationProp<RoomStackParams>>();
+  const { id: roomId, isSelfEnding, maxRoommateCount } = useTypedSelector(({ room }) => room);
+  const roommates = useRoommates();
+  const { roomUserStatuses, invitedGroups } = useCurrentRoomQuery({ fetchPolicy: "cache-and-network" });
+  const { isMuted, setMute, isProcessing } = useMute();
+  const connectionStatus = useConnectionStatus();
+  const chosenGame = useChosenGame();
+  const { gameInfo, gameVersion, isChosen } = chosenGame;
+  const webViewStatus = useSystemWebViewStatus();
+
+  useArrival();
+  useRoomScreenLogs(roomId);
+  useOrientationLockSwitcher(navigation, gameVersion?.landscape ? "landscape" : "portrait");
+  useReturnAfterGameChange(gameInfo);
+  useSoloRoomAutoEnd();
+
+  const openGames = useCallback(() => navigation.navigate("ROOM_GAMES"), [navigation]);
+  const openAudioSources = useCallback(() => navigation.navigate("AUDIO_SOURCE_POP_UP"), [navigation]);
+  const askToRestart = useCallback(() => {
+    if (isChosen) navigation.navigate("CONFIRM_RESTART_GAME_POP_UP");
+  }, [isChosen, navigation]);
+  const openProfile = useCallback(
+    (aboutUserId: number) =>
+      navigation.navigate("PUBLIC_PROFILE", {
+        aboutUserId,
+        requestSource: "REQUEST_DURING_ROOM",
+        groupId: null,
+        popToTopAfterReportOrRemove: false,
+        allowFriendRequest: true,
+      }),
+    [navigation],
+  );
+  const toggleMic = useCallback(() => setMute(!isMuted), [isMuted, setMute]);
+
+  return (
+    <PlioLoadingView dark>
+      <RoomHeader
+        content={<RoomScreenContent chosenGame={chosenGame} webViewStatus={webViewStatus} />}
+        isSelfMuted={isMuted}
+        isMuteChangeProcessing={isProcessing}
+        onPressMic={toggleMic}
+        {...useInvitations(connectionStatus)}
+        onPressGames={openGames}
+        onPressLeave={askWhetherToLeave}
+        isLeaveDisabled={isSelfEnding}
+        onPressAudio={openAudioSources}
+        onPressRestart={askToRestart}
+        {...useGameMute()}
+        roommates={roommates}
+        appUserPlayerId={gameInfo?.playerId ?? null}
+        onPressRoommate={openProfile}
+        maxRoommateCount={maxRoommateCount}
+        isGameRunning={gameInfo !== null}
+        otherUsersInRoomOrInvited={roomUserStatuses.length > 1 || invitedGroups.length > 0}
+        gameSelected={isChosen}
+      />
+      {/* Who leaves is not told that the line is gone. */}
+      {!isSelfEnding && <ConnectionOverlay status={connectionStatus} />}
+    </PlioLoadingView>
+  );
+};

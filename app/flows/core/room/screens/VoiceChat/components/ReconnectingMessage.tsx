@@ -1,0 +1,84 @@
+import { useAtomValue } from "jotai";
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
+import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
+import { PlioText } from "@/components/PlioText";
+import { rel } from "@/components/tokens/sizes";
+import { theme } from "@/components/tokens/theme";
+import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
+import { openEndRoomPopUp } from "@/flows/core/roomLifecycle/endRoomPopUp";
+import { useCurrentUserQuery } from "@/graphql/queries/useCurrentUserQuery";
+import { staticTr, t } from "@/translation/tr";
+import { AvatarWithStatus } from "../../../components/AvatarWithStatus/AvatarWithStatus";
+
+/** Most lines are back by then; after it nobody is held. */
+const LEAVE_AFTER = 5000;
+
+const LeaveButton = () => {
+  const [isUnlocked, setIsUnlocked] = useState(false);
+  const opacity = useSharedValue(0);
+  useEffect(() => {
+    const unlocking = setTimeout(() => {
+      setIsUnlocked(true);
+      opacity.set(withTiming(1, { duration: 250 }));
+    }, LEAVE_AFTER);
+    return () => clearTimeout(unlocking);
+  }, [opacity]);
+  const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return (
+    <Animated.View style={[styles.button, fading]}>
+      <CoreButtonPrimary
+        variant="danger"
+        icon="door"
+        label={staticTr(t("Leave"))}
+        disabled={!isUnlocked}
+        onPress={() => openEndRoomPopUp({ userTriggered: true })}
+      />
+    </Animated.View>
+  );
+};
+
+/** The line to the room is gone. The room stays in sight, but nothing in it can be used. */
+export const ReconnectingMessage = ({
+  connectionStatus,
+}: {
+  connectionStatus: "RECONNECTING" | "DISCONNECTED";
+}) => {
+  const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
+  const { currentUser } = useCurrentUserQuery({ fetchPolicy: "cache-first" });
+  const isReconnecting = connectionStatus === "RECONNECTING";
+  return (
+    <View style={styles.veil}>
+      <AvatarWithStatus
+        avatar={currentUser?.userProfileEditable?.avatar}
+        connectionStatus={isReconnecting ? "RECONNECTING" : "PEER_ENDED"}
+        size={AVATAR_SIZE}
+        ringThickness={rel(6)}
+      />
+      <View style={!isLandscape && styles.hanging}>
+        <View style={styles.below}>
+          <PlioText type="subheadingBold" colorType="light" align="center">
+            {staticTr(isReconnecting ? t("Reconnecting…") : t("Connecting…"))}
+          </PlioText>
+          <LeaveButton />
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const AVATAR_SIZE = rel(128);
+
+const styles = StyleSheet.create({
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: theme.colors.gameOverlayBackground,
+  },
+  // Without a height of its own the avatar alone stands in the middle.
+  hanging: { height: 0 },
+  below: { alignItems: "center", gap: rel(24), paddingTop: rel(24) },
+  button: { width: rel(250) },
+});

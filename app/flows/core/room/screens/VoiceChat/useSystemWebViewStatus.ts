@@ -1,0 +1,27 @@
+import { useEffect, useState } from "react";
+import { isAndroidSystemWebViewOutdated } from "@/platform/webViewVersion";
+
+export type SystemWebViewStatus = "UNKNOWN" | "OUTDATED" | "READY";
+
+const CHECK_AGAIN_AFTER = 3000;
+
+/** Whether games can run here. Who updates the web view and comes back finds the game without doing anything. */
+export const useSystemWebViewStatus = () => {
+  const [status, setStatus] = useState<SystemWebViewStatus>("UNKNOWN");
+  useEffect(() => {
+    let isAsked = true;
+    let again: ReturnType<typeof setTimeout> | undefined;
+    const check = async () => {
+      const isOutdated = await isAndroidSystemWebViewOutdated();
+      if (!isAsked) return;
+      setStatus(isOutdated ? "OUTDATED" : "READY");
+      if (isOutdated) again = setTimeout(() => void check(), CHECK_AGAIN_AFTER);
+    };
+    void check();
+    return () => {
+      isAsked = false;
+      clearTimeout(again);
+    };
+  }, []);
+  return status;
+};

@@ -1,0 +1,80 @@
+import { call } from "redux-saga/effects";
+import type { AlertMode } from "@/alerts/alertsAtom";
+import { createAlert } from "@/alerts/createAlert";
+import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
+import { useProfileQuery } from "@/flows/core/messaging/useProfileQuery";
+import { AddUserToRoomDocument } from "@/graphql/documents.generated";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import type { RoomRequests } from "@/requests/roomRequests";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import type { CompletedAction, Saga } from "@/store/duck";
+import { msg, noTr, staticTr, t } from "@/translation/tr";
+import { isNotNull } from "@/utils/isNotNull";
+
+const actionRootName = "room/addUserToRoom";
+type Request = RoomRequests[typeof actionRootName];
+type Completed = CompletedAction & { roommateId: number; displayName: string; avatar: number[] };
+
+const alert = (text: string, mode: AlertMode = "ERR") => createAlert({ mode, body: staticTr(text) });
+
+/** The list that the user chose from is out of date. */
+const refreshThen = (tell: () => unknown) =>
+  function* (): Saga {
+    yield call(useFriendsAndGroupsQuery.refetch, {});
+    tell();
+  };
+
+const refusals = {
+  INVALID_RECEIVER_VERSION: () => alert(t("Friend has to update {0} to use voice chat!", { 0: noTr.ZINT })),
+  INVALID_RECEIVER_STATUS: refreshThen(() => alert(t("Friend is not available right now."))),
+  RECEIVER_OFFLINE: refreshThen(() => alert(t("Friend is offline."))),
+  RECEIVER_ALREADY_ADDED: refreshThen(() => alert(t("Friend has already been added."), "SUCCESS")),
+  TOO_MANY_USERS: () => alert(t("Room is full.")),
+};
+
+/** Rings somebody into the room that the user is in. */
+export const addUserToRoom = gqlSagaAction({
+  actionRootName,
+  gqlQuery: AddUserToRoomDocument,
+  constructApiPayload: ({ aboutUserId, roomId, groupId }: Request) => ({ aboutUserId, roomId, groupId }),
+  normalizeResponse: ({ data }): Completed => {
+    const added = data.currentUserAddUserToRoom?.query?.currentUserRoommates?.nodes[0];
+    if (!added) throw { msg: "The added user is missing" };
+    const { displayName, avatar } = added.userProfileEditable ?? {};
+    return {
+      type: actionRootName,
+      status: "COMPLETED",
+      roommateId: added.userId,
+      displayName: displayName ?? "",
+      avatar: avatar?.filter(isNotNull) ?? [],
+    };
+  },
+  reducer: {},
+  options: {
+    updateGqlCache: true,
+    errorAlert: msg("Unable to add friend to the room."),
+    customErrorCallback: {
+      // The server says either, and means the same.
+      ...Object.fromEntries(
+        Object.entries(refusals).flatMap(([reason, tell]) =>
+          ["USER", "FRIEND"].map((who) => [`USER_ADD_${who}_TO_ROOM_${reason}`, tell]),
+        ),
+      ),
+      USER_ADD_USER_TO_ROOM_NO_MIC_PERMISSION: (_text, { aboutUserId }) => {
+        const displayName = useProfileQuery.read({ id: aboutUserId }).profile?.displayName;
+        if (displayName)
+          alert(
+            t("Failed to add {displayName} to the room ⚠ Their mic is disabled. We've told them to fix it!", {
+              displayName,
+            }),
+          );
+      },
+    },
+    onSuccess: ({ roomId }, { roommateId, displayName, avatar }) => {
+      const roommate = { roomId, roommateId, displayName, avatar, playerId: null };
+      getPeerConnectionManager().addRoommate(roommate, "OUTGOING");
+      const body = staticTr(t("Added {displayName} to the voice chat!", { displayName }));
+      createAlert({ mode: "SUCCESS", body, avatar });
+    },
+  },
+});

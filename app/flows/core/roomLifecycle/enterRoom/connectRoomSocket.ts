@@ -1,0 +1,93 @@
+import { call, cancelled, put, select } from "redux-saga/effects";
+import { watchAtom } from "@/atoms/atomStore";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { handleSequentially } from "@/ducks/effects/handleSequentially";
+import { putAwait } from "@/ducks/effects/putAwait";
+import { change, request } from "@/requests/request";
+import type { RoommateToMeet, RoomRequests } from "@/requests/roomRequests";
+import { userRoomStateAtom } from "@/roomEngine/readModel/userState";
+import type { CompletedAction, Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
+import { staticTr, t } from "@/translation/tr";
+import { OrderedMap } from "@/utils/OrderedMap";
+import { waitUntil } from "@/utils/waitUntil";
+import { refuseWhileInRoom } from "./refuseWhileInRoom";
+
+const actionRootName = "room/connectRoomSocket";
+type Request = RoomRequests[typeof actionRootName];
+
+const SLOW = 8000;
+
+/** Who hangs up and calls again at once is heard, although the phone has not put the first call away yet. */
+const waitForEndOfRoom = () =>
+  waitUntil(watchAtom(userRoomStateAtom), (userState) => userState !== "IN_ROOM", { timeoutMs: 2000 }).catch(
+    () => undefined,
+  );
+
+function* startAnnouncedRoom(announced: Request): Saga {
+  const { roomId, roomType, roomSocketUrl, roommates, mode, ...room } = announced;
+  const { alreadyProcessedRooms }: State = yield select();
+  if (alreadyProcessedRooms.has(roomId))
+    throw { msg: `Duplicate request via ${mode} ignored`, isDuplicate: true };
+  yield call(waitForEndOfRoom);
+  refuseWhileInRoom();
+
+  // A push may wake the app before anybody has looked who is signed in.
+  yield put(change("appUser/checkUserToken"));
+  const { appUser }: State = yield select();
+  const others = roommates
+    .filter(({ userId }) => userId !== appUser.id)
+    .map(({ userId: roommateId, displayName, avatar }): [number, RoommateToMeet] => [
+      roommateId,
+      {
+        info: { roommateId, displayName, avatar, isFeedbackPending: null },
+        playerId: null,
+        isOutgoingCall: false,
+      },
+    ]);
+  const isMatch = roomType === "MATCHING";
+  yield putAwait(
+    request("room/receiveActiveRoomDetails", {
+      room: { ...room, id: roomId, type: roomType, socketUrl: roomSocketUrl, startMuted: false },
+      roommates: OrderedMap(others),
+      isAccepted: isMatch,
+    }),
+  );
+
+  if (isMatch)
+    yield put(
+      request("notification/displayLocalNotification", {
+        channelId: "quickMatchFound",
+        title: staticTr(t("Teammate Found 🎉")),
+        body: staticTr(t("In room")),
+      }),
+    );
+  else yield put(change("CLOSE_ACTIVE_ACTION_SHEET"));
+}
+
+/** A friend rings, or a teammate was found. However it goes, the server hears of it. */
+export const connectRoomSocket = basicSagaAction({
+  actionRootName,
+  *sagaFunction(announced: Request): Saga<CompletedAction> {
+    const startedAt = new Date();
+    let msg = "PUSH_PROCESSED_CALL_KEEP_DISPLAYED";
+    let err: unknown;
+    try {
+      yield* startAnnouncedRoom(announced);
+    } catch (failure) {
+      err = failure;
+      const isDuplicate = (failure as { isDuplicate?: boolean } | undefined)?.isDuplicate;
+      msg = isDuplicate ? "PUSH_DUPLICATE_PROCESSING_SKIPPED" : "PUSH_PROCESSING_FAILED";
+    } finally {
+      const completedAt = new Date();
+      if (yield cancelled()) msg = "UNKNOWN";
+      else if (!err && completedAt.getTime() - startedAt.getTime() > SLOW) msg = "PUSH_PROCESSING_SLOW";
+      const { roomId, mode } = announced;
+      const info = { clientEventStartedAt: startedAt, clientEventCompletedAt: completedAt, err, mode };
+      yield put(request("CREATE_ROOM_USER_EVENT", { name: "PUSH_CONNECT_ROOM_SOCKET", msg, roomId, info }));
+    }
+    return { type: actionRootName, status: "COMPLETED" };
+  },
+  reducer: {},
+  options: { customSagaWatcher: handleSequentially() },
+});

@@ -1,0 +1,244 @@
+import { store as atoms } from "@/atoms/atomStore";
+import { dispatch, request } from "@/requests/request";
+import { roomMutedAtom } from "@/roomEngine/readModel/room";
+import { announceRoom, describeRoom, engine, refuse, settle, startRooms, YUKI } from "../testing/startRooms";
+import { userJourneyBeforeRoomAtom } from "../userJourneyBeforeRoomAtom";
+
+jest.mock("@/routes/navigationService");
+
+const create = (fields = {}) =>
+  request("room/createRoomAndInvite", { userJourney: [], source: "CREATE_ROOM_HOME", ...fields });
+const callYuki = () =>
+  request("room/createRoomAndRing", { userJourney: [], friendId: 101, groupId: null, source: "TEST" });
+const join = (fields: object) =>
+  request("room/joinRoom", { userJourney: [], source: "FRIENDS_ROW", ...fields });
+
+const created = (query: unknown) => ({ currentUserCreateRoomAndInvite: { query } });
+const called = (query: unknown) => ({ currentUserCreateRoomAndRing: { query } });
+const joined = (query: unknown) => ({ currentUserJoinRoom: { query } });
+
+/** An answer that comes when the test wants it. */
+const later = () => {
+  let resolve: (answer: unknown) => void = () => {};
+  const answer = new Promise((end) => (resolve = end));
+  return { answer: () => answer, resolve };
+};
+
+let leave = async () => {};
+const start: typeof startRooms = (...args) => {
+  const rooms = startRooms(...args);
+  leave = rooms.leave;
+  return rooms;
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(async () => {
+  await leave();
+  expect(engine.getUserRoomState()).toBe("LOBBY");
+  jest.useRealTimers();
+});
+
+test("two quick taps open one room, with how the user came there", async () => {
+  const { asked, getRoom, store } = start({ createRoomAndInvite: () => created(describeRoom(1)) });
+  dispatch(create());
+  dispatch(create());
+  expect([engine.getUserRoomState(), store.getState().friends.startingCall]).toEqual(["ENTERING_ROOM", true]);
+  await settle();
+  expect(asked).toEqual(["createRoomAndInvite"]);
+  expect([engine.getRoomInfo().roomId, store.getState().friends.startingCall]).toEqual([1, false]);
+  expect(getRoom()).toMatchObject({ id: 1, type: "FRIEND", skipJoinedNotificationRoommateIds: [] });
+  expect(atoms.get(userJourneyBeforeRoomAtom)).toEqual([
+    { view: null, action: { type: "startRoom", initialGame: null, solo: true } },
+  ]);
+});
+
+test("a friend who is called counts as ringing; who has left is not met again", async () => {
+  const gone = { userId: 102, status: "GONE_LEFT", userProfileEditable: null };
+  start({ createRoomAndRing: () => called(describeRoom(1, [{}, gone])) });
+  dispatch(callYuki());
+  await settle();
+  expect(engine.getAllRoommateInfo().map(({ displayName }) => displayName)).toEqual(["Yuki"]);
+});
+
+test.each([
+  ["maxRoommateCount should be defined", describeRoom(1, [], { maxRoommateCount: 0 })],
+  ["lockStatus is invalid", describeRoom(1, [], { lockStatus: "OPEN" })],
+  ["callKeepUuid should be defined", describeRoom(1, [], { callKeepUuid: "" })],
+  ["displayName should be defined", describeRoom(1, [{ userProfileEditable: { displayName: null } }])],
+  ["currentUserRoom should be defined", { ...describeRoom(1), currentUserRoom: null }],
+  ["query should be defined", null],
+])("an answer without its parts leads nowhere: %s", async (msg, query) => {
+  const { asked, logs, getAlerts } = start({ createRoomAndInvite: () => created(query) });
+  dispatch(create());
+  await settle();
+  expect([engine.getUserRoomState(), getAlerts()]).toEqual(["LOBBY", ["Unable to start voice chat."]]);
+  expect(logs()).toContainEqual(expect.objectContaining({ action: "room/createRoomAndInvite", msg }));
+  // Nobody is left in a room that this phone does not know.
+  expect(asked.includes("currentUserUpdateUserLeaveRoom")).toBe(Boolean(query?.currentUserRoom));
+});
+
+test("without a microphone nobody is asked for a room", async () => {
+  const { asked, getAlerts } = start({}, ({ appUser }) => {
+    appUser.micPermissionStatus = "DENIED";
+  });
+  dispatch(create());
+  await settle();
+  expect([engine.getUserRoomState(), asked, getAlerts()]).toEqual(["LOBBY", [], []]);
+});
+
+test("only who scanned a code comes in muted; a full room says so", async () => {
+  const { server, getAlerts } = start({ joinRoom: () => joined(describeRoom(1, [{}])) });
+  for (const [source, isMuted] of [
+    ["PLAY_LINK_OPEN", false],
+    ["PLAY_QR_LINK_OPEN", true],
+  ] as const) {
+    dispatch(join({ linkKey: "key", source }));
+    await settle();
+    expect(atoms.get(roomMutedAtom)).toBe(isMuted);
+    await leave();
+  }
+  server.joinRoom = () => refuse("USER_JOIN_ROOM_ROOM_IS_FULL");
+  dispatch(join({ roomId: 1 }));
+  await settle();
+  expect([engine.getUserRoomState(), getAlerts()]).toEqual(["LOBBY", ["Voice chat is full."]]);
+});
+
+test("a room that is live or rings keeps everything about it, whoever asks for another one", async () => {
+  const { asked, getRoom, getEvents, store } = start();
+  dispatch(announceRoom(1));
+  await settle();
+  expect(engine.isIncomingCall()).toBe(true);
+  const before = store.getState();
+  dispatch(create());
+  dispatch(join({ roomId: 2 }));
+  dispatch(announceRoom(3));
+  await settle(3000);
+  expect(getRoom()).toBe(before.room);
+  expect(store.getState().alreadyProcessedRooms.toArray()).toEqual([1]);
+  expect([engine.isIncomingCall(), engine.getRoomInfo().roomId]).toEqual([true, 1]);
+  expect(getEvents()).toEqual(["PUSH_PROCESSED_CALL_KEEP_DISPLAYED", "PUSH_PROCESSING_FAILED"]);
+  expect(asked.filter((name) => name !== "createRoomUserEvent")).toEqual([]);
+});
+
+test("when two friends call each other, the call that got through goes on ringing", async () => {
+  const { answer, resolve } = later();
+  const { getAlerts } = start({ createRoomAndRing: answer });
+  dispatch(callYuki());
+  await settle();
+  dispatch(announceRoom(5));
+  await settle();
+  resolve(Promise.reject(new Error("the line broke")));
+  await settle();
+  expect([engine.isIncomingCall(), engine.getRoomInfo().roomId]).toEqual([true, 5]);
+  expect(getAlerts()).toHaveLength(1);
+});
+
+test("who is rung into the very room that they are joining has answered", async () => {
+  const { answer, resolve } = later();
+  start({ joinRoom: answer });
+  dispatch(join({ roomId: 5 }));
+  await settle();
+  dispatch(announceRoom(5));
+  await settle();
+  resolve(joined(describeRoom(5, [{}])));
+  await settle();
+  expect([engine.isIncomingCall(), engine.getRoomInfo().roomId]).toEqual([false, 5]);
+});
+
+test("who turns round before the answer stays outside, and may ask again at once", async () => {
+  const first = later();
+  const { asked, server } = start({ createRoomAndInvite: first.answer });
+  dispatch(create());
+  await settle();
+  await leave();
+  expect(engine.getUserRoomState()).toBe("LOBBY");
+
+  server.createRoomAndInvite = () => created(describeRoom(2));
+  dispatch(create());
+  await settle();
+  expect([engine.getUserRoomState(), asked]).toEqual(["ENTERING_ROOM", ["createRoomAndInvite"]]);
+  first.resolve(created(describeRoom(1)));
+  await settle();
+  expect(engine.getRoomInfo().roomId).toBe(2);
+  expect(asked).toContain("currentUserUpdateUserLeaveRoom");
+});
+
+describe("an announced room", () => {
+  test("rings once, and again after the user has declined", async () => {
+    const { getEvents } = start();
+    dispatch(announceRoom(1));
+    dispatch(announceRoom(1));
+    await settle();
+    await leave();
+    dispatch(announceRoom(1));
+    await settle();
+    expect(engine.isIncomingCall()).toBe(true);
+    expect(getEvents()).toEqual([
+      "PUSH_PROCESSED_CALL_KEEP_DISPLAYED",
+      "PUSH_DUPLICATE_PROCESSING_SKIPPED",
+      "USER_ENDED_SUCCESS",
+      "PUSH_PROCESSED_CALL_KEEP_DISPLAYED",
+    ]);
+  });
+
+  test("is heard although the call before it has not been put away yet", async () => {
+    start();
+    dispatch(announceRoom(1));
+    await settle();
+    dispatch(announceRoom(2));
+    await settle(500);
+    await leave();
+    expect(engine.getRoomInfo().roomId).toBe(2);
+  });
+
+  test("is entered at once when it is a match, and alone when nobody else is there", async () => {
+    const { steps } = start();
+    dispatch(announceRoom(1, { roomType: "MATCHING" }));
+    await settle();
+    expect([engine.getUserRoomState(), engine.isIncomingCall()]).toEqual(["IN_ROOM", false]);
+    expect(steps()).toContain("notification/displayLocalNotification RUN");
+    await leave();
+    dispatch(announceRoom(2, { roommates: [{ ...YUKI, userId: 7 }] }));
+    await settle();
+    expect([engine.getRoomInfo().roomId, engine.isIncomingCall()]).toEqual([2, false]);
+  });
+});
+
+test("an answer counts only for the call that is shown", async () => {
+  const { said, getEvents } = start();
+  dispatch(announceRoom(1));
+  await settle();
+  const answer = (uuid: string) => request("room/userAnsweredVoiceChat", { uuid, entry: "CALLKEEP" });
+  dispatch(answer("call-0"));
+  await settle();
+  expect([engine.isIncomingCall(), getEvents().at(-1), said()]).toEqual([
+    true,
+    "CALL_KEEP_UUID_MISMATCH",
+    [],
+  ]);
+  dispatch(answer("call-1"));
+  await settle();
+  expect(engine.isIncomingCall()).toBe(false);
+  expect(said()).toEqual([expect.objectContaining({ action: "ACCEPT" })]);
+});
+
+test("somebody whom the user adds rings; a refusal says why", async () => {
+  const { getAlerts, server } = start({
+    createRoomAndInvite: () => created(describeRoom(1)),
+    addUserToRoom: () => ({
+      currentUserAddUserToRoom: {
+        query: { currentUserRoommates: { nodes: [{ userId: 101, userProfileEditable: YUKI }] } },
+      },
+    }),
+  });
+  dispatch(create());
+  await settle();
+  const add = request("room/addUserToRoom", { aboutUserId: 101, roomId: 1, groupId: null });
+  dispatch(add);
+  await settle();
+  expect(engine.getAllRoommateInfo()).toHaveLength(1);
+  server.addUserToRoom = () => refuse("USER_ADD_FRIEND_TO_ROOM_TOO_MANY_USERS");
+  dispatch(add);
+  await settle();
+  expect(getAlerts()).toEqual(["Added Yuki to the voice chat!", "Room is full."]);
+});

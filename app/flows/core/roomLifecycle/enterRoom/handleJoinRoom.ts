@@ -1,0 +1,40 @@
+import { call, select } from "redux-saga/effects";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { micPermissionInterrupt } from "@/push/device/micPermissionInterrupt";
+import type { RoomRequests } from "@/requests/roomRequests";
+import { navigate } from "@/routes/navigationService";
+import type { CompletedAction, Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
+import type { JoinTarget } from "@/store/slices";
+
+const actionRootName = "room/handleJoinRoom";
+type Request = RoomRequests[typeof actionRootName];
+type Completed = CompletedAction & { target?: JoinTarget };
+
+/** Which field is there decides, whatever it holds. */
+const readTarget = ({ source, ...way }: Request): JoinTarget => {
+  if ("linkKey" in way) return { linkKey: way.linkKey, source };
+  if ("friendId" in way) return { friendId: way.friendId, source };
+  return { roomId: way.roomId, source };
+};
+
+/** Every "Join" of the app: shows the room before the user enters it. */
+export const handleJoinRoom = basicSagaAction<Request, Completed>({
+  actionRootName,
+  *sagaFunction(request): Saga<Completed> {
+    const { appUser }: State = yield select();
+    const completed = { type: actionRootName, status: "COMPLETED" } as const;
+    if (appUser.micPermissionStatus === "DENIED" || appUser.micPermissionStatus === "RESTRICTED") {
+      yield call(micPermissionInterrupt, { context: actionRootName });
+      return completed;
+    }
+    navigate("JOIN_ROOM_POP_UP");
+    return { ...completed, target: readTarget(request) };
+  },
+  reducer: {
+    COMPLETED: ({ room }, { target }) => {
+      if (target) room.joinRoom = target;
+    },
+  },
+  options: {},
+});

@@ -1,0 +1,51 @@
+import { createAlert } from "@/alerts/createAlert";
+import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
+import { JoinRoomDocument, type JoinRoomMutationVariables } from "@/graphql/documents.generated";
+import type { RoomRequests } from "@/requests/roomRequests";
+import type { CompletedAction, Saga } from "@/store/duck";
+import { msg, staticTr, t } from "@/translation/tr";
+import { saveUserJourney } from "../userJourneyBeforeRoomAtom";
+import {
+  createRoomReducer,
+  handleCreateRoomResult,
+  startEntering,
+  stopEntering,
+  wayInOptions,
+} from "./wayIn";
+
+const actionRootName = "room/joinRoom";
+type Request = RoomRequests[typeof actionRootName];
+
+const alertErr = (text: string) => createAlert({ mode: "ERR", body: staticTr(text) });
+
+/** Into a room that somebody else has started. */
+export const joinRoom = gqlSagaAction({
+  actionRootName,
+  gqlQuery: JoinRoomDocument,
+  *constructApiPayload(entry: Request): Saga<JoinRoomMutationVariables> {
+    const { userJourney, linkKey, friendId, roomId, source } = entry;
+    saveUserJourney(userJourney, { type: "joinRoom" });
+    yield* startEntering(entry, actionRootName);
+    return { linkKey, friendId, roomId, source };
+  },
+  *normalizeResponse({ data }, _variables, entry): Saga<CompletedAction> {
+    const query = data.currentUserJoinRoom?.query;
+    if (!query) throw { msg: "currentUserJoinRoom.query undefined" };
+    // Phones that scan the same code stand side by side.
+    const startMuted = entry.source === "PLAY_QR_LINK_OPEN";
+    yield* handleCreateRoomResult({ query, entry, isOutgoingCall: false, startMuted });
+    return { type: actionRootName, status: "COMPLETED" };
+  },
+  reducer: createRoomReducer,
+  options: {
+    ...wayInOptions,
+    errorAlert: msg("Unable to join voice chat."),
+    customErrorCallback: {
+      USER_JOIN_ROOM_ROOM_ENDED: () => alertErr(t("Voice chat ended.")),
+      USER_JOIN_ROOM_ROOM_IS_FULL: () => alertErr(t("Voice chat is full.")),
+    },
+    onErr: (entry) => stopEntering(entry, { ...entry, msg: "joinRoom mutation failed" }),
+    onUnauthorizedErr: (entry) =>
+      stopEntering(entry, { ...entry, msg: "joinRoom mutation failed because unauthorized" }),
+  },
+});

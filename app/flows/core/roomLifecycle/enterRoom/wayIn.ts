@@ -1,0 +1,114 @@
+/**
+ * The ways into a room that begin with a question to the server have the middle in common. Much can happen before
+ * the answer: the user turns round in the door, takes another way, or somebody rings.
+ */
+import { call, fork, join, put, race, take } from "redux-saga/effects";
+import { putAwait } from "@/ducks/effects/putAwait";
+import { isRequestOf } from "@/ducks/runRequest";
+import { micPermissionInterrupt } from "@/push/device/micPermissionInterrupt";
+import { request } from "@/requests/request";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import type { ErrorRecord, Saga, SagaWatcher } from "@/store/duck";
+import type { State } from "@/store/initialState";
+import { refuseWhileInRoom } from "./refuseWhileInRoom";
+import { readRoomAnswer, type RoomAnswer } from "./readRoomAnswer";
+
+/** The requests that are on their way, oldest first. Only the last one may still lead into a room. */
+let entries: object[] = [];
+
+const isEntering = (entry: object) =>
+  entry === entries.at(-1) && getPeerConnectionManager().getUserRoomState() === "ENTERING_ROOM";
+
+const refuseUnlessEntering = (entry: object) => {
+  refuseWhileInRoom();
+  if (isEntering(entry)) return;
+  const err: ErrorRecord = {
+    msg: "The user has turned round",
+    wendleExpected: true,
+    suppressErrorAlert: true,
+  };
+  throw err;
+};
+
+/** Shows the room at once, empty; then looks whether the microphone may be used. */
+export function* startEntering(entry: object, context: string): Saga {
+  refuseWhileInRoom();
+  entries.push(entry);
+  yield call(getPeerConnectionManager().startEnteringRoom);
+  yield call(micPermissionInterrupt, { context });
+  // The server puts people where they last asked to go, so an abandoned question must not overtake this one.
+  while (entries[0] !== entry) yield take("*");
+  refuseUnlessEntering(entry);
+}
+
+const forget = (entry: object) => {
+  entries = entries.filter((other) => other !== entry);
+};
+
+/** Enters the room that the server has opened. Where that fails, the user's place there is given back. */
+export function* handleCreateRoomResult({
+  query,
+  entry,
+  isOutgoingCall,
+  startMuted,
+}: {
+  query: RoomAnswer;
+  entry: object;
+  isOutgoingCall: boolean;
+  startMuted?: boolean;
+}): Saga {
+  const engine = getPeerConnectionManager();
+  const roomId = query.currentUserRoom?.id;
+  try {
+    const details = readRoomAnswer(query, { isOutgoingCall, startMuted });
+    if (engine.isIncomingCall() && engine.getRoomInfo().roomId === roomId) {
+      // Somebody there has rung meanwhile, and the user is on the way already.
+      const { callKeepUuid: uuid } = details.room;
+      yield put(request("room/userAnsweredVoiceChat", { uuid, entry: "VOICE_CHAT" }));
+    } else {
+      refuseUnlessEntering(entry);
+      yield putAwait(request("room/receiveActiveRoomDetails", { ...details, isAccepted: true }));
+    }
+    forget(entry);
+  } catch (err) {
+    if (roomId) yield put(request("UPDATE_USER_LEAVE_ROOM", { roomId }));
+    if (roomId && engine.getRoomInfo().roomId === roomId) engine.endRoomFromError(roomId, err);
+    throw err;
+  }
+}
+
+/** Leaves a room alone that has come into being on another way. */
+export const stopEntering = (entry: object, err: unknown = entry) => {
+  if (isEntering(entry)) getPeerConnectionManager().endRoomFromError(null, err);
+  forget(entry);
+};
+
+const isEndOfRoom = ({ type, status }: { type: string; status?: unknown }) =>
+  type === "room/endRoom" && status === "COMPLETED";
+
+/** A second tap is dropped; but who leaves before the answer has come may ask again at once. */
+const takeLeadingUntilLeft: SagaWatcher = function* (actionType, run) {
+  while (true) {
+    const task: object = yield fork(run, yield take(isRequestOf(actionType)));
+    yield race([join(task as never), take(isEndOfRoom)]);
+  }
+};
+
+const setStartingCall =
+  (startingCall: boolean) =>
+  ({ friends }: State) => {
+    friends.startingCall = startingCall;
+  };
+
+export const createRoomReducer = {
+  STARTED: setStartingCall(true),
+  COMPLETED: setStartingCall(false),
+  ERROR: setStartingCall(false),
+};
+
+export const wayInOptions = {
+  updateGqlCache: true,
+  customSagaWatcher: takeLeadingUntilLeft,
+  onErr: (entry: object) => stopEntering(entry),
+  onUnauthorizedErr: (entry: object) => stopEntering(entry),
+};

@@ -1,0 +1,34 @@
+import { select } from "redux-saga/effects";
+import { createAlert } from "@/alerts/createAlert";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { useGameQuery } from "@/flows/core/games/useGameQuery";
+import type { RoomRequests } from "@/requests/roomRequests";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import type { CompletedAction, Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
+import { staticTr, t } from "@/translation/tr";
+
+const actionRootName = "room/gameChanged";
+
+/** Tells who has changed the game, unless it was the user. */
+export const gameChanged = basicSagaAction({
+  actionRootName,
+  *sagaFunction({
+    gameId,
+    gameLastUpdatedByUserId: changerId,
+  }: RoomRequests[typeof actionRootName]): Saga<CompletedAction> {
+    const { appUser }: State = yield select();
+    if (changerId !== appUser.id) {
+      const changer = changerId ? getPeerConnectionManager().getPeerConnectionInfo(changerId) : null;
+      const userName = changer?.displayName || staticTr(t("A friend"));
+      const gameName = useGameQuery.read({ id: gameId }).game?.title;
+      const body = gameName
+        ? t("{userName} changed the game to {gameName}.", { userName, gameName })
+        : t("{userName} changed the game.", { userName });
+      createAlert({ body: staticTr(body), mode: "SUCCESS", avatar: changer?.avatar });
+    }
+    return { type: actionRootName, status: "COMPLETED" };
+  },
+  reducer: {},
+  options: {},
+});

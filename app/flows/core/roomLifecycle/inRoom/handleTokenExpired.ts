@@ -1,0 +1,68 @@
+import { all, put, select, take } from "redux-saga/effects";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { logAnythingAction } from "@/logging/logAnything";
+import { redact } from "@/logging/redact";
+import { change, request } from "@/requests/request";
+import type { RoomRequests } from "@/requests/roomRequests";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { callKeepInfoAtom } from "@/roomEngine/readModel/callDisplay";
+import { store } from "@/atoms/atomStore";
+import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
+import { staticTr, t } from "@/translation/tr";
+
+const actionRootName = "room/handleTokenExpired";
+
+const withoutToken = (url: string) => url.replace(/([?&])token=[^&]*&?/, "$1").replace(/[?&]$/, "");
+
+const isEndOver = ({ type, status }: { type: string; status?: unknown }) =>
+  type === "room/endRoom" && (status === "COMPLETED" || status === "ERROR");
+
+/** The server lets nobody back in with an address this old. */
+export const handleTokenExpired = basicSagaAction({
+  actionRootName,
+  *sagaFunction({
+    sagaUuid,
+    socketUrl,
+  }: RunAction<RoomRequests[typeof actionRootName]>): Saga<CompletedAction> {
+    const { room }: State = yield select();
+    const engine = getPeerConnectionManager();
+    const info = {
+      sagaUuid,
+      callKeep: store.get(callKeepInfoAtom),
+      room: {
+        id: room.id,
+        isAccepted: !engine.isIncomingCall(),
+        isSelfEnding: room.isSelfEnding,
+        socketUrl: withoutToken(socketUrl),
+      },
+      userStatus: engine.getUserRoomState(),
+      clientOccurredAt: new Date(),
+    };
+    yield put(
+      logAnythingAction("INFO", {
+        action: actionRootName,
+        msg: "RUN",
+        info: redact(info),
+        ...(room.id && { roomId: room.id }),
+      }),
+    );
+    yield put(change("CLOSE_ACTIVE_ACTION_SHEET"));
+    // The end takes the room's older notice away, and would take this one too.
+    yield all([
+      take(isEndOver),
+      put(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source: "HANDLE_TOKEN_EXPIRED" })),
+    ]);
+    yield put(
+      request("notification/displayLocalNotification", {
+        channelId: "voiceRoomUpdates",
+        title: staticTr(t("You've been disconnected from the room.")),
+        sound: "default",
+        id: "PUSH_VOICE_ROOM_UPDATES",
+      }),
+    );
+    return { type: actionRootName, status: "COMPLETED" };
+  },
+  reducer: {},
+  options: {},
+});

@@ -1,0 +1,66 @@
+/** The server's records of how a call went. They are sent in passing: a lost one disturbs nobody. */
+import { select } from "redux-saga/effects";
+import { wendleVersion } from "@/config/stage";
+import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
+import {
+  CreateRoomConnectionUserEventDocument,
+  CreateRoomUserEventDocument,
+  type CreateRoomConnectionUserEventMutationVariables,
+  type CreateRoomUserEventMutationVariables,
+} from "@/graphql/documents.generated";
+import type { RoomRequests } from "@/requests/roomRequests";
+import type { CompletedAction, Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
+
+const USER_EVENT = "CREATE_ROOM_USER_EVENT";
+const CONNECTION_EVENT = "CREATE_ROOM_CONNECTION_USER_EVENT";
+
+export const createRoomUserEvent = gqlSagaAction({
+  actionRootName: USER_EVENT,
+  gqlQuery: CreateRoomUserEventDocument,
+  *constructApiPayload({
+    name,
+    msg,
+    info,
+    roomId: givenRoomId,
+  }: RoomRequests[typeof USER_EVENT]): Saga<CreateRoomUserEventMutationVariables> {
+    const { appUser, room }: State = yield select();
+    const roomId = givenRoomId ?? room.id;
+    if (!appUser.id) throw { msg: "userId should be defined" };
+    if (!roomId) throw { msg: "roomId should be defined" };
+    return {
+      userId: appUser.id,
+      roomId,
+      name,
+      msg,
+      clientOccurredAt: new Date().toISOString(),
+      info: { ...info, clientVersion: wendleVersion },
+    };
+  },
+  normalizeResponse: (): CompletedAction => ({ type: USER_EVENT, status: "COMPLETED" }),
+  reducer: {},
+});
+
+export const createRoomConnectionUserEvent = gqlSagaAction({
+  actionRootName: CONNECTION_EVENT,
+  gqlQuery: CreateRoomConnectionUserEventDocument,
+  *constructApiPayload({
+    name,
+    msg,
+    connectionId,
+    clientOccurredAt,
+    info,
+  }: RoomRequests[typeof CONNECTION_EVENT]): Saga<CreateRoomConnectionUserEventMutationVariables> {
+    const { appUser }: State = yield select();
+    return {
+      userId: appUser.id!,
+      connectionId,
+      name,
+      msg,
+      clientOccurredAt: clientOccurredAt.toISOString(),
+      info: { ...info, clientVersion: wendleVersion },
+    };
+  },
+  normalizeResponse: (): CompletedAction => ({ type: CONNECTION_EVENT, status: "COMPLETED" }),
+  reducer: {},
+});

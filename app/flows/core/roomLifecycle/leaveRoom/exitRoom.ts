@@ -1,0 +1,27 @@
+import { put } from "redux-saga/effects";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { request } from "@/requests/request";
+import type { RoomRequests } from "@/requests/roomRequests";
+import type { CompletedAction, Saga } from "@/store/duck";
+import { initialState } from "@/store/initialState";
+
+const actionRootName = "room/exitRoom";
+type Completed = CompletedAction & { roomId: number };
+
+/** The last step out of a room. */
+export const exitRoom = basicSagaAction<RoomRequests[typeof actionRootName], Completed>({
+  actionRootName,
+  *sagaFunction({ roomId, skipDialogAndFeedback }): Saga<Completed> {
+    if (!skipDialogAndFeedback) yield put(request("appUser/showDialogAfterRoom", { roomId }));
+    return { type: actionRootName, status: "COMPLETED", roomId };
+  },
+  reducer: {
+    COMPLETED: (state, { roomId }) => {
+      // Another one may have begun to ring meanwhile.
+      if (state.room.id === roomId) state.room = initialState.room;
+      // Who declined or left may be rung into the same room again.
+      state.alreadyProcessedRooms = state.alreadyProcessedRooms.delete(roomId);
+    },
+  },
+  options: {},
+});

@@ -1,0 +1,84 @@
+import { dispatch, request } from "@/requests/request";
+import { navigate } from "@/routes/navigationService";
+import { initialState } from "@/store/initialState";
+import { describeRoom, engine, settle, startRooms } from "../testing/startRooms";
+
+jest.mock("@/routes/navigationService");
+
+const END = { action: "END", endedMsg: "USER_ENDED" };
+
+const enter = async (dialogType: string | null = null) => {
+  const rooms = startRooms({
+    createRoomAndInvite: () => ({ currentUserCreateRoomAndInvite: { query: describeRoom(1) } }),
+    showDialogAfterRoom: () => ({ currentUserShowDialogAfterRoom: { oDialogType: dialogType } }),
+  });
+  dispatch(request("room/createRoomAndInvite", { userJourney: [], source: "TEST" }));
+  await settle();
+  rooms.asked.length = 0;
+  return rooms;
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+test("two ends at once are one: a goodbye, the place given back, and nothing of the room left", async () => {
+  const { asked, said, store, leave, getEvents } = await enter();
+  void leave();
+  expect(store.getState().room.isSelfEnding).toBe(true);
+  await leave();
+  expect(engine.getUserRoomState()).toBe("LOBBY");
+  expect(said()).toEqual([END]);
+  expect(asked).toEqual(["currentUserUpdateUserLeaveRoom", "showDialogAfterRoom", "createRoomUserEvent"]);
+  expect(store.getState().room).toEqual(initialState.room);
+  expect(getEvents()).toEqual(["USER_ENDED_SUCCESS"]);
+});
+
+test("a goodbye that cannot be sent is tried six times, and holds nobody back", async () => {
+  const { sendMsg, leave, actions } = await enter();
+  sendMsg.mockImplementation(() => {
+    throw new Error("no route");
+  });
+  await leave();
+  await settle(4999);
+  expect(engine.getUserRoomState()).toBe("IN_ROOM");
+  await settle(1);
+  expect([engine.getUserRoomState(), sendMsg.mock.calls.length]).toEqual(["LOBBY", 6]);
+  const event = actions.find(({ type }) => type === "CREATE_ROOM_USER_EVENT")!;
+  expect(event.info).toMatchObject({ socketMsgSuccess: false, retryCount: 6 });
+});
+
+test("without a room nothing ends", async () => {
+  const { asked, leave, store } = startRooms();
+  await leave();
+  expect([asked, store.getState().room.isSelfEnding]).toEqual([[], false]);
+});
+
+describe("what there is to say after a room", () => {
+  const core = { name: "TOP_LEVEL", state: { routes: [{ name: "CORE" }] } };
+  const elsewhere = { name: "TOP_LEVEL", state: { routes: [{ name: "CORE" }, { name: "SETTINGS" }] } };
+  const show = (route: object) =>
+    dispatch({ type: "navigation/setNavigationState", navigationRoutes: [route] } as never);
+
+  test("waits until the user is back at the tabs", async () => {
+    const { leave, store } = await enter("RATE_APP");
+    store.getState().navigation = [elsewhere];
+    await leave();
+    expect(navigate).not.toHaveBeenCalled();
+    store.getState().navigation = [core];
+    show(core);
+    expect(navigate).toHaveBeenCalledWith("ENJOYING_PLIO_POP_UP", { dialogType: "RATE_APP", source: "ROOM" });
+  });
+
+  test("is not said to somebody else who signs in meanwhile", async () => {
+    const { leave, store } = await enter("INVITE_FRIENDS");
+    store.getState().navigation = [elsewhere];
+    await leave();
+    store.getState().appUser.id = 8;
+    store.getState().navigation = [core];
+    show(core);
+    expect(navigate).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,12 @@
+import { store } from "@/atoms/atomStore";
+import { roomSocketAtom } from "@/roomEngine/readModel/room";
+import type { RoomSocket } from "@/roomEngine/socket/socketTypes";
+
+export const getIsRoomSocketAvailable = (): boolean => store.get(roomSocketAtom) !== null;
+
+/** The line to the room server, from the start of a room to its end. */
+export const getRoomSocket = (): RoomSocket => {
+  const socket = store.get(roomSocketAtom);
+  if (!socket) throw new Error("roomSocketAtom has not been initialized");
+  return socket;
+};

@@ -1,0 +1,128 @@
+/** For tests: the ducks of rooms with the real engine, on a fake phone and before a server that the test plays. */
+import { CombinedGraphQLErrors } from "@apollo/client/errors";
+import type { DocumentNode } from "graphql";
+import { alertsAtom } from "@/alerts/alertsAtom";
+import { store as atoms } from "@/atoms/atomStore";
+import { runDucks } from "@/ducks/runDucks";
+import { setLiveClients } from "@/graphql/liveClient";
+import { dispatch, request } from "@/requests/request";
+import type { RoomRequests } from "@/requests/roomRequests";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { giveFakePhone } from "@/roomEngine/testing/setIsInRoom";
+import { gqlSagaDucks } from "@/start/store/gqlSagaDucks";
+import type { State } from "@/store/initialState";
+import { roomDucks } from "../roomDucks";
+
+export const ME = 7;
+export const YUKI = { userId: 101, displayName: "Yuki", avatar: [1] };
+
+const phone = giveFakePhone();
+export const engine = getPeerConnectionManager();
+
+type Answer = (variables: Record<string, unknown>) => unknown;
+
+/** What the server says of a room that it has let the user into. */
+export const describeRoom = (id: number, people: object[] = [], changes: object = {}) => ({
+  currentUserRoom: {
+    id,
+    type: "FRIEND",
+    enteringRoomInfo: null,
+    maxRoommateCount: 8,
+    lockStatus: "LOCKED",
+    callKeepId: id,
+    callKeepUuid: `call-${id}`,
+    shareLink: `https://rooms.test/${id}`,
+    createdAt: "2030-01-01T00:00:00.000Z",
+    ...changes,
+  },
+  currentUserRoomSocketUrl: "wss://rooms.test/?token=secret",
+  currentUserRoomIceServers: [],
+  currentUserRoommates: {
+    nodes: people.map((person) => ({
+      userId: YUKI.userId,
+      status: "IN_ROOM",
+      userProfileReadonly: { isFeedbackPending: false },
+      userProfileEditable: YUKI,
+      ...person,
+    })),
+  },
+});
+
+export const refuse = (code: string) => {
+  throw new CombinedGraphQLErrors({ errors: [{ message: `[halvo][${code}]` }] });
+};
+
+export const announceRoom = (roomId: number, changes: Partial<RoomRequests["room/connectRoomSocket"]> = {}) =>
+  request("room/connectRoomSocket", {
+    roomId,
+    roomType: "FRIEND",
+    roomSocketUrl: "wss://rooms.test/?token=secret",
+    roommates: [YUKI],
+    mode: "PUSH",
+    maxRoommateCount: 8,
+    lockStatus: "LOCKED",
+    iceServers: [],
+    addedByUserId: YUKI.userId,
+    addedUsingGroup: null,
+    shareLink: null,
+    createdAt: "2030-01-01T00:00:00.000Z",
+    gameId: null,
+    gameVersionId: null,
+    gameStatus: null,
+    clientProtocolVersion: 3,
+    sdkProtocolVersion: 3,
+    callKeepId: roomId,
+    callKeepUuid: `call-${roomId}`,
+    ...changes,
+  });
+
+/** Lets everything that waits for a promise go on. */
+export const settle = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
+
+export const startRooms = (server: Record<string, Answer> = {}, prepare?: (state: State) => void) => {
+  const asked: string[] = [];
+  const ask = async ({
+    mutation,
+    query,
+    variables,
+  }: {
+    mutation?: DocumentNode;
+    query?: DocumentNode;
+    variables: Record<string, unknown>;
+  }) => {
+    const [operation] = (mutation ?? query)!.definitions.filter(
+      (node) => node.kind === "OperationDefinition",
+    );
+    const name = operation!.name!.value;
+    asked.push(name);
+    return { data: (await server[name]?.(variables)) ?? {} };
+  };
+  setLiveClients({ client: { readQuery: () => null }, gqlSagaClient: { mutate: ask, query: ask } } as never);
+  atoms.set(alertsAtom, []);
+  phone.socket.sendMsg.mockReset();
+
+  const ducks = runDucks([...roomDucks, ...gqlSagaDucks], (state) => {
+    state.persistedAcrossUpdates.userToken = `x.${btoa(`{"user_id":${ME}}`)}.x`;
+    Object.assign(state.appUser, { id: ME, loginStatus: "LOGGED_IN", micPermissionStatus: "AUTHORIZED" });
+    prepare?.(state);
+  });
+  return {
+    ...ducks,
+    server,
+    /** Names of the operations so far. */
+    asked,
+    said: () => phone.socket.sendMsg.mock.calls.map(([message]) => message),
+    sendMsg: phone.socket.sendMsg,
+    getRoom: () => ducks.store.getState().room,
+    getAlerts: () => atoms.get(alertsAtom).map(({ payload }) => payload.body),
+    /** What each announced room came to. */
+    getEvents: () =>
+      ducks.actions.flatMap(({ type, status, msg }) =>
+        type === "CREATE_ROOM_USER_EVENT" && status === "RUN" ? [msg] : [],
+      ),
+    leave: async () => {
+      dispatch(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source: "TEST" }));
+      await settle();
+    },
+  };
+};

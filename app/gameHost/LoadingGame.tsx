@@ -1,0 +1,45 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { VectorAnimation, type AnimationObject } from "@/components/VectorAnimation";
+import { GamePreview, gamePreviewBottomOffset, gamePreviewTopOffset } from "@/componentsCore/GamePreview";
+import { staticTr, t } from "@/translation/tr";
+import { getLoadingSubtitles } from "./loadingSubtitles";
+
+const LoaderAnimation = require("../../assets/animations/gameLoader.json") as AnimationObject;
+
+const Loader = () => <VectorAnimation animation={LoaderAnimation} style={styles.loader} />;
+
+type LoadingGameProps = { previewImgUrl?: string | null; title?: string | null };
+
+/** Covers the game until it is where the others are. */
+export const LoadingGame = ({ previewImgUrl, title }: LoadingGameProps) => {
+  const [subtitles] = useState(getLoadingSubtitles);
+  return (
+    <View style={styles.screen}>
+      <GamePreview
+        previewImgUrl={previewImgUrl}
+        title={title ? staticTr(t("Loading {title}...", { title })) : ""}
+        subtitles={subtitles}
+      />
+      <View style={styles.middle}>
+        <Loader />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: palette.nightfall },
+  middle: {
+    position: "absolute",
+    top: gamePreviewTopOffset,
+    bottom: gamePreviewBottomOffset,
+    left: 0,
+    right: 0,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  loader: { width: rel(72), height: rel(72) },
+});

@@ -1,0 +1,84 @@
+/** The room's game. Whoever shows it says what lies above it at the end of a round and for those who watch. */
+import { useAtomValue } from "jotai";
+import { useCallback, useEffect, useRef, useState } from "react";
+import { createAlert } from "@/alerts/createAlert";
+import { roomSocketAtom } from "@/roomEngine/readModel/room";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { staticTr, t } from "@/translation/tr";
+import { appTimer } from "@/utils/appTimer";
+import { HostedGame, type HostedGameProps } from "./HostedGame";
+import { LoadingGame } from "./LoadingGame";
+import { tellNotLoading } from "./tellNotLoading";
+import { useGamePopUps } from "./useGamePopUps";
+import { useGeneration } from "./useGeneration";
+
+const MOST_FAILURES = 5;
+
+/** A game that fails is loaded again, unless it never gets as far as being played. */
+const useFailures = (game: string, reload: () => void) => {
+  const failures = useRef(0);
+  const forgive = useCallback(() => {
+    failures.current = 0;
+  }, []);
+  useEffect(forgive, [forgive, game]);
+
+  const onGameFailed = useCallback(() => {
+    if (++failures.current >= MOST_FAILURES) return tellNotLoading();
+    createAlert({ mode: "ERR", body: staticTr(t("Something went wrong with the game 😮 Reloading it.")) });
+    reload();
+  }, [reload]);
+  return { onGameFailed, onPlaying: forgive };
+};
+
+type MultiplayerGameProps = Pick<
+  HostedGameProps,
+  | "gameId"
+  | "version"
+  | "clientProtocolVersion"
+  | "sdkProtocolVersion"
+  | "verboseLogging"
+  | "onGamesPress"
+  | "overlays"
+> & {
+  /** The game's record; undefined while it is being read, null when that has failed. */
+  game: HostedGameProps["game"] | undefined;
+};
+
+export const MultiplayerGame = ({ game, ...props }: MultiplayerGameProps) => {
+  const { gameId, version, clientProtocolVersion } = props;
+  const roomType = useTypedSelector(({ room }) => room.type);
+  const roomSocket = useAtomValue(roomSocketAtom);
+  const [reloads, setReloads] = useState(0);
+  const reload = useCallback(() => setReloads((count) => count + 1), []);
+  const failures = useFailures(`${gameId} ${version}`, reload);
+  useGamePopUps(gameId, version);
+
+  const loadingSince = useRef(0);
+  useEffect(() => {
+    loadingSince.current = appTimer.getTick();
+  }, [gameId]);
+  const getLoadDuration = useCallback(() => appTimer.getTick() - loadingSince.current, []);
+
+  // A page says only once that it is there, so each one gets a client of its own and each client a page.
+  const generation = useGeneration(
+    gameId,
+    version,
+    game?.type,
+    roomType,
+    roomSocket,
+    clientProtocolVersion,
+    reloads,
+  );
+  if (game === undefined) return <LoadingGame />;
+  return (
+    <HostedGame
+      key={generation}
+      {...props}
+      {...failures}
+      game={game}
+      roomType={roomType}
+      reload={reload}
+      getLoadDuration={getLoadDuration}
+    />
+  );
+};

@@ -1,0 +1,129 @@
+/** Shows the page of a game and carries texts both ways. What they say is not its affair. */
+import { useEffect, useImperativeHandle, useMemo, useRef, useState, type Ref } from "react";
+import { EmbeddedWebView } from "@/platform/EmbeddedWebView";
+import type { EmbeddedPage, EmbeddedWebViewProps } from "@/platform/embeddedWebView.types";
+import type { GameLog } from "../useGameLogger";
+import { useGameVersionQuery } from "../useGameVersionQuery";
+import { makeGameAddress } from "./makeGameAddress";
+
+export type GameFrameHandle = { sendMessage: (text: string) => void };
+
+type GameFrameProps = {
+  ref: Ref<GameFrameHandle>;
+  gameId: number;
+  gameVersionId: number;
+  clientProtocolVersion: number;
+  sdkProtocolVersion: number;
+  verboseLogging: boolean;
+  /** Whether the game is not there yet: a page that dies now has failed to load. */
+  isLoading: boolean;
+  logAnything: GameLog;
+  onMessage: (text: string) => void;
+  onLoadStart: () => void;
+  /** Loading has failed for good. */
+  onLoadError: () => void;
+  onProcessEnd: () => void;
+  onTouchActivity: () => void;
+};
+
+const MOST_RETRIES = 5;
+const RETRY_AFTER = 1000;
+
+/** Each attempt gets a web view of its own: one whose page has died may never load again. */
+const useAttempts = (log: GameLog, info: object, onLoadError: () => void) => {
+  const [attempt, setAttempt] = useState(0);
+  const errors = useRef(0);
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+  useEffect(() => {
+    const waiting = timers.current;
+    return () => waiting.forEach(clearTimeout);
+  }, []);
+
+  const fail = (nativeEvent: unknown) => {
+    log("error", { msg: "GAME_WEB_VIEW_ERR", info: { nativeEvent, ...info } });
+    if (errors.current >= MOST_RETRIES) {
+      log("error", { msg: "GAME_WEB_VIEW_FAILED_TO_LOAD", info: { nativeEvent, ...info } });
+      return onLoadError();
+    }
+    errors.current++;
+    timers.current.add(setTimeout(() => setAttempt((latest) => latest + 1), RETRY_AFTER));
+  };
+  return { attempt, fail };
+};
+
+export const GameFrame = ({
+  ref,
+  gameId,
+  gameVersionId,
+  clientProtocolVersion,
+  sdkProtocolVersion,
+  verboseLogging,
+  isLoading,
+  logAnything: log,
+  onMessage,
+  onLoadStart,
+  onLoadError,
+  onProcessEnd,
+  onTouchActivity,
+}: GameFrameProps) => {
+  const page = useRef<EmbeddedPage>(null);
+  const { gameVersion } = useGameVersionQuery({ gameId, gameVersionId, fetchPolicy: "cache-first" });
+  const gameUrl = gameVersion?.gameUrl;
+  const { attempt, fail } = useAttempts(log, { gameId }, onLoadError);
+
+  const url = useMemo(
+    () =>
+      gameUrl &&
+      makeGameAddress({
+        gameUrl,
+        gameId,
+        gameVersionId,
+        clientProtocolVersion,
+        sdkProtocolVersion,
+        verboseLogging,
+      }),
+    [clientProtocolVersion, gameId, gameUrl, gameVersionId, sdkProtocolVersion, verboseLogging],
+  );
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      sendMessage: (text) => {
+        if (page.current) page.current.postMessage(text);
+        // The text may hold what the user has copied, so it stays out of the log.
+        else log("error", { msg: "GAME_SEND_COMMAND_NO_REF", info: { gameId, gameUrl } });
+      },
+    }),
+    [gameId, gameUrl, log],
+  );
+
+  const hear = (text: string) => {
+    try {
+      onMessage(text);
+    } catch (err) {
+      log("error", { msg: "INVALID_WEB_VIEW_MSG", err, info: { data: text, gameId } });
+    }
+  };
+  const endProcess: EmbeddedWebViewProps["onProcessEnd"] = (how, nativeEvent) => {
+    log("warn", { msg: `GAME_WEB_VIEW_${how}`, info: { nativeEvent, gameId } });
+    if (isLoading) fail(nativeEvent);
+    else onProcessEnd();
+  };
+
+  if (!url) return null;
+  return (
+    <EmbeddedWebView
+      key={attempt}
+      ref={page}
+      url={url}
+      onMessage={hear}
+      onLoadStart={onLoadStart}
+      onLoadError={fail}
+      onHttpError={(nativeEvent) =>
+        log("error", { msg: "GAME_WEB_VIEW_HTTP_ERR", info: { nativeEvent, gameId } })
+      }
+      onProcessEnd={endProcess}
+      onTouchActivity={onTouchActivity}
+    />
+  );
+};

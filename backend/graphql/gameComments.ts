@@ -1,0 +1,114 @@
+/** What people say about a game: everybody reads it in their own language, where it was translated. */
+import type { GameComment } from "../state/model";
+import { Refusal } from "../server/refusal";
+import type * as Api from "../schema/types.generated";
+import { ask, change, field, type Context, type Resolvers } from "./context";
+import { connect, type Page } from "./connections";
+import { findGame } from "./gameLists";
+import { findUser } from "./users";
+
+const MOST_CHARACTERS = 640;
+
+const countLikes = ({ likedByUserIds, formerLikes }: GameComment) => formerLikes + likedByUserIds.length;
+
+const isReported = ({ parts, me }: Context, commentId: number) =>
+  parts.store.state.notes.some(
+    ({ kind, userId, content }) =>
+      kind === "REPORT" && userId === me.id && content.pGameCommentId === commentId,
+  );
+
+/** One's own come first, then the ones that most people like. Who reported one does not see it again. */
+const listComments = (context: Context, gameId: number) => {
+  const isMine = ({ userId }: GameComment) => Number(userId === context.me.id);
+  return context.parts.store.state.gameComments
+    .filter((comment) => comment.gameId === gameId && !isReported(context, comment.id))
+    .toSorted((a, b) => isMine(b) - isMine(a) || countLikes(b) - countLikes(a) || b.id - a.id);
+};
+
+export const countComments = ({ parts }: Context, gameId: number) =>
+  parts.store.state.gameComments.filter((comment) => comment.gameId === gameId).length;
+
+const needComment = ({ parts }: Context, commentId: number) => {
+  const comment = parts.store.state.gameComments.find(({ id }) => id === commentId);
+  if (!comment) throw new Refusal("GAME_COMMENT_NOT_FOUND");
+  return comment;
+};
+
+const isReadAsWritten = ({ parts, deviceId }: Context, { language }: GameComment) => {
+  const device = parts.store.state.devices.find((each) => each.deviceId === deviceId);
+  return language === (device?.languageCode ?? "en").slice(0, 2);
+};
+
+const createComment = (
+  { gameId, text }: Api.CurrentUserCreateGameCommentInput,
+  context: Context,
+): { gameComment: GameComment } => {
+  const { parts, me } = context;
+  const said = text.trim();
+  if (!findGame(context, gameId)) throw new Refusal("GAME_NOT_FOUND");
+  if (!said) throw new Refusal("INVALID_REQUEST", { text: "There is nothing in it" });
+  if (said.length > MOST_CHARACTERS) throw new Refusal("GAME_COMMENT_MAX_LENGTH");
+  const gameComment: GameComment = {
+    id: parts.store.newId(),
+    gameId,
+    userId: me.id,
+    createdAt: new Date().toISOString(),
+    text: said,
+    language: null,
+    english: null,
+    likedByUserIds: [],
+    formerLikes: 0,
+  };
+  parts.store.state.gameComments.push(gameComment);
+  return { gameComment };
+};
+
+const like = ({ pGameCommentId, pActive }: Api.CurrentUserLikeGameCommentInput, context: Context) => {
+  const comment = needComment(context, pGameCommentId);
+  const others = comment.likedByUserIds.filter((id) => id !== context.me.id);
+  comment.likedByUserIds = pActive ? [...others, context.me.id] : others;
+};
+
+const report = ({ pGameCommentId, pReason }: Api.CurrentUserReportGameCommentInput, context: Context) => {
+  const { parts, me } = context;
+  needComment(context, pGameCommentId);
+  if (isReported(context, pGameCommentId)) throw new Refusal("USER_REPORT_GAME_COMMENT_DUPLICATE_REPORT");
+  parts.store.state.notes.push({
+    id: parts.store.newId(),
+    userId: me.id,
+    kind: "REPORT",
+    createdAt: new Date().toISOString(),
+    content: { pGameCommentId, pReason },
+  });
+};
+
+export const gameCommentResolvers: Resolvers = {
+  Query: {
+    gameCommentById: ask(({ id }: Api.QueryGameCommentByIdArgs, { parts }) =>
+      parts.store.state.gameComments.find((comment) => comment.id === id),
+    ),
+    currentUserOrderedGameComments: ask(
+      ({ pGameId, ...page }: Api.QueryCurrentUserOrderedGameCommentsArgs & Page, context) =>
+        connect(listComments(context, pGameId), page),
+    ),
+  },
+
+  GameComment: {
+    text: field<GameComment>((comment, context) =>
+      isReadAsWritten(context, comment) ? comment.text : (comment.english ?? comment.text),
+    ),
+    originalText: field<GameComment>(({ text }) => text),
+    likeCount: field<GameComment>(countLikes),
+    isLiked: field<GameComment>(({ likedByUserIds }, { me }) => likedByUserIds.includes(me.id)),
+    isGameDevComment: field<GameComment>(
+      ({ gameId, userId }, context) => findGame(context, gameId)?.developerUserId === userId,
+    ),
+    userProfileEditable: field<GameComment>(({ userId }, context) => findUser(context, userId)),
+  },
+
+  Mutation: {
+    currentUserCreateGameComment: change(createComment),
+    currentUserLikeGameComment: change(like),
+    currentUserReportGameComment: change(report),
+  },
+};

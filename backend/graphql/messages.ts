@@ -1,0 +1,89 @@
+/** Writing to friends and groups, and having read. */
+import { cannedMsgs, findCannedMsg } from "../messages/cannedMsgs";
+import { addMsg, needFriendConversation } from "../messages/conversations";
+import { Refusal } from "../server/refusal";
+import type { Friendship, Group } from "../state/model";
+import type * as Api from "../schema/types.generated";
+import { change, checkOwn, type Context, type Resolvers } from "./context";
+import { connect } from "./connections";
+import { findFriendship, isBlocked } from "./friendships";
+import { findMembership, needOwnGroup } from "./groupMembers";
+
+const MOST_CHARACTERS = 640;
+
+/** An address or a number by which strangers would reach somebody outside the app. */
+const PERSONAL_INFO = /[\w.+-]+@[\w-]+\.\w{2,}|\+\d[\d ()-]{7,}\d/;
+
+type Content = { type: "USER_CANNED" | "USER_FREE_FORM"; cannedMsgId: number | null; text: string | null };
+
+const checkContent = (cannedMsgId?: number | null, text?: string | null): Content => {
+  if (cannedMsgId != null) {
+    if (!findCannedMsg(cannedMsgId)?.canBeSent) throw new Refusal("USER_SEND_MSG_CANNED_MSG_NOT_FOUND");
+    return { type: "USER_CANNED", cannedMsgId, text: null };
+  }
+  if (!text) throw new Refusal("INVALID_REQUEST", { text: "There is nothing in it" });
+  if (text.length > MOST_CHARACTERS) throw new Refusal("INVALID_REQUEST", { text: "That is too long" });
+  if (PERSONAL_INFO.test(text)) throw new Refusal("CHECK_FREE_FORM_MSG_BLOCKED_PERSONAL_INFO");
+  return { type: "USER_FREE_FORM", cannedMsgId: null, text };
+};
+
+const describe = ({ cannedMsgId, text }: Content) => {
+  const canned = findCannedMsg(cannedMsgId);
+  return text ?? canned?.text ?? "Sent a sticker";
+};
+
+const send = ({ parts, me }: Context, group: Group, content: Content) => {
+  const sender = me.displayName ?? "";
+  const title = group.type === "FRIEND" ? sender : `${sender} in ${group.name}`;
+  const groupMsg = addMsg(parts, group.id, { userId: me.id, ...content }, { title, body: describe(content) });
+  return { groupMsg, group };
+};
+
+/** Who has just asked to become friends may say hello, until the other one has refused. */
+const OPEN = ["FRIEND", "REQUEST_INITIATOR", "REQUEST_RECEIVER"];
+const isOpen = (side: Friendship | undefined): side is Friendship => !!side && OPEN.includes(side.status);
+
+const sendToFriend = (
+  { pAboutUserId, pCannedMsgId, pFreeFormMsg }: Api.CurrentUserSendFriendMsgInput,
+  context: Context,
+) => {
+  const { parts, me } = context;
+  const mine = findFriendship(context, me.id, pAboutUserId);
+  const theirs = findFriendship(context, pAboutUserId, me.id);
+  if (!isOpen(mine) || !isOpen(theirs) || isBlocked(context, pAboutUserId))
+    throw new Refusal("USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND");
+  const content = checkContent(pCannedMsgId, pFreeFormMsg);
+  const group = needFriendConversation(parts, mine, theirs);
+  mine.latestInteractionAt = theirs.latestInteractionAt = new Date().toISOString();
+  return send(context, group, content);
+};
+
+const sendToGroup = (
+  { pGroupId, pCannedMsgId, pFreeFormMsg }: Api.CurrentUserSendNonFriendGroupMsgInput,
+  context: Context,
+) => {
+  const group = needOwnGroup(context, pGroupId, "USER_NOT_IN_GROUP");
+  if (group.type === "FRIEND") throw new Refusal("INVALID_REQUEST", { text: "That is no group" });
+  return send(context, group, checkContent(pCannedMsgId, pFreeFormMsg));
+};
+
+const markSeen = (
+  { groupId, userId, patch }: Api.UpdateGroupUserByGroupIdAndUserIdInput,
+  context: Context,
+) => {
+  checkOwn(context, userId);
+  const group = needOwnGroup(context, groupId, "USER_NOT_IN_GROUP");
+  const membership = findMembership(context, groupId, userId);
+  // What has been read stays read, in whichever order the phone's calls arrive.
+  if (membership) membership.seenMsgOrder = Math.max(membership.seenMsgOrder, patch.seenMsgOrder ?? 0);
+  return { group };
+};
+
+export const messageResolvers: Resolvers = {
+  Query: { cannedMsgs: () => connect(cannedMsgs) },
+  Mutation: {
+    currentUserSendFriendMsg: change(sendToFriend),
+    currentUserSendNonFriendGroupMsg: change(sendToGroup),
+    updateGroupUserByGroupIdAndUserId: change(markSeen),
+  },
+};

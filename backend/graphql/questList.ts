@@ -1,0 +1,148 @@
+/** What people are sent to try, and how the state says that it is done. */
+import type { Context } from "./context";
+import { getFriends } from "./friendships";
+import { countRooms } from "./joinableRooms";
+
+export type Quest = {
+  id: number;
+  title: string;
+  subtitle: string;
+  completedTitle: string;
+  gems: number;
+  /** Drawings in `assets/quests/`. */
+  picture: string;
+  ground: string;
+  cta: { type: string; iconName: string; gameId?: number };
+  /** It can be done again and again, each time within so many hours. */
+  hours?: number;
+  /** `since` is when it began. */
+  isDone: (context: Context, since: string) => boolean;
+};
+
+const FOUR_IN_A_ROW = 1;
+
+const getStays = ({ parts, me }: Context) =>
+  parts.store.state.roomUserStatuses.filter(({ userId }) => userId === me.id);
+
+const getPlays = ({ parts, me }: Context) =>
+  parts.store.state.gameUsers.filter(({ userId }) => userId === me.id);
+
+export const quests: Quest[] = [
+  {
+    id: 1,
+    title: "Make a friend",
+    subtitle: "Add somebody by tag, link or QR code",
+    completedTitle: "You made a friend!",
+    gems: 50,
+    picture: "friend",
+    ground: "magenta",
+    cta: { type: "OPEN_ADD_FRIEND", iconName: "invite" },
+    isDone: (context) => getFriends(context, context.me.id).length > 0,
+  },
+  {
+    id: 2,
+    title: "Play together",
+    subtitle: "Meet somebody in a room",
+    completedTitle: "You played together!",
+    gems: 100,
+    picture: "rooms",
+    ground: "violet",
+    cta: { type: "OPEN_ROOMS_ALL", iconName: "rooms" },
+    isDone: (context) => countRooms(context) > 0,
+  },
+  {
+    id: 3,
+    title: "Say hello to the world",
+    subtitle: "Write a line about yourself",
+    completedTitle: "Nice to meet you!",
+    gems: 25,
+    picture: "aboutMe",
+    ground: "violet",
+    cta: { type: "OPEN_PRIVATE_PROFILE", iconName: "edit" },
+    isDone: ({ me }) => !!me.aboutMe,
+  },
+  {
+    id: 4,
+    title: "Keep a favorite",
+    subtitle: "Give a game your heart",
+    completedTitle: "That one is yours now!",
+    gems: 25,
+    picture: "favorite",
+    ground: "magenta",
+    cta: { type: "OPEN_HOME", iconName: "heart" },
+    isDone: (context) => getPlays(context).some(({ favoritedAt }) => favoritedAt),
+  },
+  {
+    id: 5,
+    title: "Break the ice",
+    subtitle: "Send a friend a message",
+    completedTitle: "The ice is broken!",
+    gems: 25,
+    picture: "hello",
+    ground: "blue",
+    cta: { type: "OPEN_FRIENDS", iconName: "message" },
+    isDone: ({ parts, me }) =>
+      parts.store.state.groupMsgs.some(
+        ({ userId, text, cannedMsgId }) => userId === me.id && (text || cannedMsgId),
+      ),
+  },
+  {
+    id: 6,
+    title: "Four in a Row today",
+    subtitle: "Play a round before the time is up",
+    completedTitle: "Well played!",
+    gems: 20,
+    picture: "game",
+    ground: "blue",
+    cta: { type: "OPEN_GAME_DETAILS", iconName: "game", gameId: FOUR_IN_A_ROW },
+    hours: 24,
+    isDone: (context, since) =>
+      getPlays(context).some(
+        ({ gameId, lastPlayedAt }) => gameId === FOUR_IN_A_ROW && (lastPlayedAt ?? "") > since,
+      ),
+  },
+  {
+    id: 7,
+    title: "Come back for more",
+    subtitle: "Meet people in three rooms",
+    completedTitle: "You are a regular!",
+    gems: 100,
+    picture: "threeRooms",
+    ground: "gold",
+    cta: { type: "OPEN_ROOMS_JOINED", iconName: "door" },
+    isDone: (context) => countRooms(context) >= 3,
+  },
+  {
+    id: 8,
+    title: "Do not miss out",
+    subtitle: "Join a room that a friend invites you to",
+    completedTitle: "You were there!",
+    gems: 50,
+    picture: "invitation",
+    ground: "ember",
+    cta: { type: "OPEN_ROOMS_MISSED", iconName: "bell" },
+    isDone: (context) => getStays(context).some((stay) => stay.invitedByUserId !== null && stay.joinedAt),
+  },
+  {
+    id: 9,
+    title: "Keep your account",
+    subtitle: "Add your email, so that nothing gets lost",
+    completedTitle: "Your account is safe!",
+    gems: 75,
+    picture: "email",
+    ground: "blue",
+    cta: { type: "OPEN_SETTINGS", iconName: "email" },
+    isDone: ({ me }) => !!me.email,
+  },
+  {
+    id: 10,
+    title: "Dress to impress",
+    subtitle: "Buy something for your avatar",
+    completedTitle: "Looking good!",
+    gems: 50,
+    picture: "outfit",
+    ground: "gold",
+    cta: { type: "OPEN_AVATAR_EDITOR", iconName: "sparkles" },
+    isDone: ({ parts, me }) => parts.store.state.userPurchases.some(({ userId }) => userId === me.id),
+  },
+];

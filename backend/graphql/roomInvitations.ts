@@ -1,0 +1,87 @@
+/** Bringing people into the room that the caller is in. */
+import { Refusal } from "../server/refusal";
+import type * as Api from "../schema/types.generated";
+import type { Group, Room, User } from "../state/model";
+import { change, type Context, type Resolvers } from "./context";
+import { getMembers, isGroupMember, needOwnGroup } from "./groupMembers";
+import { checkCanRing, invite, needReachable, ring } from "./ringing";
+
+const needCurrent = ({ parts, me }: Context, roomId: number): Room => {
+  const room = parts.rooms.getCurrent(me.id);
+  if (room?.id !== roomId) throw new Refusal("USER_NOT_IN_ROOM");
+  return room;
+};
+
+/** Seen in the app or outside it; a tap leads to the room. */
+const pushInvitation = (
+  { parts, me }: Context,
+  { id: roomId }: Room,
+  userId: number,
+  pushActionName: "PUSH_ROOM_GROUPMATE_INVITE" | "PUSH_ROOM_POKE",
+  body: string,
+) => {
+  const announcement = { title: me.displayName ?? "", body, from: me };
+  parts.pushes.announce(userId, { setting: "notificationRoom", ...announcement }, [
+    { pushActionName, payload: { roomId } },
+  ]);
+};
+
+export const inviteUser = (
+  context: Context,
+  room: Room,
+  other: User,
+  groupId: number | null | undefined,
+  source: string,
+) => {
+  invite(context, room, other, groupId, source);
+  pushInvitation(context, room, other.id, "PUSH_ROOM_GROUPMATE_INVITE", "Come and join my room!");
+};
+
+export const inviteGroup = (context: Context, room: Room, { id: groupId, name }: Group) => {
+  const { rooms } = context.parts;
+  if (room.invitedGroupIds.includes(groupId)) return;
+  rooms.change(room.id, { invitedGroupIds: [...room.invitedGroupIds, groupId] });
+  const body = `Come and join my room, ${name}!`;
+  for (const { userId } of getMembers(context, groupId))
+    if (rooms.getCurrent(userId) !== room)
+      pushInvitation(context, room, userId, "PUSH_ROOM_GROUPMATE_INVITE", body);
+};
+
+export const roomInvitations: Resolvers[string] = {
+  currentUserAddUserToRoom: change(
+    async ({ pAboutUserId, pRoomId, pGroupId }: Api.CurrentUserAddUserToRoomInput, context) => {
+      const room = needCurrent(context, pRoomId);
+      const other = needReachable(context, pAboutUserId, pGroupId);
+      if (context.parts.rooms.getCurrent(other.id) === room)
+        throw new Refusal("USER_ADD_USER_TO_ROOM_RECEIVER_ALREADY_ADDED");
+      if (context.parts.rooms.isFull(room.id)) throw new Refusal("USER_ADD_USER_TO_ROOM_TOO_MANY_USERS");
+      checkCanRing(context, other, "USER_ADD_USER_TO_ROOM");
+      await ring(context, room, other, pGroupId);
+    },
+  ),
+  currentUserInviteRoommate: change(
+    ({ pRoomId, pAboutUserId, pGroupId }: Api.CurrentUserInviteRoommateInput, context) => {
+      const room = needCurrent(context, pRoomId);
+      const other = needReachable(context, pAboutUserId, pGroupId);
+      if (context.parts.rooms.getCurrent(other.id) === room)
+        throw new Refusal("USER_INVITE_ROOMMATE_ABOUT_USER_HAS_STATUS_IN_ROOM");
+      inviteUser(context, room, other, pGroupId, "INVITE");
+    },
+  ),
+  currentUserInviteGroupToRoom: change(
+    ({ pRoomId, pGroupId }: Api.CurrentUserInviteGroupToRoomInput, context) => {
+      const room = needCurrent(context, pRoomId);
+      inviteGroup(context, room, needOwnGroup(context, pGroupId, "USER_NOT_IN_GROUP"));
+    },
+  ),
+  currentUserPokeRoommate: change(({ pRoomId, pAboutUserId }: Api.CurrentUserPokeRoommateInput, context) => {
+    const room = needCurrent(context, pRoomId);
+    const { rooms } = context.parts;
+    const isInvited =
+      rooms.getStays(room.id).some(({ userId }) => userId === pAboutUserId) ||
+      room.invitedGroupIds.some((groupId) => isGroupMember(context, groupId, pAboutUserId));
+    if (!isInvited || rooms.getCurrent(pAboutUserId) === room)
+      throw new Refusal("USER_POKE_ROOMMATE_NOT_INVITED");
+    pushInvitation(context, room, pAboutUserId, "PUSH_ROOM_POKE", "Where are you? We are waiting for you!");
+  }),
+};

@@ -1,0 +1,146 @@
+/** What is written in conversations, and who hears of it. */
+import { createLinkKey, createTag } from "../accounts/makeUser";
+import type { Parts } from "../parts";
+import type { PushAction } from "../pushes/pushActions";
+import type { Friendship, Group, GroupMsg, GroupUser, User } from "../state/model";
+
+/** Whether a row stands for somebody who is in the group now. */
+export const isMember = ({ status }: GroupUser) => status === "ADMIN" || status === "MEMBER";
+
+/** The newest first. */
+export const getMsgs = ({ store }: Parts, groupId: number) =>
+  store.state.groupMsgs.filter((msg) => msg.groupId === groupId).toReversed();
+
+/** A user's own messages are no news to them. */
+export const countUnseen = (parts: Parts, groupId: number, userId: number) => {
+  const row = parts.store.state.groupUsers.find((each) => each.groupId === groupId && each.userId === userId);
+  if (!row) return 0;
+  return getMsgs(parts, groupId).filter(
+    (msg) =>
+      msg.groupMsgOrder > row.seenMsgOrder && msg.userId !== userId && msg.systemInitiatorUserId !== userId,
+  ).length;
+};
+
+/** How somebody who is not in the app hears of a message. */
+type Announcement = { title: string; body: string };
+
+/** Lets in whoever has it. */
+export const getGroupLink = ({ addresses }: Parts, { linkKey, type }: Group) =>
+  type === "USER_CREATED" ? `${addresses.http("app")}/group/${linkKey}` : null;
+
+/** The message as phones keep it, with its conversation as the user has it. */
+const describe = (parts: Parts, group: Group, msg: GroupMsg, sender: User | undefined, userId: number) => ({
+  groupMsgOrder: msg.groupMsgOrder,
+  type: msg.type,
+  cannedMsgId: msg.cannedMsgId,
+  text: msg.text,
+  createdAt: msg.createdAt,
+  updatedAt: msg.updatedAt,
+  systemInitiatorUserId: msg.systemInitiatorUserId,
+  systemAboutUserIds: msg.systemAboutUserIds,
+  systemInfo: msg.systemInfo,
+  roomId: msg.roomId,
+  groupInvite: null,
+  group: {
+    id: group.id,
+    type: group.type,
+    createdAt: group.createdAt,
+    name: group.name,
+    emoji: group.emoji,
+    tag: group.tag,
+    shareLink: getGroupLink(parts, group),
+    unseenMsgsCount: countUnseen(parts, group.id, userId),
+    appId: null,
+    freeFormRestriction: null,
+    externalGroupCode: null,
+  },
+  sender: sender ? { userId: sender.id, displayName: sender.displayName, avatar: sender.avatar } : null,
+});
+
+/**
+ * Every member's phone gets the message, the sender's too: its answer may have been lost on the way. Only others are
+ * told of it.
+ */
+const tellMembers = (parts: Parts, msg: GroupMsg, announcement?: Announcement) => {
+  const { store, pushes } = parts;
+  const group = store.state.groups.find(({ id }) => id === msg.groupId);
+  if (!group) return;
+  const sender = store.state.users.find(({ id }) => id === msg.userId);
+  const thread = sender && { from: sender, threadKey: `PUSH_NEW_GROUP_MSG:groupId=${group.id}` };
+  for (const { userId } of store.state.groupUsers.filter(
+    (row) => row.groupId === group.id && isMember(row),
+  )) {
+    const news: PushAction = {
+      pushActionName: "PUSH_NEW_GROUP_MSG",
+      payload: describe(parts, group, msg, sender, userId),
+    };
+    if (announcement && userId !== msg.userId)
+      pushes.announce(userId, { setting: "notificationFriendPing", ...announcement, ...thread }, [news]);
+    else pushes.toUser(userId, [news]);
+  }
+};
+
+export const addMsg = (
+  parts: Parts,
+  groupId: number,
+  msg: Pick<GroupMsg, "type"> & Partial<GroupMsg>,
+  announcement?: Announcement,
+): GroupMsg => {
+  const now = new Date().toISOString();
+  const groupMsg: GroupMsg = {
+    groupId,
+    groupMsgOrder: (getMsgs(parts, groupId)[0]?.groupMsgOrder ?? 0) + 1,
+    userId: null,
+    cannedMsgId: null,
+    text: null,
+    createdAt: now,
+    updatedAt: now,
+    systemInitiatorUserId: null,
+    systemAboutUserIds: null,
+    systemInfo: null,
+    roomId: null,
+    ...msg,
+  };
+  parts.store.state.groupMsgs.push(groupMsg);
+  parts.store.changed();
+  tellMembers(parts, groupMsg, announcement);
+  return groupMsg;
+};
+
+/** What a message tells can go on: a room that was offered has begun, and ends. */
+export const changeMsg = (parts: Parts, msg: GroupMsg, changes: Partial<GroupMsg>) => {
+  Object.assign(msg, changes, { updatedAt: new Date().toISOString() });
+  parts.store.changed();
+  tellMembers(parts, msg);
+};
+
+/** The conversation of two friends, given by both sides of their friendship, begins with its first message. */
+export const needFriendConversation = (
+  { store }: Pick<Parts, "store">,
+  mine: Friendship,
+  theirs: Friendship,
+): Group => {
+  const known = store.state.groups.find(({ id }) => id === mine.groupId);
+  if (known) return known;
+  const group: Group = {
+    id: store.newId(),
+    type: "FRIEND",
+    createdAt: new Date().toISOString(),
+    name: null,
+    emoji: null,
+    tag: createTag(),
+    linkKey: createLinkKey(),
+  };
+  store.state.groups.push(group);
+  for (const side of [mine, theirs]) {
+    side.groupId = group.id;
+    store.state.groupUsers.push({
+      groupId: group.id,
+      userId: side.userId,
+      status: "MEMBER",
+      createdAt: group.createdAt,
+      seenMsgOrder: 0,
+    });
+  }
+  return group;
+};

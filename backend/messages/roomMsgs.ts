@@ -1,0 +1,86 @@
+/**
+ * A room to which a conversation is invited has a message there, which moves on with the room: offered, going on,
+ * over or missed.
+ */
+import type { Parts } from "../parts";
+import { getDuration } from "../rooms/rooms";
+import type { GroupMsg, Room } from "../state/model";
+import { addMsg, changeMsg, needFriendConversation } from "./conversations";
+
+type Invitation = {
+  groupId: number;
+  systemInitiatorUserId: number;
+  systemAboutUserIds: number[];
+};
+
+/** Between two friends each is invited for themselves; a group as a whole. */
+const findInvitations = ({ rooms, store }: Parts, room: Room): Invitation[] => {
+  const toGroups = room.invitedGroupIds.map((groupId) => ({
+    groupId,
+    systemInitiatorUserId: room.createdByUserId,
+    systemAboutUserIds: store.state.groupUsers
+      .filter((row) => row.groupId === groupId && row.userId !== room.createdByUserId)
+      .map(({ userId }) => userId),
+  }));
+  const toFriends = rooms.getStays(room.id).flatMap(({ userId, status, invitedByUserId, groupId }) => {
+    if (status !== "INVITED" || invitedByUserId === null || groupId !== null) return [];
+    const find = (one: number, other: number) =>
+      store.state.friendships.find(
+        (row) => row.userId === one && row.aboutUserId === other && row.status === "FRIEND",
+      );
+    const [mine, theirs] = [find(invitedByUserId, userId), find(userId, invitedByUserId)];
+    if (!mine || !theirs) return [];
+    return {
+      groupId: needFriendConversation({ store }, mine, theirs).id,
+      systemInitiatorUserId: invitedByUserId,
+      systemAboutUserIds: [userId],
+    };
+  });
+  return [...toGroups, ...toFriends];
+};
+
+const getDurations = ({ rooms }: Parts, roomId: number): Record<string, number> =>
+  Object.fromEntries(
+    rooms
+      .getStays(roomId)
+      .map((stay) => [stay.userId, getDuration(stay)] as const)
+      .filter(([, duration]) => duration > 0),
+  );
+
+/** What the message tells by now; undefined while that is what it tells already. */
+const findNews = (parts: Parts, room: Room, msg: GroupMsg): Partial<GroupMsg> | undefined => {
+  const isGuest = (userId: number) => msg.systemAboutUserIds?.includes(userId);
+  const guests = parts.rooms.getStays(room.id).filter(({ userId }) => isGuest(userId));
+  const hasCome = guests.some(({ status, earlierDuration }) => status === "IN_ROOM" || earlierDuration > 0);
+  const state = msg.systemInfo?.state;
+  if (room.endedAt && hasCome)
+    return { systemInfo: { state: "COMPLETED", room_user_duration: getDurations(parts, room.id) } };
+  if (room.endedAt)
+    return guests.some(({ source }) => source === "RING")
+      ? { type: "SYSTEM_VOICE_CHAT_MISSED" }
+      : { systemInfo: { state: "MISSED" } };
+  return hasCome && state === "INVITED" ? { systemInfo: { state: "JOINED" } } : undefined;
+};
+
+const isOpen = ({ type, systemInfo }: GroupMsg) =>
+  type === "SYSTEM_VOICE_CHAT" && (systemInfo?.state === "INVITED" || systemInfo?.state === "JOINED");
+
+export const startRoomMsgs = (parts: Parts) =>
+  parts.rooms.onChange((roomId) => {
+    const room = parts.rooms.find(roomId);
+    if (!room) return;
+    const written = parts.store.state.groupMsgs.filter((msg) => msg.roomId === roomId);
+    for (const msg of written.filter(isOpen)) {
+      const news = findNews(parts, room, msg);
+      if (news) changeMsg(parts, msg, news);
+    }
+    if (room.endedAt) return;
+    for (const { groupId, ...people } of findInvitations(parts, room))
+      if (!written.some((msg) => msg.groupId === groupId))
+        addMsg(parts, groupId, {
+          type: "SYSTEM_VOICE_CHAT",
+          ...people,
+          systemInfo: { state: "INVITED" },
+          roomId,
+        });
+  });

@@ -1,0 +1,55 @@
+/** Lists of rooms stay true by themselves: whoever may see a room hears of every change in it. */
+import { isMember } from "../messages/conversations";
+import type { Parts } from "../parts";
+import { getDuration } from "./rooms";
+
+/** One change brings others with it; they are told together. */
+const PAUSE = 50;
+
+const findListeners = ({ rooms, store }: Parts, roomId: number, groupIds: number[]): Set<number> => {
+  const stays = rooms.getStays(roomId);
+  const { friendships, groupUsers } = store.state;
+  return new Set([
+    ...stays.map(({ userId }) => userId),
+    ...friendships
+      .filter(({ userId, status }) => status === "FRIEND" && stays.some((stay) => stay.userId === userId))
+      .map(({ aboutUserId }) => aboutUserId),
+    ...groupUsers
+      .filter((row) => groupIds.includes(row.groupId) && isMember(row))
+      .map(({ userId }) => userId),
+  ]);
+};
+
+const tell = (parts: Parts, roomId: number) => {
+  const { rooms, store, pushes } = parts;
+  const room = rooms.find(roomId);
+  if (!room) return;
+  const { endedAt, lockStatus, invitedGroupIds } = room;
+  const roommates = rooms
+    .getStays(roomId)
+    .map((stay) => ({ userId: stay.userId, status: stay.status, duration: getDuration(stay) }));
+  const groups = store.state.groups
+    .filter(({ id }) => invitedGroupIds.includes(id))
+    .map(({ id: groupId, name, emoji }) => ({
+      groupId,
+      name,
+      emoji,
+      appId: null,
+      userCount: store.state.groupUsers.filter((row) => row.groupId === groupId && isMember(row)).length,
+    }));
+  const payload = { roomId, endedAt, lockStatus, roommates, groups };
+  for (const userId of findListeners(parts, roomId, invitedGroupIds))
+    pushes.toUser(userId, [{ pushActionName: "PUSH_ROOM_UPDATED", payload }]);
+};
+
+export const startRoomNews = (parts: Parts) => {
+  const waiting = new Map<number, NodeJS.Timeout>();
+  return parts.rooms.onChange((roomId) => {
+    if (waiting.has(roomId)) return;
+    const timer = setTimeout(() => {
+      waiting.delete(roomId);
+      tell(parts, roomId);
+    }, PAUSE);
+    waiting.set(roomId, timer.unref());
+  });
+};
