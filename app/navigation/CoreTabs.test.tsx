@@ -1,10 +1,13 @@
 import "react-native-gesture-handler/jestSetup";
+import { ApolloProvider } from "@apollo/client/react";
 import { NavigationContainer } from "@react-navigation/native";
 import { act, render, screen, userEvent } from "@testing-library/react-native";
 import { Provider as AtomProvider } from "jotai";
 import { Provider as StoreProvider } from "react-redux";
 import { createStore } from "redux";
 import { store as atoms } from "@/atoms/atomStore";
+import { client } from "@/graphql/client";
+import { startTestServer } from "@/graphql/testServer";
 import { initialState, type State } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import { currentTabAtom } from "@/routes/currentTabAtom";
@@ -49,13 +52,16 @@ const open = async (isFetching: boolean) => {
     return current;
   });
   actions = [];
+  startTestServer();
   setLiveStore(store as never);
   render(
     <AtomProvider store={atoms}>
       <StoreProvider store={store}>
-        <NavigationContainer>
-          <CoreTabs />
-        </NavigationContainer>
+        <ApolloProvider client={client}>
+          <NavigationContainer>
+            <CoreTabs />
+          </NavigationContainer>
+        </ApolloProvider>
       </StoreProvider>
     </AtomProvider>,
   );

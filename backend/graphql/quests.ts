@@ -45,12 +45,12 @@ const tellOfReward = (
 const isOver = ({ status, expiredAt }: QuestUser) =>
   status !== "READY_TO_CLAIM" && !!expiredAt && Date.parse(expiredAt) <= Date.now();
 
-const begin = ({ parts, me }: Context, { id: questId, hours }: Quest): QuestUser => ({
+const begin = ({ parts, me }: Context, { id: questId, hours }: Quest, updatedAt: string): QuestUser => ({
   id: parts.store.newId(),
   userId: me.id,
   questId,
   status: "ACTIVE",
-  updatedAt: new Date().toISOString(),
+  updatedAt,
   expiredAt: hours ? new Date(Date.now() + hours * HOUR).toISOString() : null,
 });
 
@@ -58,18 +58,20 @@ const begin = ({ parts, me }: Context, { id: questId, hours }: Quest): QuestUser
 export const getQuests = (context: Context): QuestUser[] => {
   const { parts, me } = context;
   const { questUsers } = parts.store.state;
+  // Those that begin together keep their order on the phone.
+  const now = new Date().toISOString();
   return quests.map((quest) => {
     let row = questUsers.find(({ userId, questId }) => userId === me.id && questId === quest.id);
     if (!row) {
-      row = begin(context, quest);
+      row = begin(context, quest, now);
       questUsers.push(row);
       parts.store.changed();
     } else if (isOver(row)) {
-      Object.assign(row, begin(context, quest));
+      Object.assign(row, begin(context, quest, now));
       parts.store.changed();
     }
     if (row.status === "ACTIVE" && quest.isDone(context, row.updatedAt)) {
-      Object.assign(row, { status: "READY_TO_CLAIM", updatedAt: new Date().toISOString() });
+      Object.assign(row, { status: "READY_TO_CLAIM", updatedAt: now });
       parts.store.changed();
       tellOfReward(context, row, quest);
     }

@@ -90,6 +90,8 @@ export const checkCanRing = (
   const info = findDeviceUserInfo(parts, other.id, other.activeDeviceId);
   if (status === "ROOM" || status === "MATCHING_IN_PROGRESS")
     throw new Refusal(`${operation}_INVALID_RECEIVER_STATUS`);
-  if (status === "OFFLINE" || status === "INACTIVE") throw new Refusal(`${operation}_RECEIVER_OFFLINE`);
+  const isGone = status === "OFFLINE" || status === "INACTIVE";
+  // The push service reaches a phone whose app is closed.
+  if (isGone && !parts.pushes.isListening(other.id)) throw new Refusal(`${operation}_RECEIVER_OFFLINE`);
   if (info?.micPermission === "DENIED") throw new Refusal(`${operation}_NO_MIC_PERMISSION`);
 };

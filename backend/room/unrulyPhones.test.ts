@@ -1,5 +1,6 @@
 import { spawn } from "node:child_process";
 import { join } from "node:path";
+import { cleanup } from "node-datachannel";
 import { signInPhone, startTestBackend } from "../testing/client";
 
 const HABITS = [
@@ -10,6 +11,9 @@ const HABITS = [
   "never stops talking",
   "takes no message of any size",
 ];
+
+// The stack would hold the process up for a while.
+afterAll(async () => { await new Promise((r) => setTimeout(r, 1500)); cleanup(); });
 
 test("phones that break the rules of the data channel lose their line, and nobody else notices", async () => {
   const backend = await startTestBackend();

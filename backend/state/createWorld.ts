@@ -39,7 +39,7 @@ const createResident = (
   makeUser({
     ...resident,
     id: RESIDENT_IDS + index,
-    createdAt: daysAgo(200 - index * 31),
+    createdAt: daysAgo(200 - index * 14),
     isResident: true,
     countryId: Object.values(countryData).find(({ cca2 }) => cca2 === country)?.id ?? null,
     primaryLanguageId: languageId,

@@ -9,6 +9,9 @@ const WIDTH = 240;
 
 const sticker = (height: number, body: string): Picture => ({ width: WIDTH, height, scale: 2, body });
 
+const note = (name: string, x: number, y: number, size: number, turn: number) =>
+  placedPictogram(pictogram(name), x, y, size, "#FFE98A", turn);
+
 const bubbles = {
   hi: () =>
     sticker(
@@ -47,8 +50,8 @@ const bubbles = {
       200,
       softShadow(116, 184, 150, 0.35) +
         at(34, 20, friend({ coat: "green", mood: "cheering", wears: "headphones" }), { scale: 1.6 }) +
-        object("musical-notes", 212, 46, 50, 10) +
-        object("musical-note", 26, 40, 36, -14),
+        note("music-notes", 212, 46, 50, 10) +
+        note("music-note", 26, 40, 36, -14),
     ),
   sorry: () =>
     sticker(
@@ -169,8 +172,8 @@ export const animatedStickers: Record<keyof typeof stickers, Record<string, Loop
               turn: 9 * wave(time),
             },
           ) +
-          object("musical-note", 30, 60 + 12 * wave(time), 34, -12) +
-          object("musical-notes", 208, 56 - 12 * wave(time), 40, 10),
+          note("music-note", 30, 60 + 12 * wave(time), 34, -12) +
+          note("music-notes", 208, 56 - 12 * wave(time), 40, 10),
       ),
     party: (time) =>
       scene(
@@ -202,7 +205,7 @@ export const animatedStickers: Record<keyof typeof stickers, Record<string, Loop
         ["#5AC8F5", "#BDF0C0"],
         `<rect y="112" width="${WIDTH}" height="48" fill="#3FA95C"/>` +
           Array.from({ length: 5 }, (_, index) => {
-            const x = (((index - time) * 60 + 300) % 300) - 50;
+            const x = (((index + time) * 60 + 300) % 300) - 50;
             return `<rect x="${x}" y="136" width="32" height="6" rx="3" fill="#fff" fill-opacity="0.7"/>`;
           }).join("") +
           softShadow(124, 128, 130) +

@@ -35,11 +35,11 @@ const shareOf = (time: number, from: number, to: number) => {
   return Math.min(1, Math.max(0, (time - from) / (to - from)));
 };
 
-const GEM_SIZE = rel(22);
+const GEM_SIZE = rel(30);
 const sparks = Array.from({ length: 9 }, (_, index) => {
   const angle = (index / 9) * 2 * Math.PI + 0.5;
   const reach = rel(index % 2 ? 120 : 84);
-  return { x: Math.cos(angle) * reach, y: Math.sin(angle) * reach * 0.8, delay: index * 26 };
+  return { x: Math.cos(angle) * reach, y: Math.sin(angle) * reach * 0.8, delay: index * 22 };
 });
 
 type SparkProps = { time: SharedValue<number>; spark: (typeof sparks)[number]; end: Point };
@@ -48,7 +48,7 @@ type SparkProps = { time: SharedValue<number>; spark: (typeof sparks)[number]; e
 const Spark = ({ time, spark, end }: SparkProps) => {
   const style = useAnimatedStyle(() => {
     const burst = easeOut(shareOf(time.get(), 120, entry + 60));
-    const flight = shareOf(time.get(), entry + spark.delay, landingTime + spark.delay) ** 2;
+    const flight = shareOf(time.get(), entry + spark.delay - 60, landingTime + spark.delay) ** 1.6;
     const arrival = shareOf(time.get(), landingTime + spark.delay - 40, landingTime + spark.delay + 60);
     return {
       opacity: Math.min(burst * 2, 1) * (1 - arrival),

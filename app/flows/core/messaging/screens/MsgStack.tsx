@@ -15,6 +15,8 @@ const screenOptions = {
   ...screenFromRight(""),
   headerTitle: MsgScreenTitle,
   headerRight: MsgScreenCallButton,
+  // In a browser a card grows with its content otherwise, and the composer leaves the screen.
+  cardStyle: { flex: 1 },
 };
 
 const GroupDetailsScreen = () => (

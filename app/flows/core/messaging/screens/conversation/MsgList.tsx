@@ -47,6 +47,7 @@ export const MsgList = ({ msgs, top, onPressAvatar, ...listProps }: MsgListProps
       ItemSeparatorComponent={Gap}
       ListHeaderComponent={bottom}
       ListFooterComponent={top}
+      ListFooterComponentStyle={styles.top}
       initialNumToRender={10}
       onEndReachedThreshold={0.1}
       scrollEventThrottle={200}
@@ -59,4 +60,9 @@ export const MsgList = ({ msgs, top, onPressAvatar, ...listProps }: MsgListProps
   );
 };
 
-const styles = StyleSheet.create({ gap: { height: rel(8) }, content: { paddingHorizontal: rel(16) } });
+const styles = StyleSheet.create({
+  gap: { height: rel(8) },
+  // A few messages stand by the composer, and what is above them at the top.
+  content: { flexGrow: 1, paddingHorizontal: rel(16) },
+  top: { flexGrow: 1, justifyContent: "flex-start" },
+});

@@ -23,7 +23,7 @@ export const MsgRow = memo(function MsgRow({ msg, previousMsg, onPressAvatar }: 
   const { userId, systemInitiatorUserId, createdAt } = msg;
   const beginsDay = !previousMsg || !isSameDay(previousMsg.createdAt, createdAt, timeZone);
   return (
-    <>
+    <View>
       {beginsDay && (
         <View style={styles.day}>
           <PlioText type="small" color="veryLightGrey" align="center">
@@ -46,7 +46,7 @@ export const MsgRow = memo(function MsgRow({ msg, previousMsg, onPressAvatar }: 
         roomId={msg.roomId}
         onPressAvatar={useCallback(() => onPressAvatar(msg), [onPressAvatar, msg])}
       />
-    </>
+    </View>
   );
 });
 

@@ -12,20 +12,32 @@ import { staticTr, t } from "@/translation/tr";
 import { wp } from "@/utils/screenPercentages";
 import { calculateRowLayouts, cellSizes, numColumns, type AvatarGridCell } from "./avatarGrid";
 
-type OnChoose = (cell: AvatarGridCell) => void;
+type CellProps = {
+  cell: AvatarGridCell;
+  /** The face alone. */
+  isCloseUp: boolean;
+  onChoose: (cell: AvatarGridCell) => void;
+};
 
-const Cell = ({ cell, onChoose }: { cell: AvatarGridCell; onChoose: OnChoose }) => {
+const Cell = ({ cell, isCloseUp, onChoose }: CellProps) => {
   const { item, selected, nextAvatar, bought } = cell;
   return (
     <Animated.View entering={FadeIn} style={styles.cell}>
       <TouchableOpacity
         accessibilityRole="radio"
         accessibilityLabel={item ? item.assetRoute.slice(0, 3).join(" ") : staticTr(t("None"))}
-        accessibilityState={{ checked: selected }}
+        aria-checked={selected}
         onPress={() => onChoose(cell)}
         style={[styles.button, selected && styles.selected]}
       >
-        <PlioAvatar avatar={nextAvatar} composite size={cellSizes.avatar} />
+        <View style={styles.window}>
+          <PlioAvatar
+            avatar={nextAvatar}
+            composite
+            size={isCloseUp ? closeUp : avatar}
+            customStyle={isCloseUp && styles.closeUp}
+          />
+        </View>
       </TouchableOpacity>
       {item?.gemCost ? (
         <View style={styles.price}>
@@ -42,13 +54,14 @@ const Cell = ({ cell, onChoose }: { cell: AvatarGridCell; onChoose: OnChoose }) 
 
 type AvatarGridProps = {
   cells: AvatarGridCell[];
-  onChoose: OnChoose;
+  isCloseUp?: boolean;
+  onChoose: CellProps["onChoose"];
   /** What covers its lower end. */
   bottomInset: number;
 };
 
 /** Everything of a kind, each worn by the avatar itself. */
-export const AvatarGrid = ({ cells, onChoose, bottomInset }: AvatarGridProps) => {
+export const AvatarGrid = ({ cells, isCloseUp = false, onChoose, bottomInset }: AvatarGridProps) => {
   const { bottom } = useSafeAreaInsets();
   const rows = useMemo(() => calculateRowLayouts(cells), [cells]);
   return (
@@ -56,7 +69,7 @@ export const AvatarGrid = ({ cells, onChoose, bottomInset }: AvatarGridProps) =>
       data={cells}
       numColumns={numColumns}
       keyExtractor={({ key }) => key}
-      renderItem={({ item }) => <Cell cell={item} onChoose={onChoose} />}
+      renderItem={({ item }) => <Cell cell={item} isCloseUp={isCloseUp} onChoose={onChoose} />}
       getItemLayout={(_cells, index) => rows[index] ?? { length: 0, offset: 0, index }}
       ItemSeparatorComponent={Gap}
       initialNumToRender={1}
@@ -72,6 +85,7 @@ export const AvatarGrid = ({ cells, onChoose, bottomInset }: AvatarGridProps) =>
 const Gap = () => <View style={styles.gap} />;
 
 const { avatar, border, gap, margin, rowGap } = cellSizes;
+const closeUp = 2 * avatar;
 const CELL_WIDTH = avatar + 2 * (border + margin);
 
 const styles = StyleSheet.create({
@@ -80,6 +94,9 @@ const styles = StyleSheet.create({
   gap: { height: rowGap },
   cell: { width: CELL_WIDTH, alignItems: "center", gap },
   button: { borderWidth: border, borderColor: palette.transparent, borderRadius: avatar / 2 + border },
+  window: { width: avatar, height: avatar, borderRadius: avatar / 2, overflow: "hidden" },
+  /** Eyes and mouth stand a little above the middle of a figure. */
+  closeUp: { marginLeft: (avatar - closeUp) / 2, marginTop: avatar / 2 - 0.47 * closeUp },
   selected: { borderColor: palette.white },
   price: { height: gemCostHeight, alignItems: "center", justifyContent: "center" },
   bought: { width: rel(16), height: rel(16) },

@@ -99,6 +99,7 @@ export const AvatarScreen = () => {
       <AvatarGrid
         key={editor.entry.category}
         cells={editor.cells}
+        isCloseUp={editor.entry.isCloseUp}
         onChoose={editor.chooseCell}
         bottomInset={pendingPurchase ? rel(160) : 0}
       />

@@ -25,7 +25,7 @@ export const CategoryMenu = ({ selectedCategory, setSelectedCategory }: Category
           key={entry.category}
           accessibilityRole="tab"
           accessibilityLabel={staticTr(t(entry.name))}
-          accessibilityState={{ selected: isSelected }}
+          aria-selected={isSelected}
           onPress={() => setSelectedCategory(entry)}
           style={[styles.tab, isSelected && styles.selected]}
         >

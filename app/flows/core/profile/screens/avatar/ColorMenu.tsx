@@ -29,7 +29,7 @@ export const ColorMenu = ({ colors, selectedColor, setSelectedColor }: ColorMenu
           key={color.id}
           accessibilityRole="radio"
           accessibilityLabel={color.assetRoute.at(-1)}
-          accessibilityState={{ checked: isSelected }}
+          aria-checked={isSelected}
           onPress={() => setSelectedColor(color)}
           style={[styles.swatch, isSelected && styles.selected]}
         >

@@ -13,6 +13,8 @@ export type AvatarEditorCategory = {
   colorCategory?: AvatarItemCategory;
   /** Every item shows in every colour instead. */
   hideColorPicker?: boolean;
+  /** Too small to be told apart on a whole figure. */
+  isCloseUp?: boolean;
 };
 
 export const categories: readonly [AvatarEditorCategory, ...AvatarEditorCategory[]] = [
@@ -28,14 +30,21 @@ export const categories: readonly [AvatarEditorCategory, ...AvatarEditorCategory
     name: msg("Eyes"),
     icon: nativeAssets.iconAvatarCategoryEyes,
     colorCategory: "V2_EYE_COLOR",
+    isCloseUp: true,
   },
   {
     category: "V2_EYEBROW_SHAPE",
     name: msg("Eyebrows"),
     icon: nativeAssets.iconAvatarCategoryEyebrows,
     colorCategory: "V2_EYEBROW_COLOR",
+    isCloseUp: true,
   },
-  { category: "V2_MOUTH", name: msg("Mouth"), icon: nativeAssets.iconAvatarCategoryMouth },
+  {
+    category: "V2_MOUTH",
+    name: msg("Mouth"),
+    icon: nativeAssets.iconAvatarCategoryMouth,
+    isCloseUp: true,
+  },
   {
     category: "V2_HAIR_SHAPE",
     name: msg("Hair"),
@@ -49,6 +58,7 @@ export const categories: readonly [AvatarEditorCategory, ...AvatarEditorCategory
     icon: nativeAssets.iconAvatarCategoryFacialhair,
     allowsEmpty: true,
     colorCategory: "V2_FACIAL_HAIR_COLOR",
+    isCloseUp: true,
   },
   { category: "V2_OUTFIT", name: msg("Outfit"), icon: nativeAssets.iconAvatarCategoryOutfit },
   {
@@ -62,6 +72,7 @@ export const categories: readonly [AvatarEditorCategory, ...AvatarEditorCategory
     name: msg("Cheeks"),
     icon: nativeAssets.iconAvatarCategoryBlush,
     allowsEmpty: true,
+    isCloseUp: true,
   },
   { category: "V2_BACKGROUND", name: msg("Background"), icon: nativeAssets.iconAvatarCategoryBackground },
 ];

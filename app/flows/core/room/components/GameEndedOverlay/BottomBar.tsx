@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     borderRadius: rel(8),
     overflow: "hidden",
   },
-  stars: { position: "absolute", top: rel(-24), left: rel(-24), width: rel(96), height: rel(96) },
+  stars: { position: "absolute", top: rel(-8), width: rel(64), height: rel(64) },
   message: { flex: 1, flexDirection: "row", alignItems: "center", gap: rel(8) },
   text: { flex: 1 },
 });

@@ -1,0 +1,78 @@
+/** @jest-environment jsdom */
+import { act } from "react";
+import { createRoot, type Root } from "react-dom/client";
+import type { EmbeddedPage } from "./embeddedWebView.types";
+import { EmbeddedWebView } from "./EmbeddedWebView.web";
+import { onFrameMessage } from "./phoneFrame.web";
+
+jest.mock("./phoneFrame.web", () => ({ onFrameMessage: jest.fn(() => () => {}) }));
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
+const happened: string[] = [];
+const note =
+  (name: string) =>
+  (...details: unknown[]) =>
+    void happened.push([name, typeof details[0] === "string" && details[0]].filter(Boolean).join(" "));
+
+let root: Root;
+const page: { current: EmbeddedPage | null } = { current: null };
+const open = async (answer: () => Promise<{ ok: boolean; status: number }>) => {
+  Object.assign(globalThis, { fetch: jest.fn(answer) });
+  root = createRoot(document.body.appendChild(document.createElement("div")));
+  const view = (
+    <EmbeddedWebView
+      ref={page}
+      url="https://games.test/four/?a=1"
+      onMessage={note("message")}
+      onLoadStart={note("start")}
+      onLoadError={note("error")}
+      onHttpError={note("status")}
+      onProcessEnd={note("end")}
+      onTouchActivity={note("touch")}
+    />
+  );
+  act(() => root.render(view));
+  // Whoever shows the page has to be ready for the news.
+  expect(happened).toEqual([]);
+  await act(async () => {});
+};
+const frame = () => document.querySelector("iframe");
+const say = (source: Window | null, data: unknown) =>
+  window.dispatchEvent(new MessageEvent("message", { source, data }));
+
+afterEach(() => {
+  act(() => root.unmount());
+  happened.length = 0;
+});
+
+it("hears its own page and nobody else", async () => {
+  await open(async () => ({ ok: true, status: 200 }));
+  const { contentWindow } = frame()!;
+  for (const source of [window, null, contentWindow]) say(source, "hello");
+  for (const source of [window, contentWindow]) say(source, { type: "TOUCH" });
+  say(contentWindow, { type: "OTHER" });
+  expect(happened).toEqual(["start", "message hello", "touch"]);
+
+  const post = jest.spyOn(contentWindow!, "postMessage").mockImplementation(() => {});
+  page.current?.postMessage("secret");
+  expect(post).toHaveBeenCalledWith("secret", "https://games.test");
+});
+
+it("tells of a page that does not come, of one that comes with an error, and of a crash", async () => {
+  await open(() => Promise.reject(new Error("no line")));
+  expect([happened, frame()]).toEqual([["start", "error"], null]);
+  act(() => root.unmount());
+  happened.length = 0;
+
+  await open(async () => ({ ok: false, status: 404 }));
+  expect(happened).toEqual(["start", "status"]);
+  const crash = jest.mocked(onFrameMessage).mock.lastCall![1];
+  act(() => crash({ type: "webViewCrashed" }));
+  expect([happened.at(-1), frame()]).toEqual(["end ANDROID_RENDER_PROCESS_GONE", null]);
+});
+
+it("tells when the page loads again by itself", async () => {
+  await open(async () => ({ ok: true, status: 200 }));
+  for (const _load of [1, 2]) act(() => void frame()!.dispatchEvent(new Event("load")));
+  expect(happened).toEqual(["start", "start"]);
+});

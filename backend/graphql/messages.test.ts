@@ -1,0 +1,159 @@
+import { signInPhone, startTestBackend } from "../testing/client";
+
+type Backend = Awaited<ReturnType<typeof startTestBackend>>;
+type Phone = Awaited<ReturnType<typeof signInPhone>>;
+
+let backend: Backend;
+let ada: Phone;
+let bo: Phone;
+
+const ask = async ({ token }: Phone, query: string) => {
+  const { data, error } = await backend.graphql(token, query);
+  return error ?? data;
+};
+
+const befriend = async (one: Phone, other: Phone) => {
+  const { currentUser } = await ask(other, "{ currentUser { userPrivateReadonly { userTag } } }");
+  const tag: string = currentUser.userPrivateReadonly.userTag;
+  await ask(one, `mutation { currentUserAddFriend(input: {pAboutUserTag: "${tag}"}) { clientMutationId } }`);
+};
+
+beforeEach(async () => {
+  backend = await startTestBackend();
+  ada = await signInPhone(backend);
+  bo = await signInPhone(backend);
+  await befriend(ada, bo);
+});
+afterEach(() => backend.close());
+
+const msgFields = "groupId groupMsgOrder userId text type cannedMsgId systemInfo";
+
+const write = async (from: Phone, to: Phone, content: string) => {
+  const answer = await ask(
+    from,
+    `mutation { currentUserSendFriendMsg(input: {pAboutUserId: ${to.userId}, ${content}}) {
+      groupMsg { ${msgFields} } group { userUserFriends { nodes { aboutUserId groupId } } } } }`,
+  );
+  return answer.currentUserSendFriendMsg ?? answer;
+};
+
+const read = async (phone: Phone, groupId: number, page = "first: 10") => {
+  const { groupById } = await ask(
+    phone,
+    `{ groupById(id: ${groupId}) { unseenMsgsCount groupMsgs(${page}, orderBy: GROUP_MSG_ORDER_DESC) {
+      nodes { ${msgFields} } pageInfo { hasNextPage endCursor } } } }`,
+  );
+  return groupById;
+};
+
+/** What the phone's own line brings while something happens. */
+const newsDuring = async ({ token }: Phone, happens: () => Promise<unknown>) => {
+  const socket = backend.socket("socket", `/?token=${token}`);
+  const actions: { pushActionName: string; payload: any }[] = [];
+  socket.on("message", (text) => {
+    const message = JSON.parse(String(text));
+    if (message.plio) actions.push(...JSON.parse(message.plio));
+  });
+  await new Promise((resolve) => socket.once("open", resolve));
+  await happens();
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  socket.terminate();
+  return actions;
+};
+
+it("a first message makes the conversation of two friends, which nobody else can read", async () => {
+  const { groupMsg, group } = await write(ada, bo, 'pFreeFormMsg: " hi "');
+  expect(groupMsg).toMatchObject({
+    groupMsgOrder: 1,
+    userId: ada.userId,
+    text: " hi ",
+    type: "USER_FREE_FORM",
+  });
+  expect(group.userUserFriends.nodes).toEqual([{ aboutUserId: bo.userId, groupId: groupMsg.groupId }]);
+  expect((await write(bo, ada, "pCannedMsgId: 111")).groupMsg).toMatchObject({
+    groupId: groupMsg.groupId,
+    groupMsgOrder: 2,
+    cannedMsgId: 111,
+  });
+  expect(await read(await signInPhone(backend), groupMsg.groupId)).toBeNull();
+});
+
+it("pages go back from the newest message, whatever is written meanwhile", async () => {
+  for (let count = 1; count <= 12; count++) await write(ada, bo, `pFreeFormMsg: "${count}"`);
+  const { groupId } = (await write(ada, bo, 'pFreeFormMsg: "13"')).groupMsg;
+  const newest = (await read(bo, groupId)).groupMsgs;
+  await write(bo, ada, 'pFreeFormMsg: "14"');
+  const older = (await read(bo, groupId, `first: 10, after: "${newest.pageInfo.endCursor}"`)).groupMsgs;
+  const texts = [...newest.nodes, ...older.nodes].map(({ text }: { text: string }) => Number(text));
+  expect(texts).toEqual([13, 12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1]);
+  expect([newest.pageInfo.hasNextPage, older.pageInfo.hasNextPage]).toEqual([true, false]);
+});
+
+it("counts what others have written since the user last looked", async () => {
+  const { groupId } = (await write(ada, bo, 'pFreeFormMsg: "1"')).groupMsg;
+  await write(ada, bo, 'pFreeFormMsg: "2"');
+  const counts = async () => [
+    (await read(ada, groupId)).unseenMsgsCount,
+    (await read(bo, groupId)).unseenMsgsCount,
+  ];
+  expect(await counts()).toEqual([0, 2]);
+  for (const order of [2, 1])
+    await ask(
+      bo,
+      `mutation { updateGroupUserByGroupIdAndUserId(input: {groupId: ${groupId}, userId: ${bo.userId},
+        patch: {seenMsgOrder: ${order}}}) { clientMutationId } }`,
+    );
+  expect(await counts()).toEqual([0, 0]);
+});
+
+it("the other phone is told of a message, the sender's own gets it without a word", async () => {
+  const send = () => write(ada, bo, 'pFreeFormMsg: "hello"');
+  const names = (actions: { pushActionName: string }[]) =>
+    actions.map(({ pushActionName }) => pushActionName).filter((name) => name !== "PUSH_FRIEND_UPDATED");
+  const told = await newsDuring(bo, send);
+  expect(names(told)).toEqual(["PUSH_CREATE_ALERT", "PUSH_CREATE_LOCAL_NOTIFICATION", "PUSH_NEW_GROUP_MSG"]);
+  expect(told.at(-1)?.payload).toMatchObject({
+    text: "hello",
+    sender: { userId: ada.userId },
+    group: { type: "FRIEND", unseenMsgsCount: 1 },
+  });
+  expect(names(await newsDuring(ada, send))).toEqual(["PUSH_NEW_GROUP_MSG"]);
+});
+
+it.each([
+  ["an empty text", 'pFreeFormMsg: ""', "INVALID_REQUEST"],
+  ["a text beyond the limit", `pFreeFormMsg: "${"x".repeat(641)}"`, "INVALID_REQUEST"],
+  ["an e-mail address", 'pFreeFormMsg: "write to me@example.org"', "BLOCKED_PERSONAL_INFO"],
+  ["a sticker that does not exist", "pCannedMsgId: 7", "CANNED_MSG_NOT_FOUND"],
+])("refuses %s", async (_, content, code) => {
+  expect(await write(ada, bo, content)).toContain(code);
+});
+
+it("nobody hears from somebody whom they have removed", async () => {
+  await ask(
+    bo,
+    `mutation { currentUserRemoveFriendship(input: {pAboutUserId: ${ada.userId}}) { clientMutationId } }`,
+  );
+  expect(await write(ada, bo, 'pFreeFormMsg: "why?"')).toContain("USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND");
+});
+
+it("a room offered in a conversation begins and ends there", async () => {
+  const create = await ask(
+    ada,
+    `mutation { currentUserCreateRoomAndInvite(input: {pSource: "TEST", pInviteUserIds: [${bo.userId}]}) {
+      clientMutationId } }`,
+  );
+  expect(create).toHaveProperty("currentUserCreateRoomAndInvite");
+  const { currentUserRoom: room } = await ask(ada, "{ currentUserRoom { id } }");
+  const { groupId } = (await write(ada, bo, 'pFreeFormMsg: "come"')).groupMsg;
+  const state = async () => (await read(bo, groupId)).groupMsgs.nodes.at(-1).systemInfo.state;
+  expect(await state()).toBe("INVITED");
+  await ask(bo, `mutation { currentUserJoinRoom(input: {pRoomId: ${room.id}}) { clientMutationId } }`);
+  expect(await state()).toBe("JOINED");
+  for (const phone of [bo, ada])
+    await ask(
+      phone,
+      `mutation { currentUserUpdateUserLeaveRoom(input: {pRoomId: ${room.id}}) { clientMutationId } }`,
+    );
+  expect(await state()).toBe("COMPLETED");
+});
