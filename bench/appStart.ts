@@ -1,5 +1,4 @@
 /** How long the app takes to start, beside an empty app on the same parts. See README.md in this folder. */
-import { spawnSync } from "node:child_process";
 import {
   cpSync,
   mkdirSync,
@@ -11,31 +10,19 @@ import {
   writeFileSync,
 } from "node:fs";
 import { tmpdir } from "node:os";
-import { dirname, join } from "node:path";
+import { join } from "node:path";
 import { chromium, type Locator, type Page } from "playwright-core";
 import { startBackend } from "../backend/main";
 import { findChromium } from "../scripts/chromium";
 import { findFreePort } from "../scripts/ports";
+import { buildForBrowser, project } from "./buildForBrowser";
 import { measureInTurns, roundsWanted, run, summarize } from "./measuring";
-
-const project = dirname(__dirname);
 
 const emptyApp = `
 import { AppRegistry, Text } from "react-native";
 AppRegistry.registerComponent("Empty", () => () => <Text>Empty</Text>);
 AppRegistry.runApplication("Empty", { rootTag: document.getElementById("root") });
 `;
-
-const build = (folder: string, target: string) => {
-  const expo = join(project, "node_modules/expo/bin/cli");
-  const { status, stderr } = spawnSync(
-    process.execPath,
-    [expo, "export", "--platform", "web", "--output-dir", target],
-    { cwd: folder, env: { ...process.env, EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" }, encoding: "utf8" },
-  );
-  if (status !== 0) throw new Error(`The build in ${folder} failed:\n${stderr}`);
-  return target;
-};
 
 const makeEmptyApp = (folder: string) => {
   mkdirSync(folder);
@@ -60,8 +47,8 @@ const scriptSize = (folder: string) => {
 const main = async () => {
   const work = mkdtempSync(join(tmpdir(), "plio-start-"));
   const folders = {
-    "empty app": build(makeEmptyApp(join(work, "empty")), join(work, "empty-build")),
-    Plio: build(project, join(work, "plio-build")),
+    "empty app": buildForBrowser(makeEmptyApp(join(work, "empty")), join(work, "empty-build")),
+    Plio: buildForBrowser(project, join(work, "plio-build")),
   };
   const browser = await chromium.launch({ executablePath: findChromium() });
 

@@ -1,6 +1,7 @@
 /** What the benchmarks share: each takes the times of two things in turns and sets them side by side. */
 
-const median = (times: number[]) => times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? NaN;
+export const median = (times: number[]) =>
+  times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? NaN;
 
 export const summarize = (times: number[]) => ({
   "median ms": Math.round(median(times)),

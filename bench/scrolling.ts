@@ -4,6 +4,9 @@ import { startComponentPages } from "../scripts/componentPages";
 import { run, summarize } from "./measuring";
 
 const LENGTH = 1000 * 64;
+const FRIENDS_LENGTH = 500 * 68;
+/** A conversation stands on its head: the older messages are above. */
+const MESSAGES_LENGTH = -1000 * 64;
 /** A hundred rows. */
 const GAMES_LENGTH = 100 * 170;
 const SCREEN = { width: 375, height: 812 };
@@ -54,9 +57,15 @@ const main = async () => {
     table[`${rows}: a card opens`] = describe(await framesDuring(page, () => openCard(page)));
     await page.close();
   }
-  const page = await pages.open("bench/scrollingPage", "rows=games", { viewport: SCREEN });
-  table["games: scrolling"] = describe(await framesDuring(page, () => scroll(page, GAMES_LENGTH)));
-  await page.close();
+  for (const [rows, length] of [
+    ["friends", FRIENDS_LENGTH],
+    ["messages", MESSAGES_LENGTH],
+    ["games", GAMES_LENGTH],
+  ] as const) {
+    const page = await pages.open("bench/scrollingPage", `rows=${rows}`, { viewport: SCREEN });
+    table[`${rows}: scrolling`] = describe(await framesDuring(page, () => scroll(page, length)));
+    await page.close();
+  }
   console.table(table);
   await pages.close();
 };

@@ -1,4 +1,4 @@
-/** What `scrolling.ts` measures: a list of people with a card above it, the same of plain views, or a grid of games. */
+/** What `scrolling.ts` measures: people with a card above them, the same of plain views, friends, messages, or games. */
 import { memo, useCallback, useState } from "react";
 import { FlatList, Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
@@ -12,6 +12,8 @@ import { showComponents } from "@/devTools/showComponents";
 import type { GameRecord } from "@/flows/core/games/gameRecord";
 import { GamesGrid } from "@/flows/core/games/screens/gamesList/GamesGrid";
 import { seedGames } from "../backend/state/games";
+import { makeConversation } from "./conversation";
+import { makeFriendsList } from "./friendsList";
 
 const { items } = require("../assets/avatars/catalogue.json") as {
   items: { id: number; category: string }[];
@@ -107,6 +109,14 @@ const Games = () => (
   </View>
 );
 
+const shownPeople = rows === "messages" ? people.slice(0, 8) : people;
+
+const makeScreen = () => {
+  if (rows === "friends") return makeFriendsList(people.slice(0, 500));
+  if (rows === "messages") return makeConversation(shownPeople.map(({ avatar }) => avatar));
+};
+const Screen = makeScreen();
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.nightfall },
   plainRow: {
@@ -148,4 +158,15 @@ const loadPictures = (addresses: string[]) =>
 if (rows === "games")
   void loadPictures(games.map((game) => game.previewImgUrl)).then(() => showComponents(<Games />));
 else if (isPlain) showComponents(<List />);
-else void loadPictures(people.map(({ avatar }) => avatarUrl(avatar))).then(() => showComponents(<List />));
+else
+  void loadPictures(shownPeople.map(({ avatar }) => avatarUrl(avatar))).then(() =>
+    showComponents(
+      Screen ? (
+        <View nativeID="ready" style={styles.screen}>
+          <Screen />
+        </View>
+      ) : (
+        <List />
+      ),
+    ),
+  );

@@ -57,3 +57,45 @@ export const openHearing = async () => {
     },
   };
 };
+
+export const sleep = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** How fast it is, `bench/` tells: a busy machine may take its time. */
+const PATIENCE = 60_000;
+
+export const waitUntil = async (what: string, isTrue: () => Promise<boolean>) => {
+  const start = Date.now();
+  while (!(await isTrue())) {
+    if (Date.now() - start > PATIENCE) throw new Error(`Not within ${PATIENCE} ms: ${what}`);
+    await sleep(50);
+  }
+  return Date.now() - start;
+};
+
+/** Sound has come from the roommate since the last look, over a link that is up. */
+const createEar = (phone: Phone, speakerId: number) => {
+  let last: Heard | undefined;
+  return async () => {
+    const now = (await phone.hear()).find(({ roommateId }) => roommateId === speakerId);
+    const isHeard =
+      now?.connectionStatus === "CONNECTED" &&
+      last !== undefined &&
+      now.packetsReceived > last.packetsReceived &&
+      now.energy > last.energy;
+    last = now;
+    return isHeard;
+  };
+};
+
+const pairsOf = (phones: Phone[]) =>
+  phones.flatMap((listener) =>
+    phones.filter((other) => other !== listener).map((speaker) => ({ listener, speaker })),
+  );
+
+/** Every one hears every other; gives the time that it took until the last did. */
+export const waitForSound = async (phones: Phone[]) => {
+  const times = pairsOf(phones).map(({ listener, speaker }) =>
+    waitUntil(`${listener.userId} hears ${speaker.userId}`, createEar(listener, speaker.userId)),
+  );
+  return Math.max(...(await Promise.all(times)));
+};

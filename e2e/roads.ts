@@ -1,5 +1,7 @@
 import type { Road } from "./phones";
 import { guest } from "./roads/guest";
+import { messages } from "./roads/messages";
+import { playing } from "./roads/playing";
 import { shell } from "./roads/shell";
 
 const start: Road = {
@@ -9,4 +11,4 @@ const start: Road = {
   },
 };
 
-export const roads: Road[] = [start, guest, shell];
+export const roads: Road[] = [start, guest, shell, messages, playing];

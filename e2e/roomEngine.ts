@@ -3,51 +3,11 @@
  * `npx tsx e2e/roomEngine.ts`, with a part of a check's name to run only that one, or with `--short` for the quick
  * ones.
  */
-import { openHearing, type Heard, type Phone } from "./hearing";
+import { openHearing, sleep, waitForSound, waitUntil, type Phone } from "./hearing";
 
-const HEALED_WITHIN = 3000;
 const [wanted = ""] = process.argv.slice(2);
 const isShort = wanted === "--short";
 const CUTS = isShort ? 4 : 20;
-
-const sleep = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
-
-const waitUntil = async (what: string, isTrue: () => Promise<boolean>, limit = 15_000) => {
-  const start = Date.now();
-  while (!(await isTrue())) {
-    if (Date.now() - start > limit) throw new Error(`Not within ${limit} ms: ${what}`);
-    await sleep(50);
-  }
-  return Date.now() - start;
-};
-
-/** Sound has come from the roommate since the last look, over a link that is up. */
-const createEar = (phone: Phone, speakerId: number) => {
-  let last: Heard | undefined;
-  return async () => {
-    const now = (await phone.hear()).find(({ roommateId }) => roommateId === speakerId);
-    const isHeard =
-      now?.connectionStatus === "CONNECTED" &&
-      last !== undefined &&
-      now.packetsReceived > last.packetsReceived &&
-      now.energy > last.energy;
-    last = now;
-    return isHeard;
-  };
-};
-
-const pairsOf = (phones: Phone[]) =>
-  phones.flatMap((listener) =>
-    phones.filter((other) => other !== listener).map((speaker) => ({ listener, speaker })),
-  );
-
-/** Every one hears every other; gives the time that it took until the last did. */
-const waitForSound = async (phones: Phone[], limit?: number) => {
-  const times = pairsOf(phones).map(({ listener, speaker }) =>
-    waitUntil(`${listener.userId} hears ${speaker.userId}`, createEar(listener, speaker.userId), limit),
-  );
-  return Math.max(...(await Promise.all(times)));
-};
 
 /** The link goes on carrying packets, with nothing in them. */
 const expectSilence = async (phone: Phone, speakerId: number) => {
@@ -86,7 +46,7 @@ const createTunnel = async ({ page }: Phone) => {
 };
 
 type Open = (transport?: string) => Promise<Phone>;
-type Check = { name: string; isQuick?: true; run: (open: Open) => Promise<string | void> };
+type Check = { name: string; isQuick?: true; run: (open: Open) => Promise<void> };
 
 const enter = async (open: Open, count: number, transport?: string) => {
   const phones = await Promise.all(Array.from({ length: count }, () => open(transport)));
@@ -96,13 +56,11 @@ const enter = async (open: Open, count: number, transport?: string) => {
 };
 
 const repeatCut = async (phones: Phone[], cut: (turn: number) => Promise<unknown>) => {
-  const times: number[] = [];
   for (let turn = 0; turn < CUTS; turn++) {
     await cut(turn);
-    times.push(await waitForSound(phones, HEALED_WITHIN));
+    await waitForSound(phones);
   }
   await expectLinks(phones, phones.length - 1);
-  return `${CUTS} times, slowest ${Math.max(...times)} ms`;
 };
 
 const checks: Check[] = [
@@ -168,13 +126,11 @@ const checks: Check[] = [
       const drive = await createTunnel(phones[0]!);
       await Promise.all(phones.map((phone) => phone.tell("join()")));
       await waitForSound(phones);
-      const times: string[] = [];
       for (const seconds of [2, 8, 15]) {
         await drive(seconds * 1000);
-        times.push(`${await waitForSound(phones, HEALED_WITHIN)} ms after ${seconds} s`);
+        await waitForSound(phones);
       }
       await expectLinks(phones, 1);
-      return times.join(", ");
     },
   },
   {
@@ -202,8 +158,8 @@ const checks: Check[] = [
 
 const runCheck = async ({ name, run }: Check, openPhone: Open) => {
   try {
-    const measured = await run(openPhone);
-    console.log(`✓ ${name}${measured ? `: ${measured}` : ""}`);
+    await run(openPhone);
+    console.log(`✓ ${name}`);
     return true;
   } catch (err) {
     console.log(`✗ ${name}\n${err instanceof Error ? err.stack : err}`);

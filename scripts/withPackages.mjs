@@ -52,7 +52,10 @@ const child = spawn(process.execPath, ["--import", "tsx", join(project, file), .
   stdio: "inherit",
   env: { ...process.env, EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" },
 });
-// The child gets Ctrl-C from the terminal itself and ends in its own order; a plain kill is passed on.
-process.on("SIGINT", () => {});
-process.on("SIGTERM", () => child.kill("SIGTERM"));
+// The child ends in its own order. From a terminal it gets Ctrl-C itself as well, and twice does no harm.
+for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.on(signal, () => child.kill(signal));
+// A signal for npm ends only the shell between npm and this process, which has nobody to tell it then.
+const { ppid } = process;
+if (process.env.npm_lifecycle_event)
+  setInterval(() => process.ppid !== ppid && child.kill("SIGTERM"), 500).unref();
 child.on("exit", (code, signal) => process.exit(code ?? (signal ? 1 : 0)));

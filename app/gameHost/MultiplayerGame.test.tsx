@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { atom, Provider as AtomProvider } from "jotai";
-import { useImperativeHandle, useState, type ComponentProps } from "react";
+import { useEffect, useImperativeHandle, useRef, type ComponentProps } from "react";
 import { Text } from "react-native";
 import { Provider as StoreProvider } from "react-redux";
 import { legacy_createStore } from "redux";
@@ -48,14 +48,13 @@ type Page = { props: EmbeddedWebViewProps; told: { type: string; [field: string]
 const pages: Page[] = [];
 
 const MockWebView = (props: EmbeddedWebViewProps) => {
-  const [shownPage] = useState(() => {
-    const made: Page = { props, told: [] };
-    pages.push(made);
-    return made;
+  const own = useRef<Page>({ props, told: [] });
+  useEffect(() => void pages.push(own.current), []);
+  useEffect(() => {
+    own.current.props = props;
   });
-  shownPage.props = props;
   useImperativeHandle(props.ref, () => ({
-    postMessage: (text) => void shownPage.told.push(JSON.parse(text)),
+    postMessage: (text) => void own.current.told.push(JSON.parse(text)),
   }));
   return null;
 };

@@ -12,6 +12,7 @@ import {
 import { logScreenView } from "@/platform/analytics";
 import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import { store as atoms } from "@/atoms/atomStore";
+import "@/graphql/client";
 import { initialState, type State } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import { supportedTranslatedLanguages } from "@/translation/languageChoice";
@@ -61,6 +62,7 @@ let mockActiveLanguage = "en";
 
 jest.mock("@/flows/login/OnboardingOverlay", () => ({ OnboardingOverlay: () => null }));
 jest.mock("@/flows/core/gems/alerts/AlertStack", () => ({ AlertStack: () => null }));
+jest.mock("@/flows/core/gems/quests/QuestAutoExpiry", () => ({ QuestAutoExpiry: () => null }));
 jest.mock("./RoomStack", () => {
   const { Text } = require("react-native");
   const { createStackNavigator } = require("@react-navigation/stack");

@@ -7,7 +7,7 @@ import { GamesTab } from "@/flows/core/games/screens/GamesTab";
 import { useGamesRefetchLogic } from "@/flows/core/games/useGamesRefetchLogic";
 import { SettingsTab } from "@/flows/core/profile/screens/SettingsTab";
 import { CreateRoomTab } from "@/flows/core/room/screens/CreateRoomTab";
-import { RoomsTab } from "@/flows/core/room/screens/RoomsTab";
+import { RoomsTab } from "@/flows/core/room/screens/rooms/RoomsTab";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { useCheckForOtaUpdates } from "@/updates/useCheckForOtaUpdates";
 import { useSafeAreaInsets } from "react-native-safe-area-context";

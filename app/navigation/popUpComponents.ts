@@ -25,6 +25,7 @@ import { MicPermissionDeniedPopUp } from "@/flows/core/profile/popUps/MicPermiss
 import { MicPromptPopUp } from "@/flows/core/profile/popUps/MicPromptPopUp";
 import { PrivacyIDPopUp } from "@/flows/core/profile/popUps/PrivacyIDPopUp";
 import { PurchaseConfirmationPopUp } from "@/flows/core/profile/popUps/PurchaseConfirmationPopUp";
+import { PlayAgainPopUp } from "@/flows/core/room/popUps/PlayAgainPopUp";
 import { CreateRoomPopUp } from "@/flows/core/roomLifecycle/popUps/createRoom/CreateRoomPopUp";
 import { JoinRoomPopUp } from "@/flows/core/roomLifecycle/popUps/joinRoom/JoinRoomPopUp";
 import { DeprecatePhoneAuthPopUp } from "@/flows/login/popUps/DeprecatePhoneAuthPopUp";
@@ -46,7 +47,7 @@ export const popUpComponents: Record<PopUpName, () => ComponentType> = {
   STORIES_POP_UP: () => StoriesPopUp,
   LEAVE_GROUP_CONFIRMATION_POP_UP: later,
   GROUPMATE_ACTION_LIST_POP_UP: later,
-  PLAY_AGAIN_POP_UP: later,
+  PLAY_AGAIN_POP_UP: () => PlayAgainPopUp,
   CREATE_ROOM_POP_UP: () => CreateRoomPopUp,
   CURRENT_FRIEND_ACTIONS_POP_UP: () => CurrentFriendActionsPopUp,
   UPDATE_ALLOW_FRIEND_BOOST_POP_UP: () => UpdateAllowFriendBoostPopUp,

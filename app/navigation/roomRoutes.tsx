@@ -2,17 +2,19 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { screenFromBottom, screenFromRight, screenPopUp } from "@/componentsCore/header/screenOptions";
-import { PlaceholderScreen } from "@/componentsCore/placeholder/PlaceholderScreen";
 import { AudioSourcePopUp } from "@/flows/core/room/popUps/AudioSourcePopUp";
 import { ConfirmChangeGamePopUp } from "@/flows/core/room/popUps/ConfirmChangeGamePopUp";
 import { ConfirmRestartGamePopUp } from "@/flows/core/room/popUps/ConfirmRestartGamePopUp";
 import { EndRoomPopUp } from "@/flows/core/room/popUps/EndRoomPopUp";
 import { GamePlaytestingPopup } from "@/flows/core/room/popUps/GamePlaytestingPopup";
+import { InviteDisabledPopUp } from "@/flows/core/room/popUps/InviteDisabledPopUp";
 import { NewerPersistedGameEntryPopup } from "@/flows/core/room/popUps/NewerPersistedGameEntryPopup";
+import { NotifyInvitedUserPopUp } from "@/flows/core/room/popUps/NotifyInvitedUserPopUp";
 import { RoomChangeGameScreen } from "@/flows/core/room/screens/changeGame/RoomChangeGameScreen";
+import { InviteFriendsToRoomScreen } from "@/flows/core/room/screens/inviting/InviteFriendsToRoomScreen";
+import { InviteGroupToRoomScreen } from "@/flows/core/room/screens/inviting/InviteGroupToRoomScreen";
 import type { RoomStackParams, RootStackParams } from "@/routes/routes";
 import { staticTr, t } from "@/translation/tr";
-import { PlaceholderPopUp } from "./PlaceholderPopUp";
 import { getRootRoutes } from "./rootRoutes";
 
 type RoomRouteName = Exclude<keyof RoomStackParams, "VOICE_CHAT">;
@@ -29,14 +31,11 @@ const fromRootStack = (name: keyof RootStackParams) => () =>
     .find((route) => route.name === name)!
     .getComponent();
 
-/** Their screens are still to come. */
-const later = () => PlaceholderScreen;
-
 const popUps: Partial<Record<RoomRouteName, () => ComponentType>> = {
   CONFIRM_CHANGE_GAME_POP_UP: () => ConfirmChangeGamePopUp,
   CONFIRM_RESTART_GAME_POP_UP: () => ConfirmRestartGamePopUp,
-  NOTIFY_INVITED_USER_POP_UP: () => PlaceholderPopUp,
-  INVITE_DISABLED_POP_UP: () => PlaceholderPopUp,
+  NOTIFY_INVITED_USER_POP_UP: () => NotifyInvitedUserPopUp,
+  INVITE_DISABLED_POP_UP: () => InviteDisabledPopUp,
   END_ROOM_POP_UP: () => EndRoomPopUp,
   AUDIO_SOURCE_POP_UP: () => AudioSourcePopUp,
   GAME_PLAYTESTING_POP_UP: () => GamePlaytestingPopup,
@@ -58,9 +57,13 @@ export const getRoomRoutes = (): RoomRoute[] => [
   {
     name: "INVITE_FRIENDS_TO_ROOM",
     options: screenFromBottom(staticTr(t("Invite to Room"))),
-    getComponent: later,
+    getComponent: () => InviteFriendsToRoomScreen,
   },
-  { name: "INVITE_GROUP_TO_ROOM", options: screenFromRight(""), getComponent: later },
+  {
+    name: "INVITE_GROUP_TO_ROOM",
+    options: screenFromRight(""),
+    getComponent: () => InviteGroupToRoomScreen,
+  },
   { name: "PUBLIC_PROFILE", options: screenFromRight(""), getComponent: fromRootStack("PUBLIC_PROFILE") },
   { name: "GAMES_LIST", options: screenFromRight(""), getComponent: fromRootStack("GAMES_LIST") },
   ...(Object.keys(popUps) as RoomRouteName[]).map((name) => ({

@@ -24,11 +24,16 @@ import { CommentsScreen } from "@/flows/core/games/screens/comments/CommentsScre
 import { GameCommentActionsScreen } from "@/flows/core/games/screens/comments/GameCommentActionsScreen";
 import { GameDetailsScreen } from "@/flows/core/games/screens/gamePage/GameDetailsScreen";
 import { GamesListScreen } from "@/flows/core/games/screens/gamesList/GamesListScreen";
+import { MatchingChooseGamesScreen } from "@/flows/core/matching/screens/chooseGames/MatchingChooseGamesScreen";
+import { MatchingOptions } from "@/flows/core/matching/screens/options/MatchingOptions";
+import { InQueueScreen } from "@/flows/core/matching/screens/queue/InQueueScreen";
 import { GemCenterScreen } from "@/flows/core/gems/screens/GemCenterScreen";
 import { AvatarScreen } from "@/flows/core/profile/screens/avatar/AvatarScreen";
 import { FriendRequestModalScreen } from "@/flows/core/messaging/screens/FriendRequestModalScreen";
 import { MsgStack } from "@/flows/core/messaging/screens/MsgStack";
 import { NewChatScreen } from "@/flows/core/messaging/screens/newChat/NewChatScreen";
+import { RoomDetailsScreen } from "@/flows/core/room/screens/rooms/details/RoomDetailsScreen";
+import { GroupRoomsScreen } from "@/flows/core/room/screens/rooms/GroupRoomsScreen";
 import { UpdatesGroupSelectScreen } from "@/updates/UpdatesGroupSelectScreen";
 import type { PlaceholderName } from "@/componentsCore/placeholder/placeholders";
 import { PlaceholderScreen, PlaceholderSheet } from "@/componentsCore/placeholder/PlaceholderScreen";
@@ -65,7 +70,11 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
       options: { ...screenFromRight(""), headerLeft: undefined, gestureEnabled: false },
       getComponent: () => BasicFeedbackScreen,
     },
-    later("ROOM_HISTORY_DETAILS", screenFromRight(staticTr(t("Room Details")))),
+    {
+      name: "ROOM_HISTORY_DETAILS",
+      options: screenFromRight(staticTr(t("Room Details"))),
+      getComponent: () => RoomDetailsScreen,
+    },
     later("CREATE_GROUP", screenFromRight(staticTr(t("New group")))),
     {
       name: "NEW_CHAT",
@@ -113,7 +122,7 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
     },
     later("DELETE_ACCOUNT", loginScreenOptions()),
     { name: "QR_CODE", options: screenFromRight(""), getComponent: () => QRCodeScreen },
-    later("GROUP_ROOMS", screenFromBottom("")),
+    { name: "GROUP_ROOMS", options: screenFromBottom(""), getComponent: () => GroupRoomsScreen },
     later("SETTINGS", screenFromRight(staticTr(t("Settings")))),
     {
       name: "UPDATES_GROUP_SELECT",
@@ -136,9 +145,21 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
     later("CHANGE_COUNTRY", screenFromRight(staticTr(t("Choose Country")))),
     { name: "PUBLIC_PROFILE", options: screenFromRight(""), getComponent: () => PublicProfileScreen },
     { name: "GAMES_LIST", options: screenFromRight(""), getComponent: () => GamesListScreen },
-    later("MATCHING_CHOOSE_GAMES", screenMatching("")),
-    later("MATCHING_OPTIONS", screenFromBottomTransparent()),
-    later("IN_QUEUE", { ...screenMatching(""), ...withoutHeader }),
+    {
+      name: "MATCHING_CHOOSE_GAMES",
+      options: screenMatching(""),
+      getComponent: () => MatchingChooseGamesScreen,
+    },
+    {
+      name: "MATCHING_OPTIONS",
+      options: screenFromBottomTransparent(),
+      getComponent: () => MatchingOptions,
+    },
+    {
+      name: "IN_QUEUE",
+      options: { ...screenMatching(""), ...withoutHeader },
+      getComponent: () => InQueueScreen,
+    },
     {
       name: "FLAGS",
       options: { ...screenFromRight(staticTr(t("Flags"))), ...belowHeader },

@@ -1,12 +1,16 @@
 /** @jest-environment jsdom */
-import { act } from "react";
-import { createRoot, type Root } from "react-dom/client";
+import { TextEncoder } from "node:util";
+import { act, type ReactNode } from "react";
 import type { EmbeddedPage } from "./embeddedWebView.types";
 import { EmbeddedWebView } from "./EmbeddedWebView.web";
 import { onFrameMessage } from "./phoneFrame.web";
 
 jest.mock("./phoneFrame.web", () => ({ onFrameMessage: jest.fn(() => () => {}) }));
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+// Every browser has an encoder; the one of the tests does not.
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, TextEncoder });
+
+type Root = { render: (view: ReactNode) => void; unmount: () => void };
+const { createRoot } = require("react-dom/client") as { createRoot: (element: Element) => Root };
 
 const happened: string[] = [];
 const note =

@@ -1,7 +1,12 @@
 /** The names of all routes, each with the parameters that its openers pass. */
 import type { ImageSourcePropType } from "react-native";
 import type { CreateRoomPlace } from "./createRoomSources";
-import type { CurationKey, UserUserFeedbackType, UserUserFriendType } from "@/referenceData/enums.generated";
+import type {
+  CurationKey,
+  RoomUserStatusStatus,
+  UserUserFeedbackType,
+  UserUserFriendType,
+} from "@/referenceData/enums.generated";
 import type { UserJourney } from "@/requests/userJourney";
 
 export type TabName = "GAMES_TAB" | "ROOMS_TAB" | "CREATE_ROOM_TAB" | "FRIENDS_TAB" | "SETTINGS_TAB";
@@ -41,7 +46,12 @@ type Matching = {
   curationKey?: CurationKey;
 };
 
-type GroupMember = { userId: number; displayName?: string | null; avatar?: Avatar; onlineStatus?: string | null };
+type GroupMember = {
+  userId: number;
+  displayName?: string | null;
+  avatar?: Avatar;
+  onlineStatus?: string | null;
+};
 
 /** The navigation callback through which a pop-up or picker hands its result back. */
 type Answering = { callbackId: string };
@@ -78,9 +88,7 @@ export type Purchase = { gems: number } & (
 );
 
 export type PurchaseIcon =
-  | { image: ImageSourcePropType }
-  | { gamePreviewUrl: string }
-  | { avatar: Avatar; composite?: boolean };
+  { image: ImageSourcePropType } | { gamePreviewUrl: string } | { avatar: Avatar; composite?: boolean };
 
 export type PopUpParams = {
   JOIN_ROOM_POP_UP: None;
@@ -200,16 +208,23 @@ export type RootStackParams = PopUpParams & {
 /** What a card that asks about a game shows of it. */
 export type PendingGame = { gameId: number; title?: string | null; previewImgUrl?: string | null };
 
+type InvitedUser = {
+  id: number;
+  name: string;
+  avatar: { avatar?: Avatar; onlineStatus?: string | null };
+  roomStatus?: RoomUserStatusStatus;
+};
+
 /** Routes of a room's own stack, which openers outside the room reach through "ROOM". */
 export type RoomStackParams = Pick<RootStackParams, "QR_CODE" | "PUBLIC_PROFILE" | "GAMES_LIST"> & {
   VOICE_CHAT: None;
   ROOM_GAMES: None;
   ROOM_GAME_SHARE: RootStackParams["GAME_SHARE"];
   INVITE_FRIENDS_TO_ROOM: None;
-  INVITE_GROUP_TO_ROOM: object | undefined;
+  INVITE_GROUP_TO_ROOM: { groupId: number };
   CONFIRM_CHANGE_GAME_POP_UP: { pendingGame: PendingGame };
   CONFIRM_RESTART_GAME_POP_UP: None;
-  NOTIFY_INVITED_USER_POP_UP: object | undefined;
+  NOTIFY_INVITED_USER_POP_UP: Answering & { groupId?: number; item: InvitedUser };
   INVITE_DISABLED_POP_UP: None;
   END_ROOM_POP_UP: { userTriggered: boolean };
   AUDIO_SOURCE_POP_UP: None;

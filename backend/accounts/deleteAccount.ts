@@ -12,6 +12,7 @@ export const deleteAccount = ({ store, rooms }: Parts, { id }: User) => {
   state.friendships = state.friendships.filter((row) => isOthers(row) && row.aboutUserId !== id);
   state.deviceUserInfos = state.deviceUserInfos.filter(isOthers);
   state.groupUsers = state.groupUsers.filter(isOthers);
+  state.matchSearches = state.matchSearches.filter(isOthers);
   state.gameUsers = state.gameUsers.filter(isOthers);
   state.userRewards = state.userRewards.filter(isOthers);
   state.questUsers = state.questUsers.filter(isOthers);

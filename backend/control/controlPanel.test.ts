@@ -98,9 +98,17 @@ it("keeps what phones log, with the user when somebody is signed in", async () =
   ]);
 });
 
-it("forgets everybody on a reset", async () => {
+it("forgets everybody on a reset, and how often they tried", async () => {
+  const askForCode = () =>
+    backend.rest("/public-client/verify-email", {
+      token: phone.deviceToken,
+      body: { email: "ada@example.org", deviceId: phone.deviceId },
+    });
+  while ((await askForCode()).status === 200);
   await backend.control("reset", { method: "POST" });
   expect((await backend.graphql(phone.token, "{ currentUser { id } }")).status).toBe(401);
+  await backend.rest("/public/request-auth-token-with-app-check", { body: { deviceId: phone.deviceId } });
+  expect((await askForCode()).status).toBe(200);
   const { body } = await backend.control("users");
   expect(body.map((user: { id: number }) => user.id)).not.toContain(phone.userId);
 });
@@ -116,7 +124,13 @@ it("obeys only the page around the phones and tools of this machine", async () =
 });
 
 it("refuses settings that would break the backend", async () => {
-  for (const settings of [{ nonsense: 1 }, { rules: [null] }, { flags: null }, { isUnderMaintenance: "no" }])
+  for (const settings of [
+    { nonsense: 1 },
+    { rules: [null] },
+    { rules: [{ call: "x", code: "X", status: 99 }] },
+    { flags: null },
+    { isUnderMaintenance: "no" },
+  ])
     expect((await set(settings)).status).toBe(400);
   expect((await backend.rest("/public/feature-flags")).status).toBe(200);
 });

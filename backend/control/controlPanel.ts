@@ -45,6 +45,7 @@ const checks: Record<keyof Settings, (value: unknown) => boolean> = {
   isDeviceTokenPushed: isBoolean,
   shouldUpdatePushToken: isBoolean,
   shouldUpdateDeviceInfo: isBoolean,
+  matchingEndsAfter: isCount,
   rules: (value) => Array.isArray(value) && value.every(isRule),
 };
 

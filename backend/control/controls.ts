@@ -42,6 +42,8 @@ export type Settings = {
   isDeviceTokenPushed: boolean;
   shouldUpdatePushToken: boolean;
   shouldUpdateDeviceInfo: boolean;
+  /** Seconds: who has found no teammate by then is told so. */
+  matchingEndsAfter: number;
   rules: Rule[];
 };
 
@@ -53,6 +55,7 @@ const createSettings = (): Settings => ({
   isDeviceTokenPushed: false,
   shouldUpdatePushToken: false,
   shouldUpdateDeviceInfo: false,
+  matchingEndsAfter: 180,
   rules: [],
 });
 

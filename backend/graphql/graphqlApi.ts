@@ -13,6 +13,7 @@ import { friendSuggestionResolvers } from "./friendSuggestions";
 import { gameCommentResolvers } from "./gameComments";
 import { gameResolvers } from "./games";
 import { groupResolvers } from "./groups";
+import { matchingResolvers } from "./matching";
 import { messageResolvers } from "./messages";
 import { noteResolvers } from "./notes";
 import { notYetResolvers } from "./notYet";
@@ -30,6 +31,7 @@ const features: Resolvers[] = [
   groupResolvers,
   messageResolvers,
   roomResolvers,
+  matchingResolvers,
   gameResolvers,
   gameCommentResolvers,
   rewardResolvers,

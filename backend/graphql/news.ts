@@ -1,6 +1,7 @@
 /** What changes without anybody asking: looked for time and again, for those whose phones are listening. */
 import type { Parts } from "../parts";
 import { createFriendNews } from "./friendNews";
+import { matchSearchers } from "./matching";
 import { getQuests } from "./quests";
 
 const EVERY = 1000;
@@ -9,6 +10,7 @@ const EVERY = 1000;
 export const startNews = (parts: Parts) => {
   const tellOfFriends = createFriendNews(parts);
   const timer = setInterval(() => {
+    matchSearchers(parts);
     for (const me of parts.store.state.users) {
       if (!me.activeDeviceId || !parts.pushes.isListening(me.id)) continue;
       const context = { parts, me, deviceId: me.activeDeviceId };

@@ -6,14 +6,10 @@ const refuse = (what: string) => () => {
   throw new Refusal("NOT_AVAILABLE", { text: `${what} not available yet` });
 };
 
-const teammates = refuse("Finding teammates is");
 const invitations = refuse("Invitations are");
 
 export const notYetResolvers: Resolvers = {
   Mutation: {
-    currentUserQueueLiveMatching: teammates,
-    currentUserCancelMatching: teammates,
-    currentUserPurchaseMatching: teammates,
     currentUserSendGroupInvites: invitations,
   },
 };

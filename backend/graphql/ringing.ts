@@ -1,7 +1,7 @@
 /** Calling somebody into a room. */
 import { findDeviceUserInfo } from "../accounts/accounts";
 import { Refusal } from "../server/refusal";
-import type { Room, RoomUserStatus, User } from "../state/model";
+import type { Group, Room, RoomUserStatus, User } from "../state/model";
 import type { Context } from "./context";
 import { findFriendship, isBlocked } from "./friendships";
 import { findSharedGroup } from "./groupMembers";
@@ -29,11 +29,11 @@ export const invite = (
   return group;
 };
 
-/** Rings at the other phone: its engine meets the room server and shows the call. */
-export const ring = async (context: Context, room: Room, other: User, groupId?: number | null) => {
-  const { parts, me } = context;
-  const { rooms, pushes } = parts;
-  const group = invite(context, room, other, groupId, RING);
+type Inviter = { addedByUserId: number | null; addedUsingGroup: Group | null };
+
+/** Lets the user's phone meet the room server; it shows a call, or enters at once the room of a match. */
+export const announceRoom = async (context: Context, room: Room, toUserId: number, inviter: Inviter) => {
+  const { rooms, pushes } = context.parts;
   const people = rooms.getStays(room.id).flatMap(({ userId, status }) => {
     const user = status === "IN_ROOM" && findUser(context, userId);
     return user ? [{ userId, displayName: user.displayName, avatar: user.avatar }] : [];
@@ -49,16 +49,21 @@ export const ring = async (context: Context, room: Room, other: User, groupId?: 
     roomId: id,
     roomType: type,
     roommates: people,
-    roomSocketUrl: await rooms.createSocketUrl(id, other.id),
+    roomSocketUrl: await rooms.createSocketUrl(id, toUserId),
     iceServers: [],
     callKeepId: room.callKeepId,
     callKeepUuid: room.callKeepUuid,
-    addedByUserId: me.id,
-    addedUsingGroup: group ?? null,
+    ...inviter,
     shareLink: getShareLink(context, room),
     createdAt: room.createdAt,
   };
-  pushes.toUser(other.id, [{ pushActionName: "PUSH_CONNECT_ROOM_SOCKET", payload }]);
+  pushes.toUser(toUserId, [{ pushActionName: "PUSH_CONNECT_ROOM_SOCKET", payload }]);
+};
+
+export const ring = async (context: Context, room: Room, other: User, groupId?: number | null) => {
+  const group = invite(context, room, other, groupId, RING);
+  const inviter = { addedByUserId: context.me.id, addedUsingGroup: group ?? null };
+  await announceRoom(context, room, other.id, inviter);
 };
 
 /** A friend, or somebody from a group that both belong to. */

@@ -79,7 +79,9 @@ export const roomResolvers: Resolvers = {
     shareLink: field<Room>((room, context) => getShareLink(context, room)),
     invitedBy: field<Room>((room, context) => {
       const stay = context.parts.rooms.getStays(room.id).find(({ userId }) => userId === context.me.id);
-      return findUser(context, stay?.invitedByUserId ?? room.createdByUserId);
+      const inviterId = stay?.invitedByUserId ?? room.createdByUserId;
+      // Whoever made the room came by themselves.
+      return inviterId === context.me.id ? null : findUser(context, inviterId);
     }),
     users: field<Room>(({ id }, { parts }, page) => connect(parts.rooms.getStays(id), page)),
     groups: field<Room>(({ invitedGroupIds }, context, page) => {

@@ -11,6 +11,7 @@ import { ask, change, checkOwn, report, type Context, type Resolvers } from "./c
 import { connect, type Page } from "./connections";
 import { getOwnGroups, leaveGroup } from "./groupMembers";
 import { countRooms } from "./joinableRooms";
+import { stopSearching } from "./matching";
 
 const findOwnInfo = ({ parts, me, deviceId }: Context) => findDeviceUserInfo(parts, me.id, deviceId);
 
@@ -59,21 +60,24 @@ export const startUpResolvers: Resolvers = {
   Mutation: {
     // Nothing ever puts an onboarding out of order here: the bootstrap fetch only reads through this.
     currentUserResetOnboardingIfNeeded: report(() => {}),
-    currentUserPollServer: report(({ pUserId, pAppState }: Api.CurrentUserPollServerInput, context) => {
-      checkOwn(context, pUserId);
-      const { parts, me, deviceId } = context;
-      const { settings } = parts.controls;
-      parts.presence.sawHeartbeat(me.id, pAppState);
-      const userPollServerPayload = {
-        ...settings.locks,
-        shouldUpdatePushToken: settings.shouldUpdatePushToken || findOwnInfo(context)?.pushToken === null,
-        shouldUpdateDeviceInfo:
-          settings.shouldUpdateDeviceInfo ||
-          parts.store.state.devices.find((device) => device.deviceId === deviceId)?.facts === null,
-        outdatedVersionType: parts.updates.getOutdatedType(deviceId, settings.outdatedType),
-      };
-      return { userPollServerPayload };
-    }),
+    currentUserPollServer: report(
+      ({ pUserId, pAppState, pJsSessionId }: Api.CurrentUserPollServerInput, context) => {
+        checkOwn(context, pUserId);
+        const { parts, me, deviceId } = context;
+        const { settings } = parts.controls;
+        // An app that has just been started looks for nobody, whatever it did before.
+        if (parts.presence.sawHeartbeat(me.id, pAppState, pJsSessionId)) stopSearching(parts, me.id);
+        const userPollServerPayload = {
+          ...settings.locks,
+          shouldUpdatePushToken: settings.shouldUpdatePushToken || findOwnInfo(context)?.pushToken === null,
+          shouldUpdateDeviceInfo:
+            settings.shouldUpdateDeviceInfo ||
+            parts.store.state.devices.find((device) => device.deviceId === deviceId)?.facts === null,
+          outdatedVersionType: parts.updates.getOutdatedType(deviceId, settings.outdatedType),
+        };
+        return { userPollServerPayload };
+      },
+    ),
     updateDeviceByDeviceId: change(({ deviceId, patch }: Api.UpdateDeviceByDeviceIdInput, context) => {
       checkOwnDevice(context, deviceId);
       const device = context.parts.store.state.devices.find((row) => row.deviceId === deviceId);
@@ -89,6 +93,7 @@ export const startUpResolvers: Resolvers = {
       },
     ),
     currentUserDeviceSignOut: change((_input, { parts, me, deviceId }) => {
+      stopSearching(parts, me.id);
       signOut(parts, me, deviceId);
       return { boolean: true };
     }),

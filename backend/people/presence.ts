@@ -13,7 +13,8 @@ const INACTIVE_AFTER = 30 * 24 * 60 * MINUTE;
 type Sign = { isActive: boolean; seenAt: number };
 
 export type Presence = {
-  sawHeartbeat: (userId: number, appState: string) => void;
+  /** Tells whether the app has been started anew since the last one. */
+  sawHeartbeat: (userId: number, appState: string, appSession?: string) => boolean;
   /** A phone in the foreground holds a socket open; returns what to call when it closes. */
   holdSocket: (userId: number) => () => void;
   getStatus: (userId: number) => OnlineStatus;
@@ -22,6 +23,7 @@ export type Presence = {
 export const createPresence = (store: Store): Presence => {
   const signs = new Map<number, Sign>();
   const sockets = new Map<number, number>();
+  const appSessions = new Map<number, string>();
 
   const countSocket = (userId: number, change: 1 | -1) =>
     sockets.set(userId, (sockets.get(userId) ?? 0) + change);
@@ -34,9 +36,16 @@ export const createPresence = (store: Store): Presence => {
         store.state.rooms.some((room) => room.id === stay.roomId && !room.endedAt),
     );
 
+  const isSearching = (userId: number) =>
+    store.state.matchSearches.some((search) => search.userId === userId && !search.matchedAt);
+
   return {
-    sawHeartbeat: (userId, appState) =>
-      void signs.set(userId, { isActive: appState === "active", seenAt: Date.now() }),
+    sawHeartbeat: (userId, appState, appSession = "") => {
+      signs.set(userId, { isActive: appState === "active", seenAt: Date.now() });
+      const known = appSessions.get(userId) ?? appSession;
+      appSessions.set(userId, appSession);
+      return known !== appSession;
+    },
     holdSocket: (userId) => {
       countSocket(userId, 1);
       return () => {
@@ -52,6 +61,7 @@ export const createPresence = (store: Store): Presence => {
       const age = sign ? Date.now() - sign.seenAt : Infinity;
       if (user.activeDeviceId) {
         if (isInRoom(userId)) return "ROOM";
+        if (isSearching(userId) && (sockets.get(userId) || age < AWAY_FOR)) return "MATCHING_IN_PROGRESS";
         if (sockets.get(userId) || (sign?.isActive && age < HEARTBEAT_GRACE)) return "LOBBY";
         if (age < AWAY_FOR) return "AWAY";
       }

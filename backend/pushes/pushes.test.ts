@@ -21,27 +21,125 @@ const nextPush = (socket: WebSocket) =>
     }),
   );
 
-const ALERT = [{ pushActionName: "PUSH_CREATE_ALERT", payload: { body: "Hello" } }];
+type Phone = Awaited<ReturnType<typeof signInPhone>>;
 
-it("sends one push on both roads, so that the phone runs it once", async () => {
-  const { token, userId, deviceId } = await signInPhone(backend);
-  const pushToken = "registration-token-1";
+/** The phone's registration token, which the backend is told for this user. */
+const register = async ({ token, userId, deviceId }: Phone) => {
+  const pushToken = `registration-token-${userId}`;
   await backend.graphql(
     token,
     `mutation updatePushTokens { updateDeviceUserInfoByUserIdAndDeviceId(input: {userId: ${userId},
       deviceId: "${deviceId}", patch: {pushToken: "${pushToken}", pushProvider: FCM}}) { clientMutationId } }`,
   );
-  const service = backend.socket("socket", `/?token=${token}`);
+  return pushToken;
+};
+
+/** Everything that the push service brings from now on, told by the names of its actions. */
+const listen = async (pushToken: string) => {
+  const socket = backend.socket("socket", `/push?token=${pushToken}`);
+  const pushes: { names: string[]; [field: string]: unknown }[] = [];
+  socket.on("message", (text) => {
+    const { plio, ...push } = JSON.parse(String(text));
+    const actions = JSON.parse(plio);
+    pushes.push({ ...push, actions, names: actions.map((action: any) => action.pushActionName) });
+  });
+  await opened(socket);
+  return pushes;
+};
+
+const until = async (isTrue: () => boolean) => {
+  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 20));
+};
+
+const push = ({ userId }: Phone) => backend.control("push", { body: { userId, actions: ALERT } });
+
+const ALERT = [{ pushActionName: "PUSH_CREATE_ALERT", payload: { body: "Hello" } }];
+
+it("sends one push on both roads, so that the phone runs it once", async () => {
+  const phone = await signInPhone(backend);
+  const pushToken = await register(phone);
+  const service = backend.socket("socket", `/?token=${phone.token}`);
   const platform = backend.socket("socket", `/push?token=${pushToken}`);
   await Promise.all([opened(service), opened(platform)]);
 
   const pushes = Promise.all([nextPush(service), nextPush(platform)]);
-  await backend.control("push", { body: { userId, actions: ALERT } });
+  await push(phone);
   const [first, second] = await pushes;
   for (const socket of [service, platform]) socket.terminate();
   expect(first).toMatchObject({ type: "PUSH", pushId: second.pushId });
   expect(JSON.parse(first.plio)).toEqual(ALERT);
   expect(second).toEqual({ pushId: first.pushId, plio: first.plio });
+});
+
+it("brings nobody the pushes of who used the phone before", async () => {
+  const ada = await signInPhone(backend, { email: "ada@example.org" });
+  const pushToken = await register(ada);
+  const heard = await listen(pushToken);
+  await push(ada);
+  await until(() => heard.length === 1);
+
+  // Ada's sign-out never reached the backend.
+  const ben = await signInPhone(backend, { email: "ben@example.org", deviceId: ada.deviceId });
+  await push(ada);
+  await backend.graphql(ben.token, "mutation { currentUserDeviceSignOut(input: {}) { boolean } }");
+  await push(ben);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(heard).toHaveLength(1);
+});
+
+it("announces a friend with a picture, unless that is switched off, and tells who comes and goes", async () => {
+  const [ada, ben, cleo] = [
+    await signInPhone(backend),
+    await signInPhone(backend),
+    await signInPhone(backend),
+  ];
+  const heard = await listen(await register(ada));
+  const ask = ({ token }: Phone) =>
+    backend.graphql(
+      token,
+      `mutation { currentUserCreateFriendRequest(input: {pAboutUserId: ${ada.userId}, pRequestSource: "REQUEST_ROOM"}) {
+        clientMutationId } }`,
+    );
+  const hear = async ({ userId }: Phone, status: string) => {
+    const isIt = (push: any) =>
+      push.actions.some(
+        ({ payload }: any) =>
+          payload.userId === userId && [payload.friendshipStatus, payload.userStatus].includes(status),
+      );
+    await until(() => heard.some(isIt));
+    return heard.find(isIt)!;
+  };
+
+  await ask(ben);
+  const request = await hear(ben, "REQUEST_RECEIVER");
+  expect(request.names).toEqual([
+    "PUSH_CREATE_ALERT",
+    "PUSH_CREATE_LOCAL_NOTIFICATION",
+    "PUSH_FRIEND_UPDATED",
+  ]);
+  expect(request).toMatchObject({
+    senderId: String(ben.userId),
+    avatarUrl: expect.stringMatching(/^http.*\/avatar\//),
+  });
+
+  await backend.graphql(
+    ada.token,
+    `mutation { updateDeviceUserInfoByUserIdAndDeviceId(input: {userId: ${ada.userId},
+      deviceId: "${ada.deviceId}", patch: {notificationNewFriend: false}}) { clientMutationId } }`,
+  );
+  await ask(cleo);
+  expect((await hear(cleo, "REQUEST_RECEIVER")).names).toEqual(["PUSH_FRIEND_UPDATED"]);
+
+  await backend.graphql(
+    ada.token,
+    `mutation { currentUserAcceptFriendRequest(input: {pAboutUserId: ${ben.userId}}) { clientMutationId } }`,
+  );
+  // One look later the backend knows how Ben was.
+  await new Promise((resolve) => setTimeout(resolve, 1200));
+  const socket = backend.socket("socket", `/?token=${ben.token}`);
+  await opened(socket);
+  expect((await hear(ben, "LOBBY")).names).toContain("PUSH_FRIEND_UPDATED");
+  socket.terminate();
 });
 
 it("brings the device token by push when told to", async () => {

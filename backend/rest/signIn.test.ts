@@ -1,3 +1,5 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
 import { signInPhone, startTestBackend } from "../testing/client";
 
 type Backend = Awaited<ReturnType<typeof startTestBackend>>;
@@ -137,6 +139,20 @@ it("refuses tokens that it did not make, or made for something else", async () =
     body: { deviceId: phone.deviceId },
   });
   expect(asDevice.body.err.err).toBe("[halvo][DEVICE_TOKEN_INVALID]");
+});
+
+it("has a new account on disk before the phone hears of it; a heartbeat writes nothing", async () => {
+  const file = join(backend.dataFolder, "state-0.json");
+  const { token, userId } = await signInPhone(backend);
+  const saved = readFileSync(file, "utf8");
+  expect(JSON.parse(saved).state.users).toContainEqual(expect.objectContaining({ id: userId }));
+
+  const fields = `pUserId: ${userId}, pAppState: "active", pClientVersion: "4.55.1", pAppRoute: "CORE",
+    pInnerRoute: "GAMES_TAB", pClientOccurredAt: "2030-01-01T00:00:00Z", pNativeSessionId: "n", pJsSessionId: "j"`;
+  const beat = `mutation { currentUserPollServer(input: {${fields}}) { clientMutationId } }`;
+  expect((await backend.graphql(token, beat)).error).toBeUndefined();
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(readFileSync(file, "utf8")).toBe(saved);
 });
 
 it("remembers accounts across a restart", async () => {

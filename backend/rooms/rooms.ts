@@ -20,7 +20,9 @@ type Way = Partial<Pick<RoomUserStatus, "source" | "invitedByUserId" | "groupId"
 export type Rooms = {
   create: (
     userId: number,
-    settings?: Partial<Pick<Room, "type" | "gameId" | "gameVersionId" | "invitedGroupIds">>,
+    settings?: Partial<
+      Pick<Room, "gameId" | "gameVersionId" | "invitedGroupIds" | "lockStatus" | "maxRoommateCount" | "type">
+    >,
   ) => Room;
   find: (roomId: number) => Room | undefined;
   /** Everybody whom the room has had or has invited. */

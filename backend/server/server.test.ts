@@ -68,7 +68,14 @@ it("answers nonsense with a JSON error", async () => {
   expect((await backend.rest("/nothing/here")).body.err).toMatchObject({ code: 404 });
   expect((await backend.rest("/__proto__")).status).toBe(404);
 
+  expect((await backend.call("page", `/${"a".repeat(5000)}`)).status).toBe(404);
+
   const { token } = await signInPhone(backend);
+  const ask = (body: unknown) => backend.call("api", "/graphql", { token, body });
+  const odd = { query: "{ currentUser { id } }", operationName: { toString: 5 } };
+  expect((await ask(odd)).body.errors[0].message).toMatch(/^\[halvo\]\[INVALID_REQUEST\]/);
+  const deep = `{"variables":{"a":${"[".repeat(50_000)}${"]".repeat(50_000)}}}`;
+  expect((await ask(deep)).status).toBe(400);
   const query = "query ($id: Int!) { userById(id: $id) { id } }";
   expect((await backend.graphql(token, query, { id: "x" })).error).toMatch(/^\[halvo\]\[INVALID_REQUEST\] /);
 });

@@ -128,6 +128,7 @@ export const createWorld = (avatars: number[][] = []): State => {
     groupMsgs: [],
     rooms: [],
     roomUserStatuses: [],
+    matchSearches: [],
     games,
     gameUsers: createPlays(users, games),
     gameComments: createComments(),

@@ -145,6 +145,16 @@ export type RoomUserStatus = {
   joinedAt: string | null;
   /** Milliseconds in the room before `joinedAt`. */
   earlierDuration: number;
+  /** Gems for having been brought together with somebody. */
+  hasPaid?: boolean;
+};
+
+/** Somebody looks for a teammate, or has found one after a wait. */
+export type MatchSearch = {
+  userId: number;
+  gameIds: number[];
+  startedAt: string;
+  matchedAt: string | null;
 };
 
 export type Room = {
@@ -261,6 +271,7 @@ export type State = {
   groupMsgs: GroupMsg[];
   rooms: Room[];
   roomUserStatuses: RoomUserStatus[];
+  matchSearches: MatchSearch[];
   games: Game[];
   gameUsers: GameUser[];
   gameComments: GameComment[];

@@ -3,6 +3,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createWorld } from "./createWorld";
 import { openStore } from "./store";
+import { createTokens } from "./tokens";
 
 const folder = mkdtempSync(join(tmpdir(), "plio-store-"));
 const file = join(folder, "state.json");
@@ -56,13 +57,28 @@ it("begins what an older backend did not keep, and gives no id twice, not even a
   store.close();
 });
 
-it("starts afresh beside a file that it cannot read, and does not throw that away", () => {
-  writeFileSync(file, '{"format":1,"state":{"users":[');
+it("starts afresh beside files that it cannot read, says so, and throws none of them away", () => {
   const warn = jest.spyOn(console, "warn").mockImplementation(() => {});
-  const store = open();
-  store.close();
-  expect(warn).toHaveBeenCalled();
+  const unreadable = [
+    '{"format":1,"state":{"users":[',
+    '{"format":1,"state":{"users":{"1":{}}}}',
+    '{"format":1,"state":{"rooms":[null]}}',
+    "null",
+  ];
+  for (const text of unreadable) {
+    writeFileSync(file, text);
+    const store = open();
+    store.close();
+    expect(store.state.users).not.toHaveLength(0);
+  }
+  expect(warn).toHaveBeenCalledTimes(unreadable.length);
+  const kept = readdirSync(folder).filter((name) => name.includes("unreadable"));
+  expect(kept.map((name) => readFileSync(join(folder, name), "utf8")).sort()).toEqual(unreadable.sort());
+
+  const key = join(folder, "key");
+  writeFileSync(key, "");
+  createTokens(key);
+  expect(statSync(key).size).toBe(32);
+  expect(warn).toHaveBeenCalledTimes(unreadable.length + 1);
   warn.mockRestore();
-  expect(store.state.users).not.toHaveLength(0);
-  expect(readdirSync(folder)).toEqual(expect.arrayContaining(["state.json", "state.json.unreadable"]));
 });

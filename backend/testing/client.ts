@@ -30,7 +30,7 @@ const parse = (text: string) => {
   }
 };
 
-const createClient = (port: number) => {
+export const createClient = (port: number) => {
   const { http } = createAddresses(port);
   const hostOf = (name: HostName) => new URL(http(name)).host;
 
@@ -108,8 +108,10 @@ export const startTestBackend = async (options: Partial<BackendOptions> = {}) =>
 let phones = 0;
 
 /** A phone of its own that has signed in as a guest, or with an address. */
-export const signInPhone = async (client: Client, { email }: { email?: string } = {}) => {
-  const deviceId = `PLIO-ANDROID-test${++phones}`;
+export const signInPhone = async (
+  client: Client,
+  { email, deviceId = `PLIO-ANDROID-test${++phones}` }: { email?: string; deviceId?: string } = {},
+) => {
   const {
     body: { deviceToken },
   } = await client.rest("/public/request-auth-token-with-app-check", { body: { deviceId } });

@@ -1,36 +1,91 @@
 import { strict as assert } from "node:assert";
-import type { Frame } from "playwright-core";
+import type { Frame, Page } from "playwright-core";
+import { holdLines } from "../holdLines";
 import type { Road } from "../phones";
 import { enterAsGuest } from "./guest";
 
-const FIELD = "Aa";
+const press = (phone: Frame, name: string) => phone.getByRole("button", { name, exact: true }).last().click();
+
+const field = (phone: Frame) => phone.getByPlaceholder("Aa").last();
+
+const write = async (phone: Frame, text: string) => {
+  await field(phone).fill(text);
+  await press(phone, "Send");
+};
 
 const openConversation = async (phone: Frame, name: string) => {
   await phone.getByRole("tab", { name: "Friends" }).click();
-  await phone.getByText(name, { exact: true }).filter({ visible: true }).last().click();
-  await phone.getByPlaceholder(FIELD).waitFor();
+  // The same name also stands in the row of those who are online, above the list, and in alerts.
+  const names = phone.locator("div[dir=auto]").filter({ hasText: new RegExp(`^${name}$`), visible: true });
+  await names.last().click();
+  await field(phone).waitFor();
 };
 
-const write = async (phone: Frame, text: string) => {
-  await phone.getByPlaceholder(FIELD).fill(text);
-  await phone.getByRole("button", { name: "Send", exact: true }).click();
-};
-
-/** What the conversation shows of these texts, from the oldest to the newest. */
-const read = async (phone: Frame, texts: RegExp) => {
-  const shown = await phone.getByText(texts).filter({ visible: true }).all();
-  const places = await Promise.all(
-    shown.map(async (each) => ({ text: await each.innerText(), top: (await each.boundingBox())?.y ?? 0 })),
+/** The messages on the screen, all numbered, from the oldest to the newest; not what other screens below it show. */
+const read = (phone: Frame) =>
+  phone.evaluate(() =>
+    [...document.querySelectorAll("[dir=auto]")]
+      .filter(({ textContent }) => /^\d: /.test(textContent ?? ""))
+      .map((element) => ({ element, box: element.getBoundingClientRect() }))
+      .filter(({ element, box }) => element.contains(document.elementFromPoint(box.x + 4, box.y + 4)))
+      .toSorted((one, other) => one.box.top - other.box.top)
+      .map(({ element }) => element.textContent),
   );
-  return places.toSorted((one, other) => one.top - other.top).map(({ text }) => text);
+
+const untilShown = (phone: Frame, text: string) => phone.getByText(text, { exact: true }).last().waitFor();
+
+const befriend = async (page: Page, one: Frame, otherName: string) => {
+  const users: { displayName: string; userTag: string }[] = await page.evaluate(() =>
+    fetch("/control/users").then((answer) => answer.json()),
+  );
+  const tag = users.findLast(({ displayName }) => displayName === otherName)?.userTag ?? "";
+  await one.getByRole("tab", { name: "Friends" }).click();
+  await press(one, "New Chat");
+  await one.getByText("New Friend").click();
+  await one.getByPlaceholder("PLIO_TAG").fill(tag);
+  await one.getByPlaceholder("PLIO_TAG").press("Enter");
+  await field(one).waitFor();
 };
 
 export const messages: Road = {
-  name: "two friends write to each other, through a lost connection and a reload",
-  walk: async ({ page, a, b, port }) => {
-    await Promise.all([enterAsGuest(a, "Mia"), enterAsGuest(b, "Ben")]);
-    await a.getByRole("tab", { name: "Profile" }).click();
-    const tag = await a.getByText(/^#?[A-Z0-9]{6,}$/).first().innerText();
-    await b.getByRole("tab", { name: "Friends" }).click();
+  name: "two friends write to each other, through lost lines and a reload",
+  walk: async ({ page, a, b }) => {
+    // They bring news to the phones, and can be cut while all else works.
+    const lines = await holdLines(page, /\/\/socket\./);
+    await enterAsGuest(a, "Mia");
+    await enterAsGuest(b, "Ben");
+    await befriend(page, a, "Ben");
+    await write(a, "1: Hey!");
+    await untilShown(a, "1: Hey!");
+    await openConversation(b, "Mia");
+    await write(b, "2: There you are");
+    await untilShown(a, "2: There you are");
+
+    await page.context().setOffline(true);
+    await write(a, "3: Can you hear me?");
+    await a.getByText("Your message couldn't be sent. Please retry.").waitFor();
+    assert.equal(await field(a).inputValue(), "3: Can you hear me?");
+    await page.context().setOffline(false);
+    await press(a, "Send");
+    await untilShown(b, "3: Can you hear me?");
+
+    await lines.cut();
+    await write(a, "4: You will hear this late");
+    await untilShown(a, "4: You will hear this late");
+    lines.restore();
+    await untilShown(b, "4: You will hear this late");
+
+    await b.goto(b.url());
+    await openConversation(b, "Mia");
+    await write(b, "5: Back again");
+    await untilShown(a, "5: Back again");
+    const sent = [
+      "1: Hey!",
+      "2: There you are",
+      "3: Can you hear me?",
+      "4: You will hear this late",
+      "5: Back again",
+    ];
+    for (const phone of [a, b]) assert.deepEqual(await read(phone), sent);
   },
 };

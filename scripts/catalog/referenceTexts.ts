@@ -1,7 +1,8 @@
-/** Texts that no screen writes down, because they come with data: names of languages, countries and regions, reasons of reports. */
+/** Texts that no screen writes down, because they come with data: names of languages, countries and regions, reasons of reports, ready messages. */
 import { countryData } from "@/referenceData/countries/countryData";
 import { reportReasons } from "@/referenceData/reportReasons";
 import { languageData } from "@/referenceData/spokenLanguages";
+import { cannedMsgs } from "../../backend/messages/cannedMsgs";
 
 const regions = ["Africa", "Americas", "Antarctic", "Asia", "Europe", "Oceania"];
 
@@ -35,6 +36,7 @@ export const referenceTexts: readonly string[] = [
   ...Object.values(languageData).map(({ englishName }) => englishName),
   ...Object.values(countryData).map(({ commonName }) => commonName),
   ...reportReasons.map(({ title }) => title),
+  ...cannedMsgs.flatMap(({ text }) => text ?? []),
   ...regions,
   ...subregions,
 ];

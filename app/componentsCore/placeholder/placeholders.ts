@@ -11,10 +11,6 @@ export type Placeholder = {
 };
 
 export const placeholders = {
-  ROOM_HISTORY_DETAILS: {
-    picture: "artPopupImagesVoiceRoom",
-    line: msg("Here you will see who was in this room and what you played."),
-  },
   CREATE_GROUP: {
     picture: "artPopupImagesInviteYourFriends",
     line: msg("Here you will bring your friends together in a group."),
@@ -46,7 +42,6 @@ export const placeholders = {
     picture: "artSadUsers",
     line: msg("Here you will be able to delete your account."),
   },
-  GROUP_ROOMS: { picture: "artNoRooms", line: msg("Here you will see the rooms of your group.") },
   SETTINGS: { picture: "artUpdateSettingsCog", line: msg("Here you will make the app your own.") },
   CHANGE_DISPLAY_NAME: {
     picture: "artEmptyProfile",
@@ -78,30 +73,9 @@ export const placeholders = {
   },
   CHANGE_COUNTRY: { picture: "artEmptyProfile", line: msg("Here you will choose your country.") },
   GAMES_LIST: { picture: "artPopupImagesTrophy", line: msg("Here you will search all games.") },
-  MATCHING_CHOOSE_GAMES: {
-    picture: "artMatching",
-    line: msg("Here you will pick games and we find you a teammate."),
-  },
-  MATCHING_OPTIONS: {
-    picture: "artMatching",
-    line: msg("Here you will choose how to find a teammate."),
-  },
-  IN_QUEUE: {
-    hasNoHeader: true,
-    picture: "artQuickMatch",
-    line: msg("Here you will wait a moment for your teammate."),
-  },
   ROOM_GAME_SHARE: {
     picture: "artPopupImagesInviteYourFriends",
     line: msg("Here you will share this game with your friends."),
-  },
-  INVITE_FRIENDS_TO_ROOM: {
-    picture: "artPopupImagesInviteYourFriends",
-    line: msg("Here you will bring your friends into the room."),
-  },
-  INVITE_GROUP_TO_ROOM: {
-    picture: "artPopupImagesInviteYourFriends",
-    line: msg("Here you will bring your friends into the room."),
   },
   MSG: { hasNoHeader: true, picture: "artHelloMsg", line: msg("Here you will chat with your friends.") },
 } satisfies Partial<Record<RouteName, Placeholder>>;

@@ -4,6 +4,7 @@ import { ApolloProvider } from "@apollo/client/react";
 import { NavigationContainer } from "@react-navigation/native";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider as AtomProvider } from "jotai";
+import type { ReactNode } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider as StoreProvider } from "react-redux";
 import { createStore } from "redux";
@@ -43,10 +44,8 @@ setLiveStore(createStore(() => initialState));
 /** Lets time pass, with all answers and movements that come of it. */
 export const pass = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-export const openRoute = async <Name extends keyof RootStackParams>(
-  name: Name,
-  { params, state = {} }: { params?: RootStackParams[Name]; state?: Change } = {},
-) => {
+/** Renders a navigator with everything that screens need around them. */
+export const renderNavigator = (navigator: ReactNode, state: Change = {}) => {
   const actions: PlainAction[] = [];
   const reduce = (tree: State = initialState, action: PlainAction) =>
     action.type === "change" ? applyChange(tree, action.change as Change) : tree;
@@ -64,22 +63,13 @@ export const openRoute = async <Name extends keyof RootStackParams>(
         <ApolloProvider client={client}>
           <SafeAreaProvider initialMetrics={metrics}>
             <NavigationContainer ref={navigationRef} onReady={onNavigationReady}>
-              <RootStack.Navigator id={ROOT_STACK}>
-                <RootStack.Screen name="CORE" component={Nothing} />
-                {/* It lies below this stack, in truth. */}
-                <RootStack.Screen name={"ENTER_EMAIL" as never} component={Nothing} />
-                {[...getRootRoutes(false), ...popUpRoutes, ...getNestedStacks()].map((route) => (
-                  <RootStack.Screen key={route.name} {...route} />
-                ))}
-              </RootStack.Navigator>
+              {navigator}
             </NavigationContainer>
           </SafeAreaProvider>
         </ApolloProvider>
       </StoreProvider>
     </AtomProvider>,
   );
-  await act(async () => navigate(name, ...([params] as never)));
-  await pass();
 
   return {
     actions,
@@ -89,6 +79,26 @@ export const openRoute = async <Name extends keyof RootStackParams>(
       await pass();
     },
   };
+};
+
+export const openRoute = async <Name extends keyof RootStackParams>(
+  name: Name,
+  { params, state }: { params?: RootStackParams[Name]; state?: Change } = {},
+) => {
+  const app = renderNavigator(
+    <RootStack.Navigator id={ROOT_STACK}>
+      <RootStack.Screen name="CORE" component={Nothing} />
+      {/* It lies below this stack, in truth. */}
+      <RootStack.Screen name={"ENTER_EMAIL" as never} component={Nothing} />
+      {[...getRootRoutes(false), ...popUpRoutes, ...getNestedStacks()].map((route) => (
+        <RootStack.Screen key={route.name} {...route} />
+      ))}
+    </RootStack.Navigator>,
+    state,
+  );
+  await act(async () => navigate(name, ...([params] as never)));
+  await pass();
+  return app;
 };
 
 /** The names of the open routes, the uppermost last. */

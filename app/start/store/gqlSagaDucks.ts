@@ -1,5 +1,7 @@
 import { rejectFriendRequest } from "@/flows/core/friends/rejectFriendRequest";
 import { updateAllowFriendBoost } from "@/flows/core/friends/updateAllowFriendBoost";
+import { cancelQuickMatch } from "@/flows/core/matching/cancelQuickMatch";
+import { requestQuickMatch } from "@/flows/core/matching/requestQuickMatch";
 import { addUserToRoom } from "@/flows/core/roomLifecycle/enterRoom/addUserToRoom";
 import { createRoomAndInvite } from "@/flows/core/roomLifecycle/enterRoom/createRoomAndInvite";
 import { createRoomAndRing } from "@/flows/core/roomLifecycle/enterRoom/createRoomAndRing";
@@ -25,7 +27,7 @@ import type { Duck } from "@/store/duck";
 /** Every GraphQL duck in its fixed place, which waits for its feature while it is null. */
 const places: Record<string, Duck | null> = {
   addUserToRoom,
-  cancelQuickMatch: null,
+  cancelQuickMatch,
   createRoomAndInvite,
   createRoomAndRing,
   createRoomConnectionUserEvent,
@@ -34,7 +36,7 @@ const places: Record<string, Duck | null> = {
   fetchAppsAndUserDetails,
   joinRoom,
   pollServer,
-  requestQuickMatch: null,
+  requestQuickMatch,
   serverLogout,
   showDialogAfterRoom,
   updateAllowFriendBoost,

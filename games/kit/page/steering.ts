@@ -29,10 +29,22 @@ export const followFingers = ({ pull, act }: Steering) => {
   let toldAt = 0;
   const pressed = new Set<string>();
 
+  /** Says what has changed, and not too often. */
+  const say = () => {
+    const now = performance.now();
+    const isStop = !wanted.x && !wanted.y && (told.x || told.y);
+    const change = Math.hypot(wanted.x - told.x, wanted.y - told.y);
+    if (!isStop && (change < SMALLEST_CHANGE || now - toldAt < SAY_EVERY)) return;
+    told = wanted;
+    toldAt = now;
+    pull(wanted);
+  };
+
   const release = ({ pointerId }: PointerEvent) => {
     if (finger?.id !== pointerId) return;
     finger = null;
     wanted = { x: 0, y: 0 };
+    say();
   };
   window.addEventListener("pointerdown", ({ pointerId: id, clientX: x, clientY: y }) => {
     if (finger) act();
@@ -43,6 +55,7 @@ export const followFingers = ({ pull, act }: Steering) => {
     const [x, y] = [clientX - finger.x, clientY - finger.y];
     finger.farthest = Math.max(finger.farthest, Math.hypot(x, y));
     wanted = limit({ x: x / REACH, y: y / REACH });
+    say();
   });
   window.addEventListener("pointerup", (event) => {
     const isTap =
@@ -65,6 +78,7 @@ export const followFingers = ({ pull, act }: Steering) => {
       x: ways.reduce((sum, way) => sum + way.x, 0),
       y: ways.reduce((sum, way) => sum + way.y, 0),
     });
+    say();
   };
   window.addEventListener("keydown", followKeys);
   window.addEventListener("keyup", followKeys);
@@ -74,15 +88,7 @@ export const followFingers = ({ pull, act }: Steering) => {
     get stick() {
       return finger && { x: finger.x, y: finger.y, pull: wanted, reach: REACH };
     },
-    /** Once a frame: says what has changed, and not too often. */
-    say: () => {
-      const now = performance.now();
-      const isStop = !wanted.x && !wanted.y && (told.x || told.y);
-      const change = Math.hypot(wanted.x - told.x, wanted.y - told.y);
-      if (!isStop && (change < SMALLEST_CHANGE || now - toldAt < SAY_EVERY)) return;
-      told = wanted;
-      toldAt = now;
-      pull(wanted);
-    },
+    /** Once a frame, for what came too soon after something else. */
+    say,
   };
 };

@@ -1,2 +1,20 @@
-/** Ends rooms in the stored history that nobody can still be in. There is no history yet. */
-export const markOldOngoingRoomsAsEndedInCache = (): void => undefined;
+import { RoomEndedAtFragmentDoc } from "@/graphql/documents.generated";
+import { getClient } from "@/graphql/liveClient";
+import { useRoomHistoryListQuery } from "./useRoomHistoryListQuery";
+
+const TWO_HOURS = 2 * 60 * 60 * 1000;
+
+/** Ends old rooms of the stored history: their end was told while the app was closed. The server's next word wins. */
+export const markOldOngoingRoomsAsEndedInCache = () => {
+  const { cache } = getClient();
+  const now = Date.now();
+  for (const { id, createdAt, endedAt } of useRoomHistoryListQuery.read({}).rooms) {
+    if (endedAt || now - Date.parse(createdAt) < TWO_HOURS) continue;
+    const room = { __typename: "Room" as const, id };
+    cache.writeFragment({
+      id: cache.identify(room),
+      fragment: RoomEndedAtFragmentDoc,
+      data: { ...room, endedAt: new Date(now).toISOString() },
+    });
+  }
+};

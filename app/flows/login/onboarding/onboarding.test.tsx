@@ -217,8 +217,8 @@ it("speaks of gems once the server has given them, and no second time", async ()
   server.fields.userRewards = { nodes: [{ id: 1, type: "ONBOARDING_SAVED_NAME" }] };
   await press("Next");
   expect([getAlerts().includes("You earned 25 gems!"), isShown("+25")]).toEqual([true, false]);
-  // The new balance
-  expect(sent("GemsAndPurchases").length).toBe(1);
+  // The alert brings the gems into the balance by itself.
+  expect(sent("GemsAndPurchases")).toEqual([]);
   await press("Next");
   expect(sent("ClaimOnboardingReward").length).toBe(2);
 });

@@ -1,9 +1,6 @@
 import { put } from "redux-saga/effects";
-import { store } from "@/atoms/atomStore";
-import { formatGemAmountPlural } from "@/flows/core/gems/formatGemAmountPlural";
-import { gemAmounts } from "@/flows/core/gems/gemAmounts";
 import { logMatchingUserJourney } from "@/flows/core/matching/logMatchingUserJourney";
-import { pendingMatchingPurchaseAtom } from "@/flows/core/matching/pendingMatchingPurchaseAtom";
+import { dropPendingPurchase } from "@/flows/core/matching/pendingMatchingPurchaseAtom";
 import { request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { screenEventEmitter } from "@/routes/navigationService";
@@ -18,13 +15,9 @@ export function* pushLiveMatchingEnded(): Saga {
     userJourney: [{ view: null, action: { type: "pushNoMatchFound" } }],
   });
 
-  const purchase = store.get(pendingMatchingPurchaseAtom);
-  store.set(pendingMatchingPurchaseAtom, null);
-  const body = purchase
-    ? t("Match was not found 🙁. You got {0} back {1}", {
-        0: formatGemAmountPlural(gemAmounts.matchingCosts[purchase]),
-        1: "💎",
-      })
+  const gems = dropPendingPurchase();
+  const body = gems
+    ? t("Match was not found 🙁. You got {0} back {1}", { 0: gems, 1: "💎" })
     : t("Match was not found 🙁");
   yield put(
     request("notification/displayLocalNotification", {

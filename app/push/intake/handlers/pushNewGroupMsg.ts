@@ -114,7 +114,9 @@ export function* pushNewGroupMsg(payload: NewMsg): Saga {
 
   const { sender } = payload;
   if (!sender) return;
-  if (group.type === "FRIEND") updateFriendLinkWithGroup(sender.userId, group.id);
   updateProfileQuery(sender);
+  // What a friend writes to a group is no answer in a new chat between two.
+  if (group.type !== "FRIEND") return;
+  updateFriendLinkWithGroup(sender.userId, group.id);
   yield put(change("friends/selectMsgsGroup", { friendId: sender.userId, groupId: group.id }));
 }

@@ -1,4 +1,5 @@
 import { select } from "redux-saga/effects";
+import { createProvisionalStay } from "@/flows/core/room/createProvisionalStay";
 import { updateQuery } from "@/graphql/cacheEdits";
 import {
   JoinableRoomsDocument,
@@ -10,7 +11,6 @@ import {
   type RoomHistoryGroupFragment,
 } from "@/graphql/documents.generated";
 import { getClient } from "@/graphql/liveClient";
-import { optimisticId } from "@/graphql/optimisticId";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import type { RoomUserStatusStatus } from "@/referenceData/enums.generated";
 import type { Saga } from "@/store/duck";
@@ -48,23 +48,13 @@ const meetStrangers = (roommates: Roommate[]) => {
     .catch(() => undefined);
 };
 
-const createOptimisticRoommate = ({ userId, status, duration }: Roommate): RoomUser => ({
-  __typename: "RoomUserStatus",
-  id: optimisticId(),
-  userId,
-  // The cache finds the profile by itself.
-  user: { __typename: "User", id: userId, userProfileEditable: null },
-  status,
-  duration: duration ?? 0,
-});
-
 const updateUsers = (known: RoomUser[], roommates: Roommate[]): RoomUser[] => {
   const users = known.map((user) => {
     const { status, duration } = roommates.find(({ userId }) => userId === user.user?.id) ?? user;
     return { ...user, status, duration: duration || user.duration };
   });
   const newcomers = roommates.filter(({ userId }) => !known.some(({ user }) => user?.id === userId));
-  return [...users, ...newcomers.map(createOptimisticRoommate)];
+  return [...users, ...newcomers.map(createProvisionalStay)];
 };
 
 const groupsFromPayload = ({ groups }: RoomUpdate): RoomHistoryFragment["groups"] => ({

@@ -6,10 +6,12 @@ import { CoreAnimatedLiveBackground } from "@/components/icons/CoreAnimatedLiveB
 import { skipTr } from "@/translation/tr";
 import { secondsToClock } from "@/utils/clocks";
 
+type Since = { since: string };
+
 /** A room that began a moment after the phone's own time has just begun. */
 const secondsSince = (start: number) => Math.max(0, Math.floor((Date.now() - start) / 1000));
 
-const useTimerString = (since: string) => {
+export const useTimerString = ({ since }: Since) => {
   const start = Date.parse(since);
   const [, setTick] = useState(0);
   useEffect(() => {
@@ -19,12 +21,15 @@ const useTimerString = (since: string) => {
   return secondsToClock(secondsSince(start));
 };
 
+/** Stands inside a text, which alone is drawn again every second. */
+export const TimerString = ({ since }: Since) => skipTr(useTimerString({ since }));
+
 /** How long a room has been going on. */
-export const Timer = ({ since }: { since: string }) => (
+export const Timer = ({ since }: Since) => (
   <View style={styles.pill}>
     <CoreAnimatedLiveBackground semiTransparent />
     <PlioText type="microMono" colorType="light">
-      {skipTr(useTimerString(since))}
+      <TimerString since={since} />
     </PlioText>
   </View>
 );

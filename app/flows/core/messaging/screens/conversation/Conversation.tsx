@@ -9,9 +9,9 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { headerHeight } from "@/components/tokens/headerSizes";
+import { touchEvents } from "@/components/touch/touchEvents";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { theme } from "@/components/tokens/theme";
@@ -100,12 +100,11 @@ export const Conversation = () => {
   const isAlone = groupId !== null && !members.loading && members.groupmates.length === 0;
   const isQuiet = msgs.length === 0 || (!hasNextPage && msgs.every(isSilent));
   const asksForFirstMsg = !isRequest && isQuiet && !isLoading && !members.loading && !isAlone;
-  const { bottom } = useSafeAreaInsets();
 
   return (
     <View style={styles.screen}>
       <ImageBackground source={nativeAssets.artMsgScreenBackground} style={styles.list}>
-        <View style={styles.list} onTouchEnd={dismiss}>
+        <View style={styles.list} {...touchEvents(dismiss)}>
           <MsgList
             ref={list}
             msgs={msgs}
@@ -144,10 +143,16 @@ export const Conversation = () => {
           scrollButtonAnimationInMS={200}
         />
       </ImageBackground>
-      {isRequest ? <FriendRequestBottomBar /> : <MsgInput {...sender} ref={composer} />}
-      {asksForFirstMsg && (
-        <View style={[styles.hint, { bottom: rel(80) + bottom }]}>
-          <CoreTooltip tipSide="bottom" tipPosition={rel(70)} text={staticTr(t("Send a message! 👋"))} />
+      {isRequest ? (
+        <FriendRequestBottomBar />
+      ) : (
+        <View>
+          <MsgInput {...sender} ref={composer} />
+          {asksForFirstMsg && (
+            <View style={styles.hint}>
+              <CoreTooltip tipSide="bottom" tipPosition={rel(70)} text={staticTr(t("Send a message! 👋"))} />
+            </View>
+          )}
         </View>
       )}
     </View>
@@ -159,5 +164,12 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   banner: { position: "absolute", top: 0, left: rel(16), right: rel(16) },
   spinner: { paddingVertical: rel(8) },
-  hint: { position: "absolute", left: 0, right: 0, pointerEvents: "none" },
+  hint: {
+    position: "absolute",
+    bottom: "100%",
+    left: 0,
+    right: 0,
+    marginBottom: rel(12),
+    pointerEvents: "none",
+  },
 });

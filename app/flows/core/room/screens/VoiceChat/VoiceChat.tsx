@@ -4,6 +4,7 @@ import { useAtomValue } from "jotai";
 import { useCallback, useEffect } from "react";
 import { useOrientationLockSwitcher } from "@/components/orientation/useOrientationLockSwitcher";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
+import { useHandleMatchingPurchases } from "@/flows/core/matching/useHandleMatchingPurchases";
 import { openEndRoomPopUp } from "@/flows/core/roomLifecycle/endRoomPopUp";
 import { keepAwake } from "@/platform/keepAwake";
 import { vibrate } from "@/platform/vibration";
@@ -65,6 +66,7 @@ export const VoiceChat = () => {
   useOrientationLockSwitcher(navigation, gameVersion?.landscape ? "landscape" : "portrait");
   useReturnAfterGameChange(gameInfo);
   useSoloRoomAutoEnd();
+  useHandleMatchingPurchases();
 
   const openGames = useCallback(() => navigation.navigate("ROOM_GAMES"), [navigation]);
   const openAudioSources = useCallback(() => navigation.navigate("AUDIO_SOURCE_POP_UP"), [navigation]);

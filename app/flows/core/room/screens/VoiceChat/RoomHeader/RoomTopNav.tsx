@@ -1,5 +1,5 @@
 import { useAtomValue } from "jotai";
-import { useEffect, type ReactNode } from "react";
+import { useEffect, useRef, type ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { orientationAtom, orientationRoomTopMenuAlignAtom } from "@/components/orientation/orientationAtoms";
 import {
@@ -49,7 +49,12 @@ export const RoomTopNav = ({ menu, expandedMenu, content, state, collapse, expan
   const side = useAtomValue(orientationRoomTopMenuAlignAtom);
   const isLandscape = side !== "top";
 
-  useEffect(collapse, [collapse, orientation]);
+  const laidOutFor = useRef(orientation);
+  useEffect(() => {
+    if (laidOutFor.current === orientation) return;
+    laidOutFor.current = orientation;
+    collapse();
+  }, [collapse, orientation]);
   useEffect(() => {
     if (!isLandscape) return;
     setStatusBarHidden(true);

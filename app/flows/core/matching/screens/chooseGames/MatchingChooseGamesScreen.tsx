@@ -1,0 +1,104 @@
+import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { useEffect, useMemo } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import Animated, { useAnimatedStyle } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { FadingEdge } from "@/components/frames/FadingEdge";
+import { useAnimatedScrollOffset } from "@/components/lists/useAnimatedScrollOffset";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { useNavHeaderSearch } from "@/componentsCore/header/useNavHeaderSearch";
+import { useDynamicFlags } from "@/config/flags/dynamicFlags";
+import { showSearchIfMoreThanGames, useGamesSearch } from "@/flows/core/games/search/useGamesSearch";
+import type { RootStackParams } from "@/routes/routes";
+import { staticTr, t } from "@/translation/tr";
+import { dropMissingSelectedGames, selectMatchingGames } from "../../selectedMatchingGames";
+import { useCurationData } from "../../useCurationData";
+import { HeaderWithSelectedCount } from "./HeaderWithSelectedCount";
+import { getSections, type Section } from "./getSections";
+import { Heading } from "./Heading";
+import { MatchingGameList } from "./MatchingGameList";
+import { Separator } from "./Separator";
+import { StartMatchingButton } from "./StartMatchingButton";
+
+const SectionItem = ({ item }: { item: Section }) => {
+  if (item.type === "heading") return <Heading label={item.label} />;
+  return item.type === "games" ? <MatchingGameList games={item.games} /> : <Separator />;
+};
+
+/** For which games to look for a teammate. */
+export const MatchingChooseGamesScreen = () => {
+  const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
+  const { params } = useRoute<RouteProp<RootStackParams, "MATCHING_CHOOSE_GAMES">>();
+  const { withGameId } = params;
+  const { title, games, homeGames } = useCurationData(params);
+  const { gemsForMatching, animatedMatchingChooseGames } = useDynamicFlags().dynamicFlags;
+  const isAnimated = Boolean(animatedMatchingChooseGames);
+  const { bottom } = useSafeAreaInsets();
+
+  useEffect(() => {
+    // What was chosen before stays until it is known what there is to choose from.
+    if (withGameId) selectMatchingGames([withGameId]);
+    if (games.length) void dropMissingSelectedGames(games);
+  }, [games, withGameId]);
+
+  const { searchText, listTopOffsetStyle } = useNavHeaderSearch(navigation, {
+    disabled: games.length <= showSearchIfMoreThanGames,
+    title: (gemsForMatching ? staticTr(t("Choose Games")) : title) || undefined,
+  });
+  const found = useGamesSearch({ games, searchText });
+  const isSearching = searchText.trim() !== "";
+  const sections = useMemo(
+    () => getSections({ games, homeGames, found: isSearching ? found : null }),
+    [found, games, homeGames, isSearching],
+  );
+
+  const { scrollOffset, scrollHandler } = useAnimatedScrollOffset();
+  const stillStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: Math.min(0, scrollOffset.get()) }],
+  }));
+  const List = isAnimated ? Animated.FlatList<Section> : FlatList<Section>;
+
+  return (
+    <View style={styles.screen}>
+      <List
+        data={sections}
+        keyExtractor={({ key }) => key}
+        renderItem={({ item }) => (
+          <View style={styles.section}>
+            <SectionItem item={item} />
+          </View>
+        )}
+        ListHeaderComponent={
+          <Animated.View style={isAnimated && stillStyle}>
+            <Animated.View style={listTopOffsetStyle} />
+            <HeaderWithSelectedCount games={games} />
+          </Animated.View>
+        }
+        stickyHeaderIndices={[0]}
+        {...(isAnimated && { onScroll: scrollHandler })}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      />
+      <View style={[styles.bottom, { paddingBottom: Math.max(bottom, rel(24)) }]}>
+        <FadingEdge edge="top" color={[27, 0, 54]} />
+        <StartMatchingButton
+          userJourney={[
+            ...params.userJourney,
+            { view: "MatchingChooseGames", action: { type: "tapStartMatching" } },
+          ]}
+          allGames={games}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: palette.nightfall },
+  content: { paddingBottom: rel(24) },
+  section: { paddingHorizontal: rel(16) },
+  bottom: { paddingTop: rel(24), paddingHorizontal: rel(16) },
+});

@@ -1,0 +1,30 @@
+import type { GameRecord } from "@/flows/core/games/gameRecord";
+import { staticTr, t } from "@/translation/tr";
+
+export type Section = { key: string } & (
+  { type: "heading"; label: string } | { type: "games"; games: GameRecord[] } | { type: "separator" }
+);
+
+type Content = {
+  games: GameRecord[];
+  homeGames: GameRecord[];
+  /** Null while nobody searches. */
+  found: GameRecord[] | null;
+};
+
+const heading = (key: string, label: string): Section => ({ key, type: "heading", label: staticTr(label) });
+const list = (key: string, games: GameRecord[]): Section => ({ key, type: "games", games });
+
+/** The popular games first, and none of them twice. */
+export const getSections = ({ games, homeGames, found }: Content): Section[] => {
+  if (found) return [heading("searchResultsHeading", t("Search Results")), list("searchResultsGames", found)];
+  const others = games.filter(({ gameId }) => !homeGames.some((popular) => popular.gameId === gameId));
+  const all = [heading("allHeading", t("All Games")), list("allGames", others)];
+  if (!homeGames.length) return all;
+  return [
+    heading("homeHeading", t("Popular")),
+    list("homeGames", homeGames),
+    { key: "separator", type: "separator" },
+    ...all,
+  ];
+};

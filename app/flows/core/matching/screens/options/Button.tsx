@@ -1,0 +1,64 @@
+import { Image, StyleSheet, View } from "react-native";
+import { GradientView } from "@/components/GradientView";
+import { CachedImage } from "@/components/images/CachedImage";
+import { PlioText } from "@/components/PlioText";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { Pressable } from "@/components/touch/touchables";
+import { gemAmounts, type MatchingPurchase } from "@/flows/core/gems/gemAmounts";
+import { GemCost } from "@/flows/core/gems/GemCost";
+
+type ButtonProps = {
+  type: MatchingPurchase;
+  label: string;
+  onPress: () => void;
+} & ({ image: number } | { gamePreviewUrl: string | null });
+
+/** One way to find a teammate, with its price. */
+export const Button = ({ type, label, onPress, ...picture }: ButtonProps) => (
+  <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.card}>
+    {({ pressed }) => (
+      <>
+        <GradientView gradient={palette.gradientPlio} style={StyleSheet.absoluteFill} />
+        {pressed && <View style={styles.pressed} />}
+        <View style={styles.picture}>
+          {"image" in picture ? (
+            <Image source={picture.image} resizeMode="contain" style={styles.image} />
+          ) : (
+            picture.gamePreviewUrl && <CachedImage uri={picture.gamePreviewUrl} style={styles.preview} />
+          )}
+        </View>
+        <View style={styles.label}>
+          <PlioText type="bodyBold" color="white" align="center" numberOfLines={2} adjustsFontSizeToFit>
+            {label}
+          </PlioText>
+        </View>
+        <GemCost gems={gemAmounts.matchingCosts[type]} />
+      </>
+    )}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    height: rel(180),
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingVertical: rel(16),
+    paddingHorizontal: rel(8),
+    borderRadius: rel(16),
+    overflow: "hidden",
+  },
+  pressed: { ...StyleSheet.absoluteFill, backgroundColor: palette.white15 },
+  picture: { height: rel(64), alignSelf: "stretch", alignItems: "center", justifyContent: "center" },
+  image: { width: "100%", height: "100%" },
+  preview: {
+    width: rel(48),
+    height: rel(48),
+    borderWidth: rel(1.5),
+    borderColor: palette.white,
+    borderRadius: rel(8),
+  },
+  label: { flex: 1, alignSelf: "stretch", justifyContent: "center" },
+});

@@ -1,0 +1,85 @@
+import { Image, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { GradientView } from "@/components/GradientView";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { PlioText } from "@/components/PlioText";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { fullScreenTopPadding } from "@/components/tokens/theme";
+import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
+import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
+import { dispatch, request } from "@/requests/request";
+import { useIsMatchingRequested } from "@/roomEngine/readModel/userState";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { skipTr, staticTr, t } from "@/translation/tr";
+import { secondsToClock } from "@/utils/clocks";
+import { MatchingProgressBar } from "./MatchingProgressBar";
+import { QueuedGames } from "./QueuedGames";
+import { SearchingBuddy } from "./SearchingBuddy";
+import { useEndOfQueue } from "./useEndOfQueue";
+import { useWaitingTime } from "./useWaitingTime";
+
+const cancel = () => dispatch(request("quickMatch/cancel"));
+
+const Wait = () => {
+  const { elapsed, estimate } = useWaitingTime();
+  return (
+    <View style={styles.wait}>
+      <MatchingProgressBar progress={elapsed / estimate} />
+      <View style={styles.clock}>
+        <Image source={nativeAssets.iconMatchingTimer} style={styles.timer} />
+        <PlioText type="microMono" color="white">
+          {skipTr(`${secondsToClock(elapsed)} / ${secondsToClock(estimate)}`)}
+        </PlioText>
+      </View>
+    </View>
+  );
+};
+
+/** Somebody to play with is being looked for. */
+export const InQueueScreen = () => {
+  const { bottom } = useSafeAreaInsets();
+  const isCancelling = useTypedSelector(({ quickMatch }) => quickMatch.cancellingInProgress);
+  useEndOfQueue();
+
+  return (
+    <PlioLoadingView dark isTransparent loading={useIsMatchingRequested()}>
+      <GradientView
+        gradient={palette.gradientDeepPurple}
+        style={[styles.screen, { paddingBottom: Math.max(bottom, rel(24)) }]}
+      >
+        <PlioText type="subheadingBold" color="white" align="center">
+          {staticTr(t("Searching for Teammates..."))}
+        </PlioText>
+        <Wait />
+        <View style={styles.middle}>
+          <SearchingBuddy />
+          <QueuedGames />
+        </View>
+        <CoreButtonPrimary
+          variant="default"
+          label={staticTr(t("Cancel"))}
+          disabled={isCancelling}
+          onPress={cancel}
+        />
+      </GradientView>
+    </PlioLoadingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, gap: rel(24), paddingTop: fullScreenTopPadding + rel(24), paddingHorizontal: rel(24) },
+  wait: { gap: rel(8) },
+  clock: {
+    flexDirection: "row",
+    alignSelf: "center",
+    alignItems: "center",
+    gap: rel(4),
+    paddingVertical: rel(2),
+    paddingHorizontal: rel(8),
+    borderRadius: rel(12),
+    backgroundColor: palette.white15,
+  },
+  timer: { width: rel(16), height: rel(16) },
+  middle: { flex: 1, justifyContent: "center", gap: rel(16) },
+});

@@ -1,0 +1,53 @@
+import { StackActions, useFocusEffect, useNavigation, useRoute } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { useCallback, useEffect } from "react";
+import { useDynamicFlags } from "@/config/flags/dynamicFlags";
+import { onHardwareBack } from "@/platform/hardwareBack";
+import type { UserJourney } from "@/requests/userJourney";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { screenEventEmitter } from "@/routes/navigationService";
+import type { RootStackParams } from "@/routes/routes";
+import { getState } from "@/store/liveStore";
+
+/** A search begins once the microphone may be used. */
+const isSearchOver = () =>
+  !getPeerConnectionManager().isMatchingInProgress() && !getState().appUser.isRequestingMicPermission;
+
+/** The queue goes when the search ends, also from below something that lies above it, and not before. */
+export const useEndOfQueue = () => {
+  const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
+  const { key: source } = useRoute();
+  const { gemsForMatching } = useDynamicFlags().dynamicFlags;
+
+  const leave = useCallback(() => {
+    const { key: target, routes } = navigation.getState();
+    navigation.dispatch({ ...StackActions.pop(routes.length), source, target });
+  }, [navigation, source]);
+
+  const chooseAgain = useCallback(
+    (userJourney: UserJourney) => {
+      const route = gemsForMatching ? "MATCHING_OPTIONS" : "MATCHING_CHOOSE_GAMES";
+      const params = { userJourney, withGameId: null, curationKey: "FIND_TEAMMATE" };
+      const target = navigation.getState().key;
+      navigation.dispatch({ ...StackActions.replace(route, params), source, target });
+    },
+    [gemsForMatching, navigation, source],
+  );
+
+  useEffect(
+    () =>
+      screenEventEmitter.addListener("IN_QUEUE", (event) => {
+        if (event.action === "DISMISS") leave();
+        else chooseAgain(event.userJourney);
+      }),
+    [chooseAgain, leave],
+  );
+
+  useFocusEffect(
+    useCallback(() => {
+      // What ended it may have happened while no screen was there to hear of it.
+      if (isSearchOver()) leave();
+      return onHardwareBack(() => true);
+    }, [leave]),
+  );
+};

@@ -1,0 +1,25 @@
+/** The games for which somebody on this phone looks for teammates. */
+import { unwrap } from "jotai/utils";
+import { store } from "@/atoms/atomStore";
+import { storedAtom } from "@/atoms/persistedStore";
+import type { GameRecord } from "@/flows/core/games/gameRecord";
+
+const storedSelectionAtom = storedAtom<number[]>("selectedMatchingGames", []);
+
+/** Ids in the order in which they were chosen; none until they have been read from the phone. */
+export const selectedMatchingGamesAtom = unwrap(storedSelectionAtom, (): number[] => []);
+
+export const selectMatchingGames = (gameIds: number[]) => void store.set(storedSelectionAtom, gameIds);
+
+export const toggleMatchingGameSelected = (gameId: number) => {
+  const selected = store.get(selectedMatchingGamesAtom);
+  selectMatchingGames(
+    selected.includes(gameId) ? selected.filter((id) => id !== gameId) : [...selected, gameId],
+  );
+};
+
+export const dropMissingSelectedGames = async (games: Pick<GameRecord, "gameId">[]) => {
+  const selected = await store.get(storedSelectionAtom);
+  const left = selected.filter((id) => games.some(({ gameId }) => gameId === id));
+  if (left.length < selected.length) selectMatchingGames(left);
+};

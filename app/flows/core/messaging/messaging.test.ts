@@ -1,0 +1,63 @@
+import { runDucks } from "@/ducks/runDucks";
+import { change, request } from "@/requests/request";
+import { navigate } from "@/routes/navigationService";
+import type { State } from "@/store/initialState";
+import { OrderedSet } from "@/utils/OrderedSet";
+import { friendsDucks } from "./friendsDucks";
+import { msgsDucks } from "./msgsDucks";
+
+jest.mock("@/routes/navigationService", () => ({ navigate: jest.fn() }));
+
+const start = (prepare?: (state: State) => void) => runDucks([...msgsDucks, ...friendsDucks], prepare).store;
+
+const selection = (store: ReturnType<typeof start>) => {
+  const { selectedGroupId, selectedGroupMsgOrder, _newGroupFriendIds } = store.getState().msgs;
+  return [selectedGroupId, selectedGroupMsgOrder, _newGroupFriendIds.toArray()];
+};
+
+const onTab =
+  (name: string, above: { name: string }[] = []) =>
+  (state: State) => {
+    state.appUser.loginStatus = "LOGGED_IN";
+    const core = { name: "CORE", state: { index: 0, routes: [{ name }] } };
+    state.navigation = [{ name: "TOP_LEVEL", state: { routes: [core, ...above] } }];
+  };
+
+describe("opening a conversation", () => {
+  it("selects the group even where a friend is named, and a friend without a group", () => {
+    const store = start();
+    store.dispatch(
+      request("msgs/openMessaging", { selectedGroupId: 7, selectedGroupMsgOrder: 3, friendId: 5 }),
+    );
+    expect(selection(store)).toEqual([7, 3, []]);
+    store.dispatch(request("msgs/openMessaging", { selectedGroupId: null, friendId: 5 }));
+    expect(selection(store)).toEqual([null, null, [5]]);
+  });
+
+  it.each([
+    ["from the friends tab", onTab("FRIENDS_TAB"), [["MSG"]]],
+    ["from another tab", onTab("GAMES_TAB"), [["CORE", { screen: "FRIENDS_TAB" }], ["MSG"]]],
+    [
+      "from a screen above the friends tab",
+      onTab("FRIENDS_TAB", [{ name: "NEW_CHAT" }]),
+      [["CORE", { screen: "FRIENDS_TAB" }], ["MSG"]],
+    ],
+  ])("%s leads back to the friends", (_, prepare, steps) => {
+    jest.mocked(navigate).mockClear();
+    start(prepare).dispatch(request("msgs/openMessaging", { selectedGroupId: 7 }));
+    expect(jest.mocked(navigate).mock.calls).toEqual(steps);
+  });
+});
+
+it.each([
+  ["of the friend who is written to", { groupId: 9, friendId: 5 }, null, 9],
+  ["of somebody else", { groupId: 9, friendId: 6 }, null, null],
+  ["while another conversation is open", { groupId: 9, friendId: 5 }, 7, 7],
+  ["that the user has just made", { groupId: 9, friendId: null }, 7, 9],
+])("a new conversation %s: %j", (_, made, selectedGroupId, expected) => {
+  const store = start(({ msgs }) => {
+    Object.assign(msgs, { selectedGroupId, _newGroupFriendIds: OrderedSet([5]) });
+  });
+  store.dispatch(change("friends/selectMsgsGroup", made));
+  expect(store.getState().msgs.selectedGroupId).toBe(expected);
+});

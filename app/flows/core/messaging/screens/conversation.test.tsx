@@ -1,0 +1,159 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { alerts, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
+import { client } from "@/graphql/client";
+import { startTestServer } from "@/graphql/testServer";
+import { store as atoms } from "@/atoms/atomStore";
+import { appStateAtom } from "@/routes/appStateAtom";
+import { OrderedSet } from "@/utils/OrderedSet";
+
+const ME = 1;
+const BEN = 2;
+const GROUP = 70;
+
+const msg = (groupMsgOrder: number, userId: number, text: string) => ({
+  groupId: GROUP,
+  groupMsgOrder,
+  userId,
+  text,
+  type: "USER_FREE_FORM",
+  cannedMsgId: null,
+  groupInvite: null,
+  systemInitiatorUserId: null,
+  createdAt: `2026-01-01T10:00:0${groupMsgOrder}Z`,
+  updatedAt: `2026-01-01T10:00:0${groupMsgOrder}Z`,
+});
+
+const startServer = (groupId: number | null) => {
+  const written = [msg(1, BEN, "hello")].slice(groupId ? 0 : 1);
+  const group = {
+    id: GROUP,
+    type: "FRIEND",
+    unseenMsgsCount: 1,
+    groupMsgs: () => ({ nodes: written.toReversed(), pageInfo: { hasNextPage: false } }),
+  };
+  const friend = {
+    id: 9,
+    aboutUserId: BEN,
+    status: "FRIEND",
+    isNewFriend: false,
+    onlineStatus: "LOBBY",
+    groupId,
+    group: groupId ? group : null,
+    joinableRoom: null,
+    userProfileEditable: { userId: BEN, displayName: "Ben" },
+  };
+  const server = startTestServer({
+    groupById: group,
+    userUserFriends: { nodes: [friend] },
+    currentUserFriends: { nodes: [friend] },
+    currentUserGroups: { nodes: [] },
+    currentUserGroupmatesByGroupId: { nodes: [{ groupId: GROUP, userId: BEN, status: "MEMBER" }] },
+    currentUserRoomHistory: { nodes: [] },
+    currentUserSendFriendMsg: ({ input }: { input: { pFreeFormMsg: string } }) => {
+      const groupMsg = msg(written.length + 1, ME, input.pFreeFormMsg);
+      written.push(groupMsg);
+      Object.assign(friend, { groupId: GROUP, group });
+      return { groupMsg, group: { ...group, userUserFriends: { nodes: [friend] } } };
+    },
+  });
+  return Object.assign(server, {
+    sent: () => server.requests.filter(({ operationName }) => operationName === "SendFriendMsg").length,
+    calls: (name: string) => server.requests.filter(({ operationName }) => operationName === name).length,
+  });
+};
+
+const signedIn = { appUser: { id: ME }, persistedAcrossUpdates: { userToken: "token" } };
+
+const open = (groupId: number | null) =>
+  openRoute("MSG", {
+    state: {
+      ...signedIn,
+      msgs: { selectedGroupId: groupId, _newGroupFriendIds: OrderedSet(groupId ? [] : [BEN]) },
+    },
+  });
+
+const field = () => screen.getByPlaceholderText("Aa");
+const type = (text: string) => act(async () => fireEvent.changeText(field(), text));
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  atoms.set(appStateAtom, "active");
+  await client.clearStore();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+describe("a typed text", () => {
+  it("stays while another message is under way, and goes out once", async () => {
+    const server = startServer(GROUP);
+    const { press } = await open(GROUP);
+    let answer = () => {};
+    server.answer = () => new Promise((resolve) => (answer = () => resolve(Response.json({ data: {} }))));
+    await type("one");
+    await press("Send");
+    await type("two");
+    await press("Send");
+    expect([field().props.value, server.sent()]).toEqual(["two", 1]);
+    answer();
+  });
+
+  it("comes back when there is no line, before what has been typed since", async () => {
+    const server = startServer(GROUP);
+    const { press } = await open(GROUP);
+    let fail = () => {};
+    server.answer = () => new Promise((_, reject) => (fail = () => reject(new TypeError("no line"))));
+    await type("one");
+    await press("Send");
+    await type("two");
+    fail();
+    await pass();
+    expect(field().props.value).toBe("one\ntwo");
+    expect(alerts()).toEqual([["ERR", "Your message couldn't be sent. Please retry."]]);
+  });
+
+  it("survives the first message, which turns the new chat into a conversation", async () => {
+    startServer(null);
+    const { press, change } = await open(null);
+    await type("one");
+    await press("Send");
+    await type("two");
+    await change({ msgs: { selectedGroupId: GROUP, _newGroupFriendIds: OrderedSet() } });
+    await pass();
+    expect(field().props.value).toBe("two");
+    expect(screen.getByText("one")).toBeTruthy();
+    await change({ msgs: { selectedGroupId: 71 } });
+    expect(field().props.value).toBe("");
+  });
+});
+
+it("messages count as read only while the user looks at them", async () => {
+  const server = startServer(GROUP);
+  atoms.set(appStateAtom, "background");
+  await open(GROUP);
+  const list = screen.UNSAFE_getByProps({ id: "msgs" });
+  await act(async () => {
+    list.props.onLayout({ nativeEvent: { layout: { height: 600 } } });
+    list.props.onContentSizeChange(375, 200);
+  });
+  await pass();
+  expect(server.calls("UpdateGroupSeenMsg")).toBe(0);
+  await act(async () => atoms.set(appStateAtom, "active"));
+  await pass();
+  expect(server.calls("UpdateGroupSeenMsg")).toBe(1);
+});
+
+it("a greeting closes its screen only once it has gone out", async () => {
+  const server = startServer(null);
+  const { press } = await openRoute("FRIEND_REQUEST", { params: { userId: BEN }, state: signedIn });
+  const answer = JSON.stringify({ errors: [{ message: "[halvo][SOMETHING_ELSE]" }] });
+  server.answer = () => new Response(answer, { headers: { "content-type": "application/json" } });
+  await type("hello");
+  await press("Send");
+  expect([openRoutes().at(-1), field().props.value]).toEqual(["FRIEND_REQUEST", "hello"]);
+  server.answer = null;
+  await press("Send");
+  expect(openRoutes()).toEqual(["CORE"]);
+  expect(alerts().at(-1)?.[0]).toBe("SUCCESS");
+});

@@ -1,0 +1,11 @@
+import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
+import { staticTr, t } from "@/translation/tr";
+
+/** Whoever was matched with a stranger stays alone with them. */
+export const InviteDisabledPopUp = () => (
+  <CorePopUp
+    heading={staticTr(t("⚠️ Inviting is Disabled"))}
+    subheading={staticTr(t("You can't invite friends while playing with new people through matchmaking."))}
+    buttons={[{ type: "primary", variant: "default", label: staticTr(t("Close")) }]}
+  />
+);

@@ -1,0 +1,43 @@
+import { useRoute, type RouteProp } from "@react-navigation/native";
+import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
+import { dispatch, request } from "@/requests/request";
+import type { RoomStackParams } from "@/routes/routes";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { skipTr, staticTr, t } from "@/translation/tr";
+import { canCallFriend } from "@/utils/onlineStatus";
+import { pokeInvitedUserCallback } from "../screens/inviting/list/pokeInvitedUserCallback";
+
+/** Somebody was invited and has not come. */
+export const NotifyInvitedUserPopUp = () => {
+  const { callbackId, groupId, item } =
+    useRoute<RouteProp<RoomStackParams, "NOTIFY_INVITED_USER_POP_UP">>().params;
+  const roomId = useTypedSelector(({ room }) => room.id);
+  const poke = pokeInvitedUserCallback.useCallbackById(callbackId);
+
+  const { id: aboutUserId, name, avatar, roomStatus } = item;
+  const ring = () => {
+    if (roomId) dispatch(request("room/addUserToRoom", { aboutUserId, roomId, groupId: groupId ?? null }));
+  };
+  return (
+    <CorePopUp
+      image={{ avatar: avatar.avatar ?? null, onlineStatus: avatar.onlineStatus }}
+      heading={skipTr(name)}
+      subheading={staticTr(t("Remind {0} about their room invite.", { 0: name }))}
+      buttons={[
+        {
+          type: "primary",
+          variant: "default",
+          label: staticTr(t("Ring")),
+          disabled: !canCallFriend(avatar.onlineStatus) || roomStatus === "GONE_LEFT",
+          onPress: ring,
+        },
+        {
+          type: "primary",
+          variant: "default",
+          label: staticTr(t("Poke")),
+          onPress: () => poke(aboutUserId),
+        },
+      ]}
+    />
+  );
+};

@@ -1,0 +1,180 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { store } from "@/atoms/atomStore";
+import { client } from "@/graphql/client";
+import { startTestServer } from "@/graphql/testServer";
+import { alerts, pass } from "@/navigation/testing/openRoute";
+import { pendingRoomLockStatusAtom, roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
+import { goBack, navigationRef } from "@/routes/navigationService";
+import { selectGame } from "./changeGame/selectGame";
+import { leaveRoom, openRoom, roomId, tellRoom } from "./testing/openRoom";
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  startTestServer({
+    currentUser: { id: 1 },
+    gameById: { id: 4, title: "Ludo" },
+    gameVersionByGameIdAndGameVersionId: { gameId: 4, gameVersionId: 2, landscape: false },
+  });
+  store.set(roomSocketConnectionStatusAtom, "CONNECTED");
+  await client.clearStore();
+});
+afterEach(async () => {
+  await leaveRoom();
+  jest.useRealTimers();
+});
+
+const game = (gameStatus: string | null) => ({
+  gameId: 4,
+  gameVersion: 2,
+  gameStatus,
+  gameSessionId: 1,
+  playerId: 1,
+  landscape: false,
+});
+/** The panel is not laid out before it is opened; tests see no movements. */
+const hidden = { includeHiddenElements: true };
+const findInPanel = (name: string) => screen.getByText(name, hidden);
+const pressInPanel = async (name: string) => {
+  fireEvent.press(findInPanel(name));
+  await pass();
+};
+const currentRoute = () => navigationRef.getCurrentRoute()?.name;
+
+test("a call rings with the one who added the user first, and is answered or declined", async () => {
+  const { actions, press } = await openRoom({ rings: true });
+  expect(screen.getByText("Yuki + Theo")).toBeTruthy();
+  await press("Answer");
+  await press("Decline");
+  expect(actions).toMatchObject([
+    { type: "room/userAnsweredVoiceChat", entry: "VOICE_CHAT", uuid: "call-1" },
+    {
+      type: "room/endRoom",
+      sessionEndedMsg: "USER_ENDED",
+      source: "INCOMING_VOICE_CHAT_SCREEN_DECLINE_CALL",
+    },
+  ]);
+});
+
+test("nobody steps out of a live room with the back button, only out of what lies above it", async () => {
+  const { press } = await openRoom();
+  await press("Choose Game");
+  expect(currentRoute()).toBe("ROOM_GAMES");
+  for (let presses = 0; presses < 2; presses++) await act(async () => goBack());
+  expect(currentRoute()).toBe("VOICE_CHAT");
+});
+
+test("the microphone button tells whether the others can hear", async () => {
+  const { press } = await openRoom();
+  await press("Mute");
+  expect(screen.getByRole("button", { name: "Unmute" })).toBeEnabled();
+  await press("Unmute");
+  expect(screen.getByRole("button", { name: "Mute" })).toBeEnabled();
+});
+
+describe("the lock", () => {
+  const lockRequests = (sent: object[]) => sent.filter((message) => "lockStatus" in message);
+
+  test("asks the room once, however often it is pressed, and waits for the answer", async () => {
+    const { sent } = await openRoom();
+    await pressInPanel("Unlock Room?");
+    // By now it cannot be pressed; the next press must not get through either.
+    await pressInPanel("Unlock Room?");
+    const lockStatus = "UNLOCKED_FRIENDS_GROUPMATES" as const;
+    expect(lockRequests(sent())).toEqual([{ action: "UPDATE_ROOM_SETTINGS", lockStatus }]);
+    expect(alerts()).toEqual([["SUCCESS", "You unlocked the room 🔓 Friends can join any time."]]);
+
+    await tellRoom({ type: "onLockStatusChange", lockStatus, lockStatusUpdatedByUserId: 1 });
+    store.set(pendingRoomLockStatusAtom, lockStatus);
+    await pressInPanel("Unlock Room?");
+    expect(lockRequests(sent())).toHaveLength(2);
+  });
+
+  test("claims nothing once the room is gone", async () => {
+    const { sent } = await openRoom();
+    await leaveRoom();
+    await pressInPanel("Unlock Room?");
+    expect([lockRequests(sent()), alerts(), store.get(pendingRoomLockStatusAtom)]).toEqual([
+      [],
+      [],
+      "LOCKED",
+    ]);
+  });
+
+  test("is not the user's to change in a room with a stranger", async () => {
+    await openRoom({ roomType: "MATCHING" });
+    expect(findInPanel("Unlock Room?")).toBeDisabled();
+  });
+});
+
+test.each([
+  ["no game", undefined, {}, "Waiting for you to choose a game"],
+  ["a game for which too few are here", game("WAITING"), {}, "Waiting for players..."],
+  ["a game without a status", game(null), {}, "Waiting for players..."],
+  ["a game that runs", game("PLAYING"), {}, "Loading Ludo..."],
+  ["a game that runs, while the user leaves", game("PLAYING"), { isSelfEnding: true }, "Disconnecting…"],
+])("a room with %s says so", async (_, gameInfo, room, text) => {
+  await openRoom({ gameInfo, state: { room: { id: roomId, ...room } } });
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+test.each([
+  ["CONNECTED", false, null],
+  ["CONNECTED", true, "Joining..."],
+  ["CONNECTING", false, "Joining..."],
+  ["RECONNECTING", false, "Reconnecting…"],
+  ["DISCONNECTED", false, "Connecting…"],
+] as const)("a line that is %s (starting: %s) shows as %s", async (status, startingCall, text) => {
+  store.set(roomSocketConnectionStatusAtom, status);
+  await openRoom({ state: { friends: { startingCall } } });
+  const shown = ["Joining...", "Reconnecting…", "Connecting…"].filter((each) => screen.queryByText(each));
+  expect(shown).toEqual(text ? [text] : []);
+});
+
+test("whoever waits for the line longer than 5 seconds can leave", async () => {
+  store.set(roomSocketConnectionStatusAtom, "RECONNECTING");
+  const { press } = await openRoom();
+  expect(screen.getByRole("button", { name: "Leave" })).toBeDisabled();
+  await pass(5000);
+  await press("Leave");
+  expect(currentRoute()).toBe("END_ROOM_POP_UP");
+});
+
+describe("choosing a game", () => {
+  const pendingGame = { gameId: 9, title: "Ludo", previewImgUrl: null };
+  const chosen = (sent: object[]) => sent.filter((message) => "gameId" in message);
+
+  test("asks before it changes the game for everybody, and comes back to the room", async () => {
+    const { press, sent } = await openRoom({ gameInfo: game("PLAYING") });
+    await act(async () => navigationRef.navigate("ROOM_GAMES"));
+    await act(async () => navigationRef.navigate("CONFIRM_CHANGE_GAME_POP_UP", { pendingGame }));
+    expect(screen.getByText("This will change the game to Ludo for everyone in the room.")).toBeTruthy();
+    await press("Change Game");
+    expect([currentRoute(), chosen(sent())]).toEqual(["VOICE_CHAT", [{ action: "SELECT_GAME", gameId: 9 }]]);
+  });
+
+  test("does nothing any more for who has left", async () => {
+    const { sent } = await openRoom();
+    await leaveRoom();
+    act(() => selectGame(9));
+    expect(chosen(sent())).toEqual([]);
+  });
+
+  test("by somebody else takes everybody to the game who was still choosing", async () => {
+    const { press } = await openRoom();
+    await press("Choose Game");
+    await tellRoom({ type: "onGameUpdated", roomId, gameInfo: game("PLAYING"), gameLastUpdatedByUserId: 7 });
+    await pass();
+    expect(currentRoute()).toBe("VOICE_CHAT");
+  });
+});
+
+test.each([
+  [4, true],
+  [3, false],
+])(
+  "a room for %s people offers a free place to a third roommate: %s",
+  async (maxRoommateCount, isOffered) => {
+    await openRoom({ state: { room: { maxRoommateCount } } });
+    expect(screen.queryAllByText("Invite", hidden)).toHaveLength(isOffered ? 1 : 0);
+  },
+);

@@ -1,0 +1,66 @@
+import { useAtomValue } from "jotai";
+import { useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
+import { rel } from "@/components/tokens/sizes";
+import { ShareRowMsg } from "@/flows/core/friends/share/ShareRowMsg";
+import { useTrackShareOpened } from "@/flows/core/friends/share/useTrackShareOpened";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { staticTr, t } from "@/translation/tr";
+import { useCurrentRoomQuery } from "../../useCurrentRoomQuery";
+import { createFriendItems } from "./friendItems";
+import { useGroupUserCountsQuery } from "./inviteQueries";
+import { InviteList } from "./list/InviteList";
+import { InviteListEmpty } from "./list/InviteListEmpty";
+import { RoomPeople } from "./RoomPeople";
+import { useOwnItem } from "./useOwnItem";
+import { useRoomShareInfo } from "./useRoomShareInfo";
+
+const Header = () => {
+  const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
+  const shareInfo = useRoomShareInfo();
+  useTrackShareOpened(shareInfo);
+  return (
+    <View style={[styles.header, !isLandscape && styles.margins]}>
+      <RoomPeople />
+      {shareInfo && <ShareRowMsg shareInfo={shareInfo} />}
+    </View>
+  );
+};
+
+/** Brings more people into the room: by its link, or one by one. */
+export const InviteFriendsToRoomScreen = () => {
+  const fromEverywhere = { fetchPolicy: "cache-and-network" } as const;
+  const { friends, groups, refresh, refreshing } = useFriendsAndGroupsQuery(fromEverywhere);
+  const { groupUserCounts } = useGroupUserCountsQuery(fromEverywhere);
+  const { roomUserStatuses, invitedGroups } = useCurrentRoomQuery(fromEverywhere);
+  const ownItem = useOwnItem();
+
+  const items = useMemo(
+    () => createFriendItems({ ownItem, friends, groups, groupUserCounts, roomUserStatuses, invitedGroups }),
+    [ownItem, friends, groups, groupUserCounts, roomUserStatuses, invitedGroups],
+  );
+
+  if (items.length === 1)
+    return (
+      <InviteListEmpty
+        header={<Header />}
+        explainerText={staticTr(t("Once you have more friends, you can add them to your voice chat here!"))}
+      />
+    );
+  return (
+    <InviteList
+      mainSectionTitle={staticTr(t("Friends & Groups"))}
+      header={<Header />}
+      showRoomLockControl
+      items={items}
+      refresh={refresh}
+      refreshing={refreshing}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { gap: rel(16) },
+  margins: { paddingHorizontal: rel(16) },
+});

@@ -1,0 +1,123 @@
+import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useLayoutEffect, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { CoreGroupAvatar } from "@/components/avatar/CoreGroupAvatar";
+import { CoreIcon } from "@/components/icons/CoreIcon";
+import { PlioText } from "@/components/PlioText";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { useRoomInfo } from "@/roomEngine/readModel/room";
+import type { RoomStackParams } from "@/routes/routes";
+import { skipTr, staticTr, t } from "@/translation/tr";
+import { useCurrentRoomQuery } from "../../useCurrentRoomQuery";
+import { createGroupmateItems } from "./groupmateItems";
+import { describeMemberCount } from "./inviteListItem";
+import { inviteGroupToRoom } from "./inviteMutations";
+import { useGroupmatesInRoomQuery, useRoomHistoryGroupQuery } from "./inviteQueries";
+import { InviteList } from "./list/InviteList";
+import { InviteListEmpty } from "./list/InviteListEmpty";
+import { useInviteListTop } from "./list/inviteListLayout";
+import { useOwnItem } from "./useOwnItem";
+
+type Group = ReturnType<typeof useRoomHistoryGroupQuery>["group"];
+
+const Header = ({ group, onInvite }: { group: Group; onInvite?: () => void }) => (
+  <View style={styles.header}>
+    <CoreGroupAvatar size={rel(80)} appId={group?.appId} emoji={group?.emoji} />
+    <PlioText type="subheadingBold" colorType="light" align="center" numberOfLines={2}>
+      {skipTr(group?.name ?? "")}
+    </PlioText>
+    <PlioText type="small" color="veryLightGrey">
+      {describeMemberCount(group?.userCount ?? 0)}
+    </PlioText>
+    <View style={styles.button}>
+      {onInvite ? (
+        <CoreButtonBadge
+          variant="cta"
+          size="medium"
+          icon="addCircle"
+          label={staticTr(t("Invite Full Group"))}
+          onPress={onInvite}
+        />
+      ) : (
+        <CoreButtonBadge
+          variant="cta"
+          size="medium"
+          icon="checkmark"
+          label={staticTr(t("Full Group Invited"))}
+          disabled
+        />
+      )}
+    </View>
+  </View>
+);
+
+/** A group, to be invited as a whole or one by one. */
+export const InviteGroupToRoomScreen = () => {
+  const navigation = useNavigation();
+  const { groupId } = useRoute<RouteProp<RoomStackParams, "INVITE_GROUP_TO_ROOM">>().params;
+  const top = useInviteListTop();
+  const { roomId } = useRoomInfo();
+  const { groups } = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" });
+  const { group } = useRoomHistoryGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
+  const { groupmates, loading, refresh, refreshing } = useGroupmatesInRoomQuery({
+    groupId,
+    fetchPolicy: "cache-and-network",
+  });
+  const { roomUserStatuses, invitedGroups } = useCurrentRoomQuery({ fetchPolicy: "cache-only" });
+  const ownItem = useOwnItem();
+
+  const isGroupInvited = invitedGroups.some(({ id }) => id === groupId);
+  const isOwnGroup = groups.some(({ id }) => id === groupId);
+
+  useLayoutEffect(() => {
+    const headerTitle = isGroupInvited ? t("Invited Group") : t("Invite from Group");
+    navigation.setOptions({ headerTitle: staticTr(headerTitle) });
+  }, [isGroupInvited, navigation]);
+
+  const members = useMemo(
+    () => createGroupmateItems({ groupmates, roomUserStatuses, isGroupInvited }),
+    [groupmates, roomUserStatuses, isGroupInvited],
+  );
+
+  const invite = () => {
+    if (roomId) void inviteGroupToRoom({ roomId, groupId });
+  };
+  const header = <Header group={group} onInvite={isGroupInvited ? undefined : invite} />;
+
+  if (members.length > 0)
+    return (
+      <InviteList
+        mainSectionTitle={staticTr(t("Members"))}
+        groupId={group?.id}
+        header={header}
+        items={isOwnGroup ? [ownItem, ...members] : members}
+        refresh={refresh}
+        refreshing={refreshing}
+      />
+    );
+  if (!loading)
+    return (
+      <InviteListEmpty
+        header={header}
+        explainerText={staticTr(t("There's no one to invite here! You are the only member in this group."))}
+      />
+    );
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      {header}
+      <View style={styles.loading}>
+        <CoreIcon icon="loading" size={rel(48)} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: palette.nightfall },
+  header: { alignItems: "center", paddingTop: rel(16), paddingHorizontal: rel(16) },
+  button: { paddingTop: rel(16) },
+  loading: { flex: 1, alignItems: "center", justifyContent: "center" },
+});

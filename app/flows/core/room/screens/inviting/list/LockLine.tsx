@@ -1,0 +1,46 @@
+import { useAtomValue } from "jotai";
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { PlioSwitch } from "@/components/firstGeneration/views/PlioSwitch";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
+import { PlioText } from "@/components/PlioText";
+import { rel } from "@/components/tokens/sizes";
+import { staticTr, t } from "@/translation/tr";
+import { useLockStatus } from "../../../useLockStatus";
+
+/** Says who can come in, and changes it wherever it is touched. */
+export const LockLine = () => {
+  const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
+  const { lockStatus, isUpdatingLockStatus, toggleLockStatus } = useLockStatus();
+  const isLocked = lockStatus === "LOCKED";
+  return (
+    <TouchableOpacity
+      accessibilityRole="switch"
+      accessibilityState={{ checked: !isLocked, disabled: isUpdatingLockStatus }}
+      onPress={toggleLockStatus}
+      style={[styles.line, !isLandscape && styles.margins]}
+    >
+      <PlioText type="small" color="nobel" customStyle={styles.text}>
+        {isLocked
+          ? staticTr(t("The room is locked. Only Invited friends can join."))
+          : staticTr(t("Room unlocked. Any friend can join."))}
+      </PlioText>
+      {/* The line takes the touch, so that the switch shows nothing that has not happened. */}
+      <View aria-hidden style={styles.switch}>
+        <PlioSwitch
+          value={!isLocked}
+          onChange={toggleLockStatus}
+          disabled={isUpdatingLockStatus}
+          circleImage={isLocked ? nativeAssets.iconLock : nativeAssets.iconUnlock}
+        />
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { minHeight: rel(32), flexDirection: "row", alignItems: "center", gap: rel(8) },
+  margins: { marginHorizontal: rel(16) },
+  text: { flex: 1 },
+  switch: { pointerEvents: "none" },
+});

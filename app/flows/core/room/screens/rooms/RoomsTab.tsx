@@ -1,0 +1,40 @@
+import { CoreTabBarBadge } from "@/componentsCore/badges/CoreTabBarBadge";
+import { getTabListeners } from "@/componentsCore/header/getTabListeners";
+import { screenCoreTab } from "@/componentsCore/header/screenOptions";
+import { TabIcon } from "@/componentsCore/header/TabIcon";
+import type { CoreTabNavigator } from "@/routes/coreTab";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { staticTr, t } from "@/translation/tr";
+import { useRoomHistoryListQuery } from "../../useRoomHistoryListQuery";
+import { countLiveRooms } from "./roomLists";
+import { RoomsScreen } from "./RoomsScreen";
+import { useJoinableRoomsQuery } from "./useJoinableRoomsQuery";
+
+/** Fetches the rooms for the whole app, whichever tab is open. */
+const RoomsTabIcon = ({ focused }: { focused: boolean }) => {
+  const isSignedIn = useTypedSelector(({ appUser }) => appUser.loginStatus === "LOGGED_IN");
+  const options = { fetchPolicy: "cache-and-network", skip: !isSignedIn } as const;
+  const { rooms: history } = useRoomHistoryListQuery(options);
+  const { rooms: joinable } = useJoinableRoomsQuery(options);
+  const count = countLiveRooms({ joinable, history });
+  return (
+    <TabIcon
+      icon="rooms"
+      focused={focused}
+      badge={count > 0 && <CoreTabBarBadge variant="live" content={count} />}
+    />
+  );
+};
+
+export const RoomsTab = (Tab: CoreTabNavigator, disabled: boolean) => (
+  <Tab.Screen
+    name="ROOMS_TAB"
+    component={RoomsScreen}
+    listeners={getTabListeners(disabled)}
+    options={{
+      ...screenCoreTab(staticTr(t("Rooms"))),
+      tabBarAccessibilityLabel: staticTr(t("Rooms")),
+      tabBarIcon: ({ focused }) => <RoomsTabIcon focused={focused} />,
+    }}
+  />
+);

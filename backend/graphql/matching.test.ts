@@ -1,0 +1,140 @@
+import type WebSocket from "ws";
+import { signInPhone, startTestBackend } from "../testing/client";
+
+type Phone = Awaited<ReturnType<typeof signInPhone>> & { pushes: any[]; service: WebSocket };
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+let phones: Phone[] = [];
+
+const ask = async (phone: Phone, text: string) => {
+  const { data, error } = await backend.graphql(phone.token, text);
+  return error ?? data;
+};
+
+const openPhone = async () => {
+  const signedIn = await signInPhone(backend);
+  const service = backend.socket("socket", `/?token=${signedIn.token}`);
+  const pushes: any[] = [];
+  service.on("message", (text) => {
+    const { plio } = JSON.parse(String(text));
+    if (plio) pushes.push(...JSON.parse(plio));
+  });
+  await new Promise((resolve) => service.once("open", resolve));
+  const phone = { ...signedIn, pushes, service };
+  phones.push(phone);
+  return phone;
+};
+
+const search = async (phone: Phone, ...gameIds: number[]) => {
+  const answer = await ask(
+    phone,
+    `mutation { currentUserQueueLiveMatching(input: {pGameIds: [${gameIds.join()}]}) {
+      result { oMatchingDurationEstimates } } }`,
+  );
+  return answer.currentUserQueueLiveMatching?.result.oMatchingDurationEstimates ?? answer;
+};
+const cancel = (phone: Phone) => ask(phone, "mutation { currentUserCancelMatching(input: {}) { boolean } }");
+const pay = async (phone: Phone, roomId: number, gems = 5, type = "SPECIFIC_GAMES") => {
+  const answer = await ask(
+    phone,
+    `mutation { currentUserPurchaseMatching(input: {pGemCost: ${gems}, pRoomId: ${roomId}, pType: "${type}"}) {
+      query { currentUser { userPrivateReadonly { gems } } } } }`,
+  );
+  return answer.currentUserPurchaseMatching?.query.currentUser.userPrivateReadonly.gems ?? answer;
+};
+const earn = (phone: Phone) =>
+  ask(
+    phone,
+    `mutation { currentUserClaimOnboardingReward(input: {pRewardType: "ONBOARDING_SAVED_NAME"}) {
+      clientMutationId } }`,
+  );
+
+const waitForPush = async (phone: Phone, name: string) => {
+  for (let waited = 0; waited < 4000; waited += 50) {
+    const push = phone.pushes.find(({ pushActionName }) => pushActionName === name);
+    if (push) return push.payload;
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+  throw new Error(`${name} has not come`);
+};
+const isMatched = ({ pushes }: Phone) =>
+  pushes.some(({ pushActionName }) => pushActionName === "PUSH_CONNECT_ROOM_SOCKET");
+
+let gameIds: number[];
+
+beforeEach(async () => {
+  backend = await startTestBackend();
+  const phone = await openPhone();
+  const { currentUserAllGames } = await ask(
+    phone,
+    "{ currentUserAllGames { nodes { id latestVersion { multiplayerMinPlayers multiplayerMaxPlayers } } } }",
+  );
+  gameIds = currentUserAllGames.nodes
+    .filter(
+      ({ latestVersion: { multiplayerMinPlayers, multiplayerMaxPlayers } }: any) =>
+        multiplayerMinPlayers <= 2 && multiplayerMaxPlayers >= 2,
+    )
+    .map(({ id }: { id: number }) => id);
+});
+afterEach(async () => {
+  for (const { service } of phones) service.terminate();
+  phones = [];
+  await backend.close();
+});
+
+it("brings two people together in a locked room with a game that both want, and takes the price once", async () => {
+  const [ada] = phones as [Phone];
+  const [bo, cleo] = [await openPhone(), await openPhone()];
+  const [one, two, three] = gameIds as [number, number, number];
+  expect(await search(ada, one, two)).toEqual([180]);
+  await search(cleo, three);
+  await search(bo, two);
+  const room = await waitForPush(ada, "PUSH_CONNECT_ROOM_SOCKET");
+  expect(room).toMatchObject({
+    roomType: "MATCHING",
+    gameId: two,
+    lockStatus: "LOCKED",
+    maxRoommateCount: 2,
+  });
+  expect((await waitForPush(bo, "PUSH_CONNECT_ROOM_SOCKET")).roomId).toBe(room.roomId);
+  expect(isMatched(cleo)).toBe(false);
+  expect(await cancel(ada)).toBe("[halvo][CANCEL_MATCHING_REJECTED_BECAUSE_IN_ROOM]");
+  expect(await search(ada, one)).toBe("[halvo][QUEUE_MATCHING_REJECTED_BECAUSE_IN_ROOM]");
+
+  expect(await pay(ada, room.roomId)).toBe("[halvo][USER_PURCHASE_MATCHING_INSUFFICIENT_GEMS]");
+  await earn(ada);
+  expect(await pay(ada, room.roomId, 1)).toBe("[halvo][USER_PURCHASE_MATCHING_WRONG_PRICE]");
+  expect([await pay(ada, room.roomId), await pay(ada, room.roomId)]).toEqual([20, 20]);
+  await earn(cleo);
+  expect(await pay(cleo, room.roomId)).toBe("[halvo][USER_PURCHASE_MATCHING_NOT_IN_MATCHING_ROOM]");
+});
+
+it("finds nobody who has cancelled, and tells those for whom nobody came", async () => {
+  const [ada] = phones as [Phone];
+  const bo = await openPhone();
+  await search(ada, gameIds[0]!);
+  await cancel(ada);
+  await search(bo, gameIds[0]!);
+  await backend.control("settings", { body: { matchingEndsAfter: 2 } });
+  await waitForPush(bo, "PUSH_LIVE_MATCHING_ENDED");
+  expect([ada, bo].map(isMatched)).toEqual([false, false]);
+});
+
+it("does not bring an app into a room that was started anew while it looked for a teammate", async () => {
+  const [ada] = phones as [Phone];
+  const bo = await openPhone();
+  const beat = (session: string) =>
+    ask(
+      ada,
+      `mutation { currentUserPollServer(input: {pUserId: ${ada.userId}, pAppState: "active", pClientVersion: "1",
+        pAppRoute: "X", pInnerRoute: "X", pClientOccurredAt: "2030-01-01T00:00:00Z", pNativeSessionId: "1",
+        pJsSessionId: "${session}"}) { clientMutationId } }`,
+    );
+  await beat("first");
+  await search(ada, gameIds[0]!);
+  await beat("first");
+  await beat("second");
+  await search(bo, gameIds[0]!);
+  await new Promise((resolve) => setTimeout(resolve, 1500));
+  expect(isMatched(bo)).toBe(false);
+});

@@ -1,0 +1,51 @@
+/**
+ * One calm phone in a room with every kind of unruly one, on a backend of its own. A process by itself, so that
+ * nothing they may do to the backend can end a test in another way than by failing. Prints how each of them ended, and
+ * what the calm one still hears.
+ */
+import { spawn } from "node:child_process";
+import { join } from "node:path";
+import { signInPhone, startTestBackend } from "../../testing/client";
+
+const meet = async (habits: string[]) => {
+  const backend = await startTestBackend();
+  const ask = async (token: string, query: string) => (await backend.graphql(token, query)).data;
+  const change = (token: string, call: string) => ask(token, `mutation { ${call} { clientMutationId } }`);
+  const findRoomSocket = async (token: string) =>
+    new URL((await ask(token, "{ currentUserRoomSocketUrl }")).currentUserRoomSocketUrl);
+
+  const calm = await signInPhone(backend);
+  await change(calm.token, `currentUserCreateRoomAndInvite(input: {pSource: "TEST"})`);
+  const { currentUserRoom } = await ask(calm.token, "{ currentUserRoom { shareLink } }");
+  const linkKey = currentUserRoom.shareLink.split("/").at(-1);
+  const socket = backend.socket("rooms", `/${(await findRoomSocket(calm.token)).search}`);
+
+  const misbehave = async (habit: string) => {
+    const { token } = await signInPhone(backend);
+    await change(token, `currentUserJoinRoom(input: {pLinkKey: "${linkKey}"})`);
+    const { host, port, search } = await findRoomSocket(token);
+    const address = `ws://127.0.0.1:${port}/${search}&transport=DATACHANNEL`;
+    const program = join(__dirname, "unrulyPhone.ts");
+    const phone = spawn(process.execPath, ["--import", "tsx", program, host, address, habit]);
+    const end = await new Promise((resolve) => {
+      phone.stdout.on("data", (text: Buffer) => resolve(text.toString().trim()));
+      phone.on("exit", (code, signal) => resolve(`ended by itself: ${code ?? signal}`));
+    });
+    phone.kill("SIGKILL");
+    return [habit, end];
+  };
+  const ends = await Promise.all(habits.map(misbehave));
+
+  const heard = new Promise((resolve) =>
+    socket.on("message", (text) => {
+      const { lockStatus } = JSON.parse(String(text));
+      if (lockStatus === "LOCKED") resolve(lockStatus);
+    }),
+  );
+  socket.send(JSON.stringify({ action: "UPDATE_ROOM_SETTINGS", lockStatus: "LOCKED" }));
+  console.log(JSON.stringify({ ...Object.fromEntries(ends), calm: await heard }));
+  await backend.close();
+  process.exit();
+};
+
+void meet(process.argv.slice(2));

@@ -1,0 +1,73 @@
+import type { Frame, Page } from "playwright-core";
+import { gatherInRoom } from "../gatherInRoom";
+import { holdLines } from "../holdLines";
+import type { Road } from "../phones";
+
+const FOUR_IN_A_ROW = 1;
+
+const findGame = async (phone: Frame) => {
+  const frame = phone.frameLocator("iframe");
+  await frame.locator("canvas").waitFor();
+  return frame.locator("canvas");
+};
+
+const untilPlaying = (phone: Frame) =>
+  phone
+    .getByText(/^Loading|^Reconnecting/)
+    .first()
+    .waitFor({ state: "detached" });
+
+/** Each drops discs into a column of their own; a tap out of turn does nothing. */
+const dropOne = async (phone: Frame, column: number) => {
+  const canvas = await findGame(phone);
+  const { width, height } = (await canvas.boundingBox())!;
+  await canvas.click({ position: { x: (width * (column + 0.5)) / 7, y: height / 2 } });
+  await phone.page().waitForTimeout(700);
+};
+
+const playToTheEnd = async (phones: Frame[]) => {
+  const isOver = () =>
+    phones[0]!
+      .getByText(/^You (won|lost)!$/)
+      .first()
+      .isVisible();
+  for (let turn = 0; turn < 16 && !(await isOver()); turn++) await dropOne(phones[turn % 2]!, 2 + (turn % 2));
+  for (const phone of phones)
+    await phone
+      .getByText(/^You (won|lost)!$/)
+      .first()
+      .waitFor();
+};
+
+const crash = (page: Page, phone: string) =>
+  page.getByRole("region", { name: phone }).getByRole("button", { name: "Crash the game" }).click();
+
+export const playing: Road = {
+  name: "two friends play a game to its end, through a lost line and a crash, and once more",
+  walk: async ({ page, a, b, port }) => {
+    const lines = await holdLines(page, /\/\/rooms\./);
+    await gatherInRoom(port, [a, b], FOUR_IN_A_ROW);
+    // Whoever rang them has left in the middle of the first round.
+    await a.getByText("Restart", { exact: true }).first().click();
+    for (const phone of [a, b]) await untilPlaying(phone);
+    await dropOne(a, 2);
+    await dropOne(b, 3);
+
+    await lines.cut();
+    lines.restore();
+    for (const phone of [a, b]) await untilPlaying(phone);
+    await dropOne(a, 2);
+
+    await crash(page, "First phone");
+    await a.getByText("The game was reset by Android 😔 Reloading it.").waitFor();
+    await untilPlaying(a);
+    await playToTheEnd([a, b]);
+
+    await b.getByText("Restart", { exact: true }).first().click();
+    await a
+      .getByText(/^You (won|lost)!$/)
+      .first()
+      .waitFor({ state: "detached" });
+    await playToTheEnd([b, a]);
+  },
+};
