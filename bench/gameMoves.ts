@@ -6,12 +6,13 @@ import { chromium, type CDPSession, type Frame, type Page } from "playwright-cor
 import { startBackend } from "../backend/main";
 import { gatherInRoom } from "../e2e/gatherInRoom";
 import { flags } from "../e2e/phones";
+import { enterAsGuest } from "../e2e/roads/guest";
 import { findChromium } from "../scripts/chromium";
 import { findFreePort } from "../scripts/ports";
 import { buildForBrowser, project } from "./buildForBrowser";
 import { median, roundsWanted, run } from "./measuring";
 
-const PLAYERS = 4;
+const PLAYERS = ["Ada", "Ben", "Cleo", "Dan"];
 const SNAIL_DERBY = 5;
 const BETWEEN_MOVES = 250;
 
@@ -77,7 +78,7 @@ type Phone = { id: number; app: Frame; game: Frame; touch: CDPSession; middle: {
 
 const openApp = async (page: Page, port: number) => {
   await page.addInitScript(`{ const __name = (it) => it; (${watch})(); }`);
-  await page.goto(`http://a.phones.localhost:${port}/`);
+  await page.goto(`http://a.phones.localhost:${port}/`, { waitUntil: "commit" });
   return page.mainFrame();
 };
 
@@ -127,21 +128,23 @@ const main = async () => {
   const folder = buildForBrowser(project, join(work, "build"));
   const backend = await startBackend({ port, appSource: { folder }, dataFolder: join(work, "data") });
   const browser = await chromium.launch({ executablePath: findChromium(), args: flags });
-  const pages = await Promise.all(
-    Array.from({ length: PLAYERS }, () =>
-      browser
-        .newContext({ viewport: { width: 375, height: 812 }, hasTouch: true })
-        .then((own) => own.newPage()),
-    ),
-  );
-  const apps = await Promise.all(pages.map((page) => openApp(page, port)));
+
+  const pages: Page[] = [];
+  const apps: Record<string, Frame> = {};
+  for (const name of PLAYERS) {
+    const context = await browser.newContext({ viewport: { width: 375, height: 667 }, hasTouch: true });
+    const page = await context.newPage();
+    pages.push(page);
+    apps[name] = await openApp(page, port);
+    await enterAsGuest(apps[name], name);
+  }
   const ids = await gatherInRoom(port, apps, SNAIL_DERBY);
   const phones = await Promise.all(
     pages.map(async (page, index): Promise<Phone> => ({
       id: ids[index]!,
-      app: apps[index]!,
+      app: page.mainFrame(),
       touch: await page.context().newCDPSession(page),
-      ...(await findGame(apps[index]!)),
+      ...(await findGame(page.mainFrame())),
     })),
   );
 

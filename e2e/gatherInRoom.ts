@@ -1,11 +1,13 @@
 import type { Frame } from "playwright-core";
 import { createClient, signInPhone } from "../backend/testing/client";
-import { enterAsGuest } from "./roads/guest";
 
-type Named = { displayName: string; userTag: string; id: number };
+type User = { displayName: string; userTag: string; id: number };
 
-/** Brings new users together in a room with a game: somebody rings them all, and leaves once they have answered. Gives their ids. */
-export const gatherInRoom = async (port: number, phones: Frame[], gameId: number) => {
+/**
+ * Brings signed-in phones, each under the name of its user, together in a room with a game: somebody rings them all,
+ * and leaves once they have answered. Gives the ids of the users.
+ */
+export const gatherInRoom = async (port: number, phones: Record<string, Frame>, gameId: number) => {
   const client = createClient(port);
   const host = await signInPhone(client);
   const ask = async (call: string) => {
@@ -13,27 +15,22 @@ export const gatherInRoom = async (port: number, phones: Frame[], gameId: number
     if (error) throw new Error(`${call}: ${error}`);
     return data;
   };
-  const names = phones.map((_phone, index) => `Player${index}x${host.userId}`);
-  for (const [index, phone] of phones.entries()) await enterAsGuest(phone, names[index]);
+  await ask(
+    `mutation { currentUserCreateRoomAndInvite(input: {pSource: "TEST", pInitialGameId: ${gameId}}) { clientMutationId } }`,
+  );
+  const { currentUserRoom: room } = await ask("{ currentUserRoom { id } }");
 
-  const users: Named[] = (await client.control("users")).body;
-  const invited = names.map((name) => users.find(({ displayName }) => displayName === name)!);
-  for (const { userTag } of invited)
+  const users: User[] = (await client.control("users")).body;
+  const ids: number[] = [];
+  for (const [name, phone] of Object.entries(phones)) {
+    const { id, userTag } = users.findLast(({ displayName }) => displayName === name)!;
+    await ask(`mutation { currentUserAddFriend(input: {pAboutUserTag: "${userTag}"}) { clientMutationId } }`);
     await ask(
-      `mutation { currentUserAddFriend(input: {pAboutUserTag: "${userTag}"}) { userUserFriend { status } } }`,
+      `mutation { currentUserAddUserToRoom(input: {pAboutUserId: ${id}, pRoomId: ${room.id}}) { clientMutationId } }`,
     );
-  await ask(
-    `mutation { currentUserCreateRoomAndInvite(input: {pSource: "TEST", pInitialGameId: ${gameId}}) { query { currentUserRoom { id } } } }`,
-  );
-  const { currentUserRoom } = await ask("{ currentUserRoom { id } }");
-  for (const [index, { id }] of invited.entries()) {
-    await ask(
-      `mutation { currentUserAddUserToRoom(input: {pAboutUserId: ${id}, pRoomId: ${currentUserRoom.id}}) { clientMutationId } }`,
-    );
-    await phones[index]!.getByText("Answer", { exact: true }).click({ timeout: 60_000 });
+    await phone.getByText("Answer", { exact: true }).click();
+    ids.push(id);
   }
-  await ask(
-    `mutation { currentUserUpdateUserLeaveRoom(input: {pRoomId: ${currentUserRoom.id}}) { clientMutationId } }`,
-  );
-  return invited.map(({ id }) => id);
+  await ask(`mutation { currentUserUpdateUserLeaveRoom(input: {pRoomId: ${room.id}}) { clientMutationId } }`);
+  return ids;
 };

@@ -32,7 +32,11 @@ function mockQuery(answer: object) {
   return Object.assign(() => answer, { refetch: () => undefined });
 }
 jest.mock("@/graphql/queries/useFriendsAndGroupsQuery", () => ({
-  useFriendsAndGroupsQuery: mockQuery({ friends: [], groups: [{ unseenMsgsCount: 4 }], friendBoosts: [] }),
+  useFriendsAndGroupsQuery: mockQuery({
+    friends: [],
+    groups: [{ unseenMsgsCount: 4, groupMsgs: { nodes: [] } }],
+    friendBoosts: [],
+  }),
 }));
 jest.mock("@/graphql/queries/useIsNewRoomUserQuery", () => ({ useIsNewRoomUserQuery: mockQuery({}) }));
 jest.mock("@/graphql/queries/useCurrentUserQuery", () => ({ useCurrentUserQuery: mockQuery({}) }));
@@ -68,7 +72,7 @@ const open = async (isFetching: boolean) => {
   await act(async () => undefined);
 };
 
-const press = (name: string) => userEvent.press(screen.getByLabelText(name));
+const press = (name: string) => userEvent.press(screen.getByRole("tab", { name }));
 const selected = () => screen.getByRole("tab", { selected: true }).props.accessibilityLabel as string;
 
 it("opens on the last tab, remembers the next, and has a button in its middle", async () => {

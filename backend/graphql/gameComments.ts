@@ -65,8 +65,20 @@ const createComment = (
 
 const like = ({ pGameCommentId, pActive }: Api.CurrentUserLikeGameCommentInput, context: Context) => {
   const comment = needComment(context, pGameCommentId);
-  const others = comment.likedByUserIds.filter((id) => id !== context.me.id);
-  comment.likedByUserIds = pActive ? [...others, context.me.id] : others;
+  const { me, parts } = context;
+  const others = comment.likedByUserIds.filter((id) => id !== me.id);
+  if (pActive && comment.userId !== me.id && !comment.likedByUserIds.includes(me.id))
+    parts.pushes.announce(
+      comment.userId,
+      {
+        setting: "notificationCommentLike",
+        title: me.displayName ?? "",
+        body: `likes your comment: ${comment.text}`,
+        from: me,
+      },
+      [{ pushActionName: "PUSH_GAME_COMMENT_LIKE", payload: { gameId: comment.gameId } }],
+    );
+  comment.likedByUserIds = pActive ? [...others, me.id] : others;
 };
 
 const report = ({ pGameCommentId, pReason }: Api.CurrentUserReportGameCommentInput, context: Context) => {

@@ -15,10 +15,12 @@ import { findUser } from "./users";
 const getPreviewUrl = ({ addresses }: Parts, { folder }: Game) =>
   `${addresses.http("media")}/games/${folder}/preview.jpg`;
 
+export const isBuilt = ({ folder }: Game) => Object.hasOwn(gameRules, folder);
+
 /** Games that nobody has built yet share a page that says so. */
 const getGameUrl = (parts: Parts, game: Game) => {
   const pages = parts.addresses.http("games");
-  if (Object.hasOwn(gameRules, game.folder)) return `${pages}/${game.folder}/`;
+  if (isBuilt(game)) return `${pages}/${game.folder}/`;
   const about = new URLSearchParams({ title: game.title, preview: getPreviewUrl(parts, game) });
   return `${pages}/coming-soon/?${about}`;
 };

@@ -2,11 +2,12 @@
 import { pay } from "../people/purse";
 import type { Parts } from "../parts";
 import { Refusal } from "../server/refusal";
-import type { MatchSearch, Room, User } from "../state/model";
+import type { Game, MatchSearch, Room, User } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { change, type Context, type Resolvers } from "./context";
 import { isBlocked } from "./friendships";
 import { findGame } from "./gameLists";
+import { isBuilt } from "./games";
 import { announceRoom } from "./ringing";
 import { findUser } from "./users";
 
@@ -72,13 +73,21 @@ const canTalk = (one: User, other: User) => {
   return !mine.length || !theirs.length || mine.some((id) => theirs.includes(id));
 };
 
+/** One that can be played already, if there is one. */
+const pickGame = (context: Context, gameIds: number[]): Game => {
+  const games = gameIds.flatMap((gameId) => findGame(context, gameId) ?? []);
+  const built = games.filter(isBuilt);
+  const choice = built.length ? built : games;
+  return choice[Math.floor(Math.random() * choice.length)]!;
+};
+
 const bringTogether = (context: Context, first: MatchSearch, second: MatchSearch, gameIds: number[]) => {
   const { parts } = context;
-  const gameId = gameIds[Math.floor(Math.random() * gameIds.length)]!;
+  const { id: gameId, gameVersionId } = pickGame(context, gameIds);
   const room = parts.rooms.create(first.userId, {
     type: "MATCHING",
     gameId,
-    gameVersionId: findGame(context, gameId)?.gameVersionId ?? null,
+    gameVersionId,
     lockStatus: "LOCKED",
     maxRoommateCount: 2,
   });

@@ -57,6 +57,8 @@ it("leads a new user through onboarding to the first gems", async () => {
     userRewards: { nodes: [{ type: "ONBOARDING_SAVED_NAME" }] },
     currentUser: { userPrivateReadonly: { gems: 25 } },
   });
+  // The name that she has costs nothing.
+  expect(await ask(ada, changeProfile(ada, 'displayName: "Ada Lo"'))).toBeInstanceOf(Object);
   expect(await ask(ada, changeProfile(ada, 'displayName: "Adele"'))).toContain("INSUFFICIENT_GEMS");
 });
 
@@ -272,6 +274,30 @@ it("rewards a quest once, when it is done", async () => {
   expect(await ask(ada, claim)).toBe("[halvo][USER_CLAIM_REWARD_QUEST_ALREADY_CLAIMED]");
   for (const path of [quest.quest.imagePath, quest.quest.backgroundImagePath])
     expect((await backend.call("assets", `/${path}`)).status).toBe(200);
+});
+
+it("leads everywhere with its quests, and gives what is still to be had", async () => {
+  const { nodes } = (
+    await ask(ada, "{ currentUserQuests { nodes { id status expiredAt quest { cta { type gameId } } } } }")
+  ).currentUserQuests;
+  const kinds = nodes.map(({ quest }: any) => quest.cta.type);
+  expect(new Set(kinds).size).toBe(10);
+  const timed = nodes.find(({ expiredAt }: any) => expiredAt);
+  expect(Date.parse(timed.expiredAt)).toBeGreaterThan(Date.now());
+  expect(timed.quest.cta.gameId).toEqual(expect.any(Number));
+
+  await befriend(ada, bo);
+  await ask(ada, changeProfile(ada, 'aboutMe: "Hi"'));
+  const idOf = (type: string) => nodes.find(({ quest }: any) => quest.cta.type === type).id;
+  const claim = (...types: string[]) =>
+    ask(
+      ada,
+      `mutation { currentUserClaimQuestReward(input: {pQuestUserIds: [${types.map(idOf).join()}]}) {
+        query { currentUser { userPrivateReadonly { gems } } } } }`,
+    );
+  await claim("OPEN_ADD_FRIEND");
+  const both = await claim("OPEN_ADD_FRIEND", "OPEN_PRIVATE_PROFILE");
+  expect(both.currentUserClaimQuestReward.query.currentUser.userPrivateReadonly.gems).toBe(75);
 });
 
 it("dresses people in what is free or paid for", async () => {

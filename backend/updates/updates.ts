@@ -1,5 +1,5 @@
 /** The update server: offers each phone the newest published update that it does not run yet. */
-import { existsSync, readFileSync, readdirSync, statSync } from "node:fs";
+import { existsSync, readFileSync, readdirSync } from "node:fs";
 import type { IncomingMessage } from "node:http";
 import { join } from "node:path";
 import { parseDictionary } from "structured-headers";
@@ -17,6 +17,14 @@ export type Updates = {
   service: Service;
   /** What a phone is told about its version: "PATCH" only while an update waits for it. */
   getOutdatedType: (deviceId: string, wanted: string | null) => string | null;
+};
+
+const list = (folder: string) => {
+  try {
+    return readdirSync(folder);
+  } catch {
+    return [];
+  }
 };
 
 const headerOf = ({ headers }: IncomingMessage, name: string) => String(headers[name] ?? "");
@@ -37,9 +45,9 @@ export const createUpdates = (folder: string, addresses: Addresses): Updates => 
 
   const findNewest = ({ platform, stream }: Phone): PublishedUpdate | undefined => {
     const place = findFile(published, stream);
-    if (!place || !statSync(place, { throwIfNoEntry: false })?.isDirectory()) return undefined;
+    if (!place) return undefined;
     // Phones name the stream themselves: what lies there need not be updates.
-    return readdirSync(place)
+    return list(place)
       .map((id) => join(place, id, "update.json"))
       .filter((file) => isFile(file))
       .map((file) => JSON.parse(readFileSync(file, "utf8")) as PublishedUpdate)

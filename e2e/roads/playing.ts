@@ -2,6 +2,7 @@ import type { Frame, Page } from "playwright-core";
 import { gatherInRoom } from "../gatherInRoom";
 import { holdLines } from "../holdLines";
 import type { Road } from "../phones";
+import { enterAsGuest } from "./guest";
 
 const FOUR_IN_A_ROW = 1;
 
@@ -46,7 +47,9 @@ export const playing: Road = {
   name: "two friends play a game to its end, through a lost line and a crash, and once more",
   walk: async ({ page, a, b, port }) => {
     const lines = await holdLines(page, /\/\/rooms\./);
-    await gatherInRoom(port, [a, b], FOUR_IN_A_ROW);
+    await enterAsGuest(a, "Mia");
+    await enterAsGuest(b, "Ben");
+    await gatherInRoom(port, { Mia: a, Ben: b }, FOUR_IN_A_ROW);
     // Whoever rang them has left in the middle of the first round.
     await a.getByText("Restart", { exact: true }).first().click();
     for (const phone of [a, b]) await untilPlaying(phone);

@@ -1,3 +1,5 @@
+import { ApolloClient, ApolloLink, InMemoryCache } from "@apollo/client";
+import { ApolloProvider } from "@apollo/client/react";
 import { createStore, Provider } from "jotai";
 import type { ReactNode } from "react";
 import { Dimensions, StyleSheet, View } from "react-native";
@@ -7,6 +9,7 @@ import { JoiningOverlay } from "@/flows/core/room/screens/VoiceChat/components/J
 import { ReconnectingMessage } from "@/flows/core/room/screens/VoiceChat/components/ReconnectingMessage";
 import { RoomLanding } from "@/flows/core/room/screens/VoiceChat/components/RoomLanding";
 import { RoomWaitingStatus } from "@/flows/core/room/screens/VoiceChat/components/RoomWaitingStatus";
+import { CurrentUserDocument } from "@/graphql/documents.generated";
 import { RoomHeader } from "@/flows/core/room/screens/VoiceChat/RoomHeader/RoomHeader";
 import * as engine from "@/roomEngine/dependencies/dependencyAtoms";
 import { roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
@@ -30,22 +33,43 @@ const createRoomStore = (isLandscape: boolean) => {
 };
 const stores = { upright: createRoomStore(false), turned: createRoomStore(true) };
 
+const avatars = [
+  [110, 114, 117, 123, 198, 260, 275, 303],
+  [336, 103],
+];
+
+const client = new ApolloClient({ cache: new InMemoryCache(), link: ApolloLink.empty() });
+client.writeQuery({
+  query: CurrentUserDocument,
+  data: {
+    __typename: "Query",
+    currentUser: {
+      __typename: "User",
+      id: 1,
+      userProfileEditable: {
+        __typename: "UserProfileEditable",
+        userId: 1,
+        avatar: avatars[0]!,
+        displayName: "Mia",
+      },
+    },
+  },
+});
+
 const window = Dimensions.get("window");
 const scale = (window.width - 32) / window.height;
 
 /** A turned phone is drawn smaller, to fit between the others. */
 const Phone = ({ isTurned = false, children }: { isTurned?: boolean; children: ReactNode }) => (
-  <Provider store={stores[isTurned ? "turned" : "upright"]}>
-    <View style={isTurned ? styles.turnedPlace : styles.upright}>
-      {isTurned ? <View style={styles.turned}>{children}</View> : children}
-    </View>
-  </Provider>
+  <ApolloProvider client={client}>
+    <Provider store={stores[isTurned ? "turned" : "upright"]}>
+      <View style={isTurned ? styles.turnedPlace : styles.upright}>
+        {isTurned ? <View style={styles.turned}>{children}</View> : children}
+      </View>
+    </Provider>
+  </ApolloProvider>
 );
 
-const avatars = [
-  [110, 114, 117, 123, 198, 260, 275, 303],
-  [336, 103],
-];
 const names = ["Theodora", "Yuki", "Bruna", "Noor", "Maximilian", "Liam", "Olaf"];
 const statuses: RoommateConnectionStatus[] = ["CONNECTED", "CONNECTED", "RECONNECTING", "CONNECTING"];
 

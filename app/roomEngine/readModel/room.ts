@@ -42,7 +42,7 @@ export const currentRoomTypeAtom = atom((get) => getLiveRoom(get)?.roomType ?? n
 export const roomAddedByUserIdAtom = atom((get) => getLatestRoom(get)?.context.addedByUserId || null);
 
 export const roomSizeAtom = atom((get) => {
-  const room = getLiveRoom(get);
+  const room = get(hasPhoneAtom) && getLiveRoom(get);
   return room ? liveRoommates(room).length : 0;
 });
 export const isInRoomAloneAtom = atom((get) => get(roomSizeAtom) === 0);

@@ -58,7 +58,10 @@ const open = (host = "", address = "", habit = "") => {
     if (data.description) peer.setRemoteDescription(data.description.sdp, "offer");
     else peer.addRemoteCandidate(data.candidate.candidate, data.candidate.mid);
   });
-  socket.on("close", () => console.log("lost"));
+  socket.on("close", () => {
+    console.log("lost");
+    process.exit();
+  });
 
   let channel: DataChannel;
   const send = (frame: Uint8Array) => {
@@ -71,6 +74,6 @@ const open = (host = "", address = "", habit = "") => {
   });
 };
 
-// It goes on until it is stopped, whatever it has broken.
+// It goes on until its line is gone, whatever it has broken.
 process.on("uncaughtException", () => {});
 open(...process.argv.slice(2));

@@ -29,9 +29,8 @@ const meet = async (habits: string[]) => {
     const phone = spawn(process.execPath, ["--import", "tsx", program, host, address, habit]);
     const end = await new Promise((resolve) => {
       phone.stdout.on("data", (text: Buffer) => resolve(text.toString().trim()));
-      phone.on("exit", (code, signal) => resolve(`ended by itself: ${code ?? signal}`));
+      phone.on("close", (code, signal) => resolve(`ended by itself: ${code ?? signal}`));
     });
-    phone.kill("SIGKILL");
     return [habit, end];
   };
   const ends = await Promise.all(habits.map(misbehave));

@@ -94,7 +94,9 @@ export const GemsBalance = ({
             </Animated.View>
           </GradientView>
         </View>
-        {hasQuests && unseenQuestsCount > 0 && <CoreTabBarBadge variant="red" content={unseenQuestsCount} />}
+        {!inert && hasQuests && unseenQuestsCount > 0 && (
+          <CoreTabBarBadge variant="red" content={unseenQuestsCount} />
+        )}
       </View>
     </TouchableOpacity>
   );
@@ -116,6 +118,8 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     flexDirection: "row",
     alignItems: "center",
+    justifyContent: "flex-end",
+    minWidth: CIRCLE,
     borderRadius: CIRCLE / 2,
     overflow: "hidden",
   },

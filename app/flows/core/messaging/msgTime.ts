@@ -10,22 +10,39 @@ dayjs.extend(utc);
 dayjs.extend(timezone);
 dayjs.extend(localizedFormat);
 
+const DAY = 24 * 60 * 60_000;
+const dayOffsets = new Map<string, number | null>();
+
+const findOffset = (time: number, timeZone: string) => dayjs(time).tz(timeZone).utcOffset();
+
+/** In minutes. To look it up is slow, and it is the same all day but for two days of the year. */
+const getOffset = (time: number, timeZone: string): number => {
+  const day = Math.floor(time / DAY);
+  const key = `${timeZone} ${day}`;
+  if (!dayOffsets.has(key)) {
+    const [first, last] = [findOffset(day * DAY, timeZone), findOffset((day + 1) * DAY - 1, timeZone)];
+    dayOffsets.set(key, first === last ? first : null);
+  }
+  return dayOffsets.get(key) ?? findOffset(time, timeZone);
+};
+
+const inZone = (time: string | number, timeZone: string) =>
+  dayjs(time).utcOffset(getOffset(Number(new Date(time)), timeZone));
+
 export const usePlioMsgCreatedAtFormatted = (createdAt: string) => {
   const { is24HourFormat, timeZone } = useTypedSelector(({ device }) => device);
   return {
-    createdTimeFormatted: dayjs(createdAt)
-      .tz(timeZone)
-      .format(is24HourFormat ? "H:mm" : "h:mm A"),
+    createdTimeFormatted: inZone(createdAt, timeZone).format(is24HourFormat ? "H:mm" : "h:mm A"),
   };
 };
 
 /** "Sep 4, 2023". */
 export const formatMediumDate = (time: string) => dayjs(time).format("ll");
 
-const toDay = (time: string | number, timeZone: string) => dayjs(time).tz(timeZone).startOf("day");
+const toDay = (time: string | number, timeZone: string) => inZone(time, timeZone).startOf("day");
 
 export const isSameDay = (one: string, other: string, timeZone: string) =>
-  toDay(one, timeZone).isSame(toDay(other, timeZone));
+  inZone(one, timeZone).format("YYYY-MM-DD") === inZone(other, timeZone).format("YYYY-MM-DD");
 
 /** "Today", "Yesterday", then the weekday, then the date. */
 export const formatDay = (time: string, timeZone: string, now = Date.now()): string => {

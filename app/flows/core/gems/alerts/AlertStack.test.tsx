@@ -5,7 +5,13 @@ import { createAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
+import * as crashReporting from "@/platform/crashReporting";
+import { startGemsClaimAnimation } from "../claim/startGemsClaimAnimation";
 import { AlertStack } from "./AlertStack";
+import { createRewardAlert } from "./createRewardAlert";
+
+jest.mock("../claim/startGemsClaimAnimation", () => ({ startGemsClaimAnimation: jest.fn() }));
+jest.mock("../GemsBalance", () => ({ GemsBalance: () => null }));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -36,4 +42,27 @@ it("leads where the push behind a message leads, and goes when it is pressed", (
     [{ type: "notification/handleNotificationTap", status: "RUN", notificationData }],
   ]);
   expect(screen.getByText(/./)).toHaveTextContent("plain");
+});
+
+it("collects a reward once, and shows the next when that one is in the purse", async () => {
+  const line = jest.spyOn(crashReporting, "logToCrashReport");
+  const collected = jest.mocked(startGemsClaimAnimation);
+  render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  const raise = (title: string, gems: number) =>
+    createRewardAlert({ title, body: "Mia wrote: hi", gems, autoClaim: false });
+  act(() => {
+    raise("First", 5);
+    raise("Second", 7);
+  });
+  expect([screen.queryByText(/First/) !== null, screen.queryByText(/Second/)]).toEqual([true, null]);
+
+  // A later alert lies on top; the reward below it can still be collected, and goes by itself.
+  act(() => void createAlert({ mode: "ERR", body: "Oh no" }));
+  const collect = screen.getByText("Collect", { includeHiddenElements: true });
+  fireEvent.press(collect);
+  fireEvent.press(collect);
+  await act(() => jest.advanceTimersByTimeAsync(3500));
+  expect(collected.mock.calls).toEqual([[expect.objectContaining({ gems: 5 })]]);
+  expect([screen.queryByText(/First/), screen.queryByText(/Second/) !== null]).toEqual([null, true]);
+  expect(line.mock.calls.flat()).toEqual(["Alert: REWARD First", "Alert: REWARD Second", "Alert: ERR"]);
 });

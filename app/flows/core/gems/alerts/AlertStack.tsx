@@ -25,13 +25,11 @@ const follow = ({ key, payload: { notificationData } }: AlertRecord) => {
 };
 
 /** Without the body, which may quote what somebody has written. */
-const useCrashReportLines = () => {
-  const latestAlert = useAtomValue(latestAlertAtom);
-  useEffect(() => {
-    if (!latestAlert) return;
-    const { mode, title } = latestAlert.payload;
-    logToCrashReport(`Alert: ${[mode, title].filter(Boolean).join(" ")}`);
-  }, [latestAlert]);
+const logLatestAlert = () => {
+  const latestAlert = store.get(latestAlertAtom);
+  if (!latestAlert) return;
+  const { mode, title } = latestAlert.payload;
+  logToCrashReport(`Alert: ${[mode, title].filter(Boolean).join(" ")}`);
 };
 
 const SWIPE = rel(8);
@@ -58,7 +56,7 @@ export const AlertStack = () => {
   const alerts = useAtomValue(visibleAlertsAtom).slice(-maxVisibleAlerts);
   const [swipe] = useState(createSwipe);
   const top = useTop();
-  useCrashReportLines();
+  useEffect(() => store.sub(latestAlertAtom, logLatestAlert), []);
 
   return (
     <View style={[styles.stack, { top }]} {...swipe.panHandlers}>

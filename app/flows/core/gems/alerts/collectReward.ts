@@ -1,6 +1,7 @@
 import type { RewardData } from "@/alerts/alertsAtom";
 import { dismissAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
+import { wait } from "@/utils/wait";
 import { gemsClaimAnimationFullDuration, gemsClaimAnimationStateAtom } from "../claim/claimState";
 import { getClaimAnimationTarget } from "../claim/claimTargets";
 import { startGemsClaimAnimation } from "../claim/startGemsClaimAnimation";
@@ -16,8 +17,6 @@ export const rewardAlertTimings = {
 
 /** Rewards on their way, so that no second tap and no second drawing of an alert collects one again. */
 const collected = new WeakSet<RewardData>();
-
-const pass = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const setIsSlidingIn = (rewardAlertBalanceSlideInInProgress: boolean) =>
   store.set(gemsClaimAnimationStateAtom, (state) => ({ ...state, rewardAlertBalanceSlideInInProgress }));
@@ -49,9 +48,9 @@ export const collectReward = async ({ alertKey, rewardData, showBalance }: Rewar
   const delay = autoClaim ? autoClaimDelay : revealGemBalance;
   setIsSlidingIn(true);
   showBalance(delay);
-  await pass(delay + gemBalanceSlideIn);
+  await wait(delay + gemBalanceSlideIn);
   setIsSlidingIn(false);
   claim();
-  await pass(gemsClaimAnimationFullDuration - gemBalanceSlideIn + waitBeforeDismiss);
+  await wait(gemsClaimAnimationFullDuration - gemBalanceSlideIn + waitBeforeDismiss);
   dismissAlert(alertKey);
 };

@@ -1,5 +1,6 @@
 import { store } from "@/atoms/atomStore";
 import { playSound } from "@/roomEngine/audio/soundService";
+import { wait } from "@/utils/wait";
 import {
   gemsClaimAnimationFullDuration,
   gemsClaimAnimationStateAtom,
@@ -22,8 +23,6 @@ const changeFlights = (change: (flights: readonly Flight[]) => readonly Flight[]
     animationsInProgress: change(state.animationsInProgress),
   }));
 
-const pass = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
 /** Lets gems fly into the purse, or puts them there at once where no purse is in sight. */
 export const startGemsClaimAnimation = async ({
   gems,
@@ -42,7 +41,7 @@ export const startGemsClaimAnimation = async ({
       () => changeFlights((flights) => flights.filter((flight) => flight.animationId !== animationId)),
       gemsClaimAnimationFullDuration,
     );
-    await pass(landingTime);
+    await wait(landingTime);
   }
   if (!isRefused) {
     expected.land();

@@ -5,13 +5,15 @@ import type { AlertMode } from "@/alerts/alertsAtom";
 import { navigate } from "@/routes/navigationService";
 import { getAppState } from "@/platform/appState";
 import { store } from "@/atoms/atomStore";
-import { getState } from "@/store/liveStore";
+import type { State } from "@/store/initialState";
+import { getState, watchedState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import type { NotificationHandler } from "@/roomEngine/dependencies/notificationHandler";
 import type { Avatar } from "@/roomEngine/dependencies/roomTypes";
 import { getUserRoomSnapshot } from "@/roomEngine/facade/userRoomEvents";
 import { pendingRoomLockStatusAtom } from "@/roomEngine/readModel/room";
 import { roomSounds } from "@/roomEngine/notificationHandler/roomSounds";
+import { waitUntil } from "@/utils/waitUntil";
 
 /** An alert while the user looks at the app, else a notice of the phone. */
 const tellAboutRoommate = (text: string, mode: AlertMode, avatar?: Avatar) => {
@@ -29,6 +31,8 @@ const tellAboutRoommate = (text: string, mode: AlertMode, avatar?: Avatar) => {
     }),
   );
 };
+
+const isRoomClosed = ({ navigation }: State) => !navigation.some(({ name }) => name === "ROOM");
 
 const updateAloneInRoom = (hasRoommates: boolean) =>
   dispatch(request("room/handleAloneInRoom", { hasRoommates }));
@@ -117,8 +121,9 @@ export const notificationHandler: NotificationHandler = {
     } else if (isNewGameVersion) tell(t("Game was updated to latest version!"));
   },
 
-  handleFeedbackNeeded: ({ roomEndedAt, ...roommate }) =>
-    navigate("BASIC_FEEDBACK", {
-      feedbackInfo: { ...roommate, roomEndedAt: roomEndedAt.toISOString() },
-    }),
+  handleFeedbackNeeded: ({ roomEndedAt, ...roommate }) => {
+    const feedbackInfo = { ...roommate, roomEndedAt: roomEndedAt.toISOString() };
+    // From within the room no way leads to the screens below it.
+    void waitUntil(watchedState, isRoomClosed).then(() => navigate("BASIC_FEEDBACK", { feedbackInfo }));
+  },
 };

@@ -39,8 +39,8 @@ it("puts those first whom the user can join, then by status and by the latest me
 it("shows suggestions after the third row, and inactive friends only when they are asked for", () => {
   const people = (count: number): FriendOrGroup[] => Array.from({ length: count }, (_, id) => friend(id));
   const arrange = (active: number, inactive: number, isInactiveShown = false) =>
-    arrangeRows({ active: people(active), inactive: people(inactive) as never, isInactiveShown }).map((row) =>
-      typeof row === "string" ? row : "person",
+    arrangeRows({ active: people(active), inactive: people(inactive) as never, isInactiveShown }).map(
+      (row) => (typeof row === "string" ? row : "person"),
     );
   expect(arrange(0, 0)).toEqual([]);
   expect(arrange(2, 0)).toEqual(["banner", "person", "person", "suggestions"]);

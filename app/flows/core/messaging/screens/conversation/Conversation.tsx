@@ -11,7 +11,7 @@ import {
 } from "react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { headerHeight } from "@/components/tokens/headerSizes";
-import { touchEvents } from "@/components/touch/touchEvents";
+import { TouchArea } from "@/components/touch/TouchArea";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { theme } from "@/components/tokens/theme";
@@ -104,7 +104,7 @@ export const Conversation = () => {
   return (
     <View style={styles.screen}>
       <ImageBackground source={nativeAssets.artMsgScreenBackground} style={styles.list}>
-        <View style={styles.list} {...touchEvents(dismiss)}>
+        <TouchArea style={styles.list} onTouch={dismiss}>
           <MsgList
             ref={list}
             msgs={msgs}
@@ -133,7 +133,7 @@ export const Conversation = () => {
               </>
             }
           />
-        </View>
+        </TouchArea>
         <CoreScreensPersistentBanner style={styles.banner} />
         <ScrollToLatestMsgButton
           ref={latestButton}

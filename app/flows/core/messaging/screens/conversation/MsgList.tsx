@@ -1,5 +1,5 @@
 import { useCallback, type ReactElement, type Ref } from "react";
-import { FlatList, StyleSheet, View, type FlatListProps, type ListRenderItem } from "react-native";
+import { FlatList, StyleSheet, type FlatListProps, type ListRenderItem } from "react-native";
 import { PlioPadder } from "@/components/firstGeneration/views/PlioPadder";
 import { canUseRemoveClippedSubviews } from "@/components/lists/canUseRemoveClippedSubviews";
 import { rel } from "@/components/tokens/sizes";
@@ -25,7 +25,6 @@ type MsgListProps = Pick<
 
 const getKey = ({ groupMsgOrder, updatedAt }: GroupMsgFragment) => `${groupMsgOrder}:${updatedAt}`;
 
-const Gap = () => <View style={styles.gap} />;
 const bottom = <PlioPadder height={2} />;
 
 /** Who reads older messages stays with them when a new one comes; at the newest end it moves the others up. */
@@ -44,7 +43,6 @@ export const MsgList = ({ msgs, top, onPressAvatar, ...listProps }: MsgListProps
       data={msgs}
       keyExtractor={getKey}
       renderItem={renderItem}
-      ItemSeparatorComponent={Gap}
       ListHeaderComponent={bottom}
       ListFooterComponent={top}
       ListFooterComponentStyle={styles.top}
@@ -61,7 +59,6 @@ export const MsgList = ({ msgs, top, onPressAvatar, ...listProps }: MsgListProps
 };
 
 const styles = StyleSheet.create({
-  gap: { height: rel(8) },
   // A few messages stand by the composer, and what is above them at the top.
   content: { flexGrow: 1, paddingHorizontal: rel(16) },
   top: { flexGrow: 1, justifyContent: "flex-start" },

@@ -23,7 +23,7 @@ export const MsgRow = memo(function MsgRow({ msg, previousMsg, onPressAvatar }: 
   const { userId, systemInitiatorUserId, createdAt } = msg;
   const beginsDay = !previousMsg || !isSameDay(previousMsg.createdAt, createdAt, timeZone);
   return (
-    <View>
+    <View style={styles.row}>
       {beginsDay && (
         <View style={styles.day}>
           <PlioText type="small" color="veryLightGrey" align="center">
@@ -51,5 +51,6 @@ export const MsgRow = memo(function MsgRow({ msg, previousMsg, onPressAvatar }: 
 });
 
 const styles = StyleSheet.create({
+  row: { paddingTop: rel(8) },
   day: { height: rel(42), justifyContent: "flex-end", marginBottom: rel(8) },
 });

@@ -117,7 +117,7 @@ export const InviteGroupToRoomScreen = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.nightfall },
-  header: { alignItems: "center", paddingTop: rel(16), paddingHorizontal: rel(16) },
-  button: { paddingTop: rel(16) },
+  header: { alignItems: "center", gap: rel(4), paddingTop: rel(16), paddingHorizontal: rel(16) },
+  button: { paddingTop: rel(12) },
   loading: { flex: 1, alignItems: "center", justifyContent: "center" },
 });

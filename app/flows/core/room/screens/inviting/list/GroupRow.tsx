@@ -21,7 +21,7 @@ export const GroupRow = memo(function GroupRow({ item, pendingAction, actions }:
     ? ({ actionImage: "info", actionLabel: staticTr(t("Info")), onCTAPress: openGroup } as const)
     : ({
         actionImage: "addCircle",
-        actionLabel: staticTr(t("Invite")),
+        actionLabel: staticTr(t("Invite Full Group")),
         onCTAPress: () => actions.inviteGroup(item),
       } as const);
 

@@ -1,6 +1,6 @@
 import { useAtomValue } from "jotai";
 import type { ReactNode } from "react";
-import { FlatList, StyleSheet, View } from "react-native";
+import { FlatList, ScrollView, StyleSheet, View } from "react-native";
 import { Easing, FadeInLeft, FadeOutLeft, LinearTransition } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { canUseRemoveClippedSubviews } from "@/components/lists/canUseRemoveClippedSubviews";
@@ -100,7 +100,15 @@ export const InviteList = ({
 
   return (
     <View style={[styles.screen, { paddingTop: top }, isLandscape && styles.columns]}>
-      {isLandscape && <View style={styles.headerColumn}>{header}</View>}
+      {isLandscape && (
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          style={styles.headerColumn}
+          contentContainerStyle={styles.headerInColumn}
+        >
+          {header}
+        </ScrollView>
+      )}
       <List
         data={[invitedTop, ...invited, othersTop, ...others]}
         renderItem={renderRow}
@@ -131,11 +139,12 @@ const styles = StyleSheet.create({
     gap: rel(32),
     paddingHorizontal: platform.OS === "android" ? rel(16) : ROOM_HEADER_LANDSCAPE_WIDTH,
   },
-  headerColumn: { width: inviteListHeaderWidthLandscape, justifyContent: "center" },
+  headerColumn: { width: inviteListHeaderWidthLandscape, flexGrow: 0 },
+  headerInColumn: { flexGrow: 1, justifyContent: "center" },
   header: { paddingBottom: rel(12) },
   list: { flex: 1 },
   rows: { gap: rel(4) },
   upright: { paddingTop: rel(16) },
   nextSection: { paddingTop: rel(20) },
-  explanation: { marginHorizontal: rel(16) },
+  explanation: { marginHorizontal: rel(16), paddingTop: rel(4) },
 });

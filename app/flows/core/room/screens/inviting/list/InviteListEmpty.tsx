@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { CachedImage } from "@/components/images/CachedImage";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
@@ -11,17 +11,21 @@ type InviteListEmptyProps = { header: ReactNode; explainerText: string };
 
 /** Nobody is there to be invited. */
 export const InviteListEmpty = ({ header, explainerText }: InviteListEmptyProps) => (
-  <View style={[styles.screen, { paddingTop: useInviteListTop() + rel(16) }]}>
+  <ScrollView
+    style={styles.screen}
+    contentContainerStyle={[styles.content, { paddingTop: useInviteListTop() + rel(16) }]}
+  >
     {header}
     <PlioText type="helper" colorType="light" align="center" customStyle={styles.text}>
       {explainerText}
     </PlioText>
     <CachedImage uri={nerroUrlFromSlug("img/ui/art_friend_boost_capsules.png")} style={styles.picture} />
-  </View>
+  </ScrollView>
 );
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.nightfall },
+  content: { flexGrow: 1 },
   text: { marginTop: rel(32), marginHorizontal: rel(32) },
-  picture: { flex: 1, resizeMode: "contain" },
+  picture: { flexGrow: 1, flexBasis: rel(160), resizeMode: "contain" },
 });

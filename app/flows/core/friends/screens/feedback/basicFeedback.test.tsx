@@ -1,0 +1,65 @@
+import { act } from "@testing-library/react-native";
+import { client } from "@/graphql/client";
+import { startTestServer } from "@/graphql/testServer";
+import { alerts, openRoute, openRoutes } from "@/navigation/testing/openRoute";
+import { onHardwareBack } from "@/platform/hardwareBack";
+
+const mockStopHolding = jest.fn();
+jest.mock("@/platform/hardwareBack", () => ({ onHardwareBack: jest.fn(() => mockStopHolding) }));
+
+let server: ReturnType<typeof startTestServer>;
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  server = startTestServer({ userUserFriends: { nodes: [] } });
+  await client.clearStore();
+});
+afterEach(() => jest.useRealTimers());
+
+const feedbackInfo = {
+  roomId: 9,
+  userId: 2,
+  displayName: "Bo",
+  avatar: [7],
+  roomEndedAt: "2030-01-01T00:00:00Z",
+};
+const open = () => openRoute("BASIC_FEEDBACK", { params: { feedbackInfo }, state: { appUser: { id: 1 } } });
+const answers = () =>
+  server.requests.flatMap(({ operationName, variables }) =>
+    operationName === "createFeedbackAndComments" ? [variables] : [],
+  );
+
+it.each([
+  ["Yeah 👍", "GOOD", true],
+  ["Skip", "BAD", false],
+])("takes %s for an answer", async (label, experience, addFriend) => {
+  await (await open()).press(label);
+  expect(answers()).toEqual([{ userId: 1, aboutUserId: 2, roomId: 9, experience, addFriend }]);
+  expect(openRoutes()).toEqual(["CORE"]);
+});
+
+it("asks a friend for nothing", async () => {
+  const friendship = { aboutUserId: 2, status: "FRIEND", joinableRoom: null, requestGroup: null };
+  server.fields.userUserFriends = { nodes: [friendship] };
+  await (await open()).press("Continue");
+  expect(answers()).toMatchObject([{ experience: "SKIPPED", addFriend: false }]);
+});
+
+it("waits for an answer, but locks nobody in whose answer does not get through", async () => {
+  server.fields.upsertUserUserFeedbackByRoomIdAndUserIdAndAboutUserId = () => {
+    throw new Error("[halvo][SOMETHING]");
+  };
+  const { press } = await open();
+  const [holdBack] = jest.mocked(onHardwareBack).mock.lastCall!;
+  await act(async () => expect(holdBack()).toBe(true));
+  expect(mockStopHolding).not.toHaveBeenCalled();
+
+  await press("Yeah 👍");
+  expect([alerts(), openRoutes()]).toEqual([
+    [["ERR", "Error saving feedback. Please try again!"]],
+    ["CORE", "BASIC_FEEDBACK"],
+  ]);
+  expect(mockStopHolding).toHaveBeenCalled();
+  await press("Back");
+  expect(openRoutes()).toEqual(["CORE"]);
+});

@@ -1,0 +1,112 @@
+import "react-native-gesture-handler/jestSetup";
+import { ApolloProvider } from "@apollo/client/react";
+import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { NavigationContainer } from "@react-navigation/native";
+import { act, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { createStore } from "redux";
+import { client } from "@/graphql/client";
+import { startTestServer } from "@/graphql/testServer";
+import type { CoreTabNavigator } from "@/routes/coreTab";
+import { initialState } from "@/store/initialState";
+import { setLiveStore } from "@/store/liveStore";
+import { FriendsTab } from "./FriendsTab";
+
+const pass = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
+const Tabs = createBottomTabNavigator() as unknown as CoreTabNavigator;
+const metrics = {
+  frame: { x: 0, y: 0, width: 375, height: 812 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+const friend = (id: number, displayName: string, fields: object = {}) => ({
+  id,
+  aboutUserId: id,
+  status: "FRIEND",
+  onlineStatus: "OFFLINE",
+  groupId: null,
+  group: null,
+  joinableRoom: null,
+  requestGroup: null,
+  isNewFriend: false,
+  userProfileEditable: { userId: id, displayName, avatar: [1] },
+  ...fields,
+});
+
+let server: ReturnType<typeof startTestServer>;
+const setFriends = (...nodes: object[]) => {
+  server.fields.currentUserFriends = { nodes };
+};
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  server = startTestServer({
+    currentUserGroups: { nodes: [] },
+    currentUserFriendSuggestions: { nodes: [] },
+    currentUserRecentlyActiveUserFriends: { nodes: [] },
+  });
+  await client.clearStore();
+});
+afterEach(() => jest.useRealTimers());
+
+const open = async () => {
+  const store = createStore(() => ({
+    ...initialState,
+    appUser: { ...initialState.appUser, id: 1, loginStatus: "LOGGED_IN" as const },
+    appLoading: { ...initialState.appLoading, status: "READY" as const },
+    permissions: { ...initialState.permissions, micPromptShown: true },
+  }));
+  setLiveStore(store);
+  render(
+    <Provider store={store}>
+      <ApolloProvider client={client}>
+        <SafeAreaProvider initialMetrics={metrics}>
+          <NavigationContainer>
+            <Tabs.Navigator>{FriendsTab(Tabs, false)}</Tabs.Navigator>
+          </NavigationContainer>
+        </SafeAreaProvider>
+      </ApolloProvider>
+    </Provider>,
+  );
+  await pass();
+};
+
+it("tells nobody that they have no friends before it knows", async () => {
+  server.answer = () => Response.error();
+  await open();
+  expect(screen.queryByText("Invite some friends!")).toBeNull();
+  server.answer = null;
+  setFriends();
+  await pass(4000);
+  expect(screen.getByText("Invite some friends!")).toBeTruthy();
+});
+
+it("keeps its header while a friendship waits to be noticed, and counts what is new", async () => {
+  setFriends(
+    friend(2, "Bo", { status: "REQUEST_RECEIVER", joinableRoom: { id: 9, endedAt: null } }),
+    friend(3, "Cy", { joinableRoom: { id: 9, endedAt: null } }),
+    friend(4, "Di", { onlineStatus: "INACTIVE", isNewFriend: true }),
+    friend(5, "Ed", { status: "UNACKNOWLEDGED" }),
+  );
+  await open();
+  expect(screen.getByRole("button", { name: "Add Friend" })).toBeTruthy();
+  expect(screen.getByText("Accept?")).toBeTruthy();
+  expect(screen.getByRole("button", { name: "Join" })).toBeTruthy();
+  expect([screen.queryByText("Di"), screen.queryByText("Ed")]).toEqual([null, null]);
+  expect(screen.getByText("1")).toBeTruthy();
+});
+
+it("shows within seconds who comes online", async () => {
+  setFriends(friend(2, "Bo"));
+  server.fields.currentUserSystemTime = "2030-01-01T00:00:00.000Z";
+  await open();
+  expect(screen.getAllByText("Bo")).toHaveLength(1);
+  const systemTime = "2030-01-01T00:00:05.000Z";
+  server.fields.currentUserRecentlyActiveUserFriends = {
+    nodes: [friend(2, "Bo", { onlineStatus: "LOBBY", systemTime })],
+  };
+  await pass(3000);
+  // In the row of those who are here, and in the list.
+  expect(screen.getAllByText("Bo")).toHaveLength(2);
+});
