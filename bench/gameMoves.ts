@@ -27,13 +27,13 @@ const watch = () => {
     });
 
   let line: WebSocket;
-  const Plain = WebSocket;
-  window.WebSocket = class extends Plain {
-    constructor(url: string | URL, protocols?: string | string[]) {
-      super(url, protocols);
-      if (String(url).includes("//rooms.")) line = this;
-    }
-  };
+  window.WebSocket = new Proxy(WebSocket, {
+    construct: (Plain, [url, protocols]: [string, string[]?]) => {
+      const opened = new Plain(url, protocols);
+      if (url.includes("//rooms.")) line = opened;
+      return opened;
+    },
+  });
 
   type Moved = { id: number; side: number; heard: number; drawn?: number };
   const touches: number[] = [];
@@ -101,14 +101,16 @@ const move = async (phones: Phone[], side: number): Promise<Times[]> => {
   const seen = await Promise.all(
     phones.map(async ({ id, game }) => ({
       id,
-      touchedAt: ((await game.evaluate("takeTouches()")) as number[])[0]!,
+      touchedAt: ((await game.evaluate("takeTouches()")) as number[])[0],
       moves: (await game.evaluate("takeMoves()")) as ReturnType<Watched["takeMoves"]>,
     })),
   );
   return seen.flatMap(({ id, touchedAt }) =>
     seen.flatMap(({ id: other, moves }) => {
-      const moved = other !== id && moves.find((candidate) => candidate.id === id);
-      return moved && moved.drawn ? [{ heard: moved.heard - touchedAt, drawn: moved.drawn - touchedAt }] : [];
+      const moved = moves.find((candidate) => candidate.id === id && candidate.side === side);
+      return other !== id && touchedAt && moved?.drawn
+        ? [{ heard: moved.heard - touchedAt, drawn: moved.drawn - touchedAt }]
+        : [];
     }),
   );
 };

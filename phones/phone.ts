@@ -1,4 +1,4 @@
-import type { FrameMessage, PhoneMessage } from "../app/platform/phoneFrame.types";
+import type { FrameMessage, PhoneMessage, ShownNotification } from "../app/platform/phoneFrame.types";
 import type { Orientation, OrientationLock } from "../app/platform/orientation.types";
 import { openChannel } from "./channel";
 import { makeControls } from "./controls";
@@ -19,6 +19,7 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
 
   let upright = screen;
   let isRunning = false;
+  let isClosed = false;
   let isInBackground = false;
   let lock: OrientationLock | undefined;
   let held: Orientation = "PORTRAIT";
@@ -58,14 +59,40 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
     tellPhone();
   };
 
+  let notifications: ShownNotification[] = [];
+  const showNotifications = (changed: ShownNotification[]) => {
+    notifications = changed;
+    system.showNotifications(changed);
+    controls.showCount(changed.length);
+  };
+
+  /** What a closed app hears when it starts. */
+  const missed: FrameMessage[] = [];
+
+  const dismiss = ({ id }: ShownNotification) => {
+    const message: FrameMessage = { type: "notificationDismissed", id };
+    if (!isClosed) return tell(message);
+    missed.push(message);
+    showNotifications(notifications.filter((each) => each.id !== id));
+  };
+
+  const openApp = () => (isClosed ? start("?opened") : setInBackground(false));
+
   const system = makeSystemScreens({
     press: ({ id, buttons }, key) => {
+      if (isClosed) return start(`?pressed=${encodeURIComponent(id)}`);
       const button = buttons.find((candidate) => candidate.key === key);
       if (!button || button.launchActivity) setInBackground(false);
       tell({ type: "notificationPressed", id, key });
     },
-    dismiss: ({ id }) => tell({ type: "notificationDismissed", id }),
-    openApp: () => setInBackground(false),
+    dismiss,
+    openApp,
+    closeApp: () => {
+      end();
+      isClosed = true;
+      system.showClosed(true);
+      frame.src = "about:blank";
+    },
   });
 
   const screenElement = make(
@@ -134,17 +161,26 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
     });
   };
 
-  const start = (parameters = "") => {
+  /** Its notifications stay, but for those of a call. */
+  const end = () => {
     isRunning = false;
-    system.showNotifications([]);
+    showNotifications(notifications.filter(({ isOngoing }) => !isOngoing));
     system.closeShade();
+  };
+
+  const start = (parameters = "") => {
+    end();
+    isClosed = false;
+    system.showClosed(false);
     setInBackground(false);
     frame.src = `${origin}/${parameters}`;
   };
 
+  const startWithLink = (url: string) => start(`?link=${encodeURIComponent(url)}`);
+
   const controls = makeControls({
     back: () => tell({ type: "backPressed" }),
-    toggleHome: () => setInBackground(!isInBackground),
+    toggleHome: () => (isInBackground ? openApp() : setInBackground(true)),
     toggleShade: system.toggleShade,
     turn: turnByHand,
     shake: () => {
@@ -153,17 +189,21 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
     },
     crashGame: () => tell({ type: "webViewCrashed" }),
     openLink: (url) => {
+      if (isClosed) return startWithLink(url);
       setInBackground(false);
       tell({ type: "linkOpened", url });
     },
-    startWithLink: (url) => start(`?link=${encodeURIComponent(url)}`),
+    startWithLink,
     getInstalledApps: () => installedApps,
     setInstalledApps: (changed) => {
       installedApps = changed;
       localStorage.setItem(appsKey, JSON.stringify(changed));
       tellPhone();
     },
-    reset: () => start("?justInstalled"),
+    reset: () => {
+      showNotifications([]);
+      start("?justInstalled");
+    },
   });
 
   const receive = (message: PhoneMessage) => {
@@ -171,8 +211,7 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
       case "started":
         isRunning = true;
         lock = undefined;
-        system.showNotifications([]);
-        controls.showCount(0);
+        missed.splice(0).forEach(tell);
         system.hideStatusBar(false);
         return void turn(() => (held = "PORTRAIT"));
       case "orientationLocked":
@@ -185,8 +224,7 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
       case "vibrated":
         return void wiggle(0.6, message.milliseconds);
       case "notificationsChanged":
-        system.showNotifications(message.notifications);
-        return controls.showCount(message.notifications.length);
+        return showNotifications(message.notifications);
       case "notificationShadeClosed":
         return system.closeShade();
       case "otherAppOpened":

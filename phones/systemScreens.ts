@@ -12,12 +12,13 @@ type Actions = {
   press: Press;
   dismiss: (notification: ShownNotification) => void;
   openApp: () => void;
+  closeApp: () => void;
 };
 
 const textOf = ({ title, body, messages }: ShownNotification) => JSON.stringify([title, body, messages]);
 
 /** Everything that the phone itself draws above the app: status bar, home screen, notifications, short notes. */
-export const makeSystemScreens = ({ press, dismiss, openApp }: Actions) => {
+export const makeSystemScreens = ({ press, dismiss, openApp, closeApp }: Actions) => {
   let notifications: ShownNotification[] = [];
   let isInBackground = false;
   let isShadeOpen = false;
@@ -26,6 +27,7 @@ export const makeSystemScreens = ({ press, dismiss, openApp }: Actions) => {
   let bannerTimer: ReturnType<typeof setTimeout> | undefined;
   let noteTimer: ReturnType<typeof setTimeout> | undefined;
 
+  const close = make("button", { class: "close-app", onclick: closeApp }, "Close Plio");
   const home = make(
     "div",
     { class: "home-screen", hidden: true },
@@ -36,6 +38,7 @@ export const makeSystemScreens = ({ press, dismiss, openApp }: Actions) => {
       make("span", {}, make("img", { src: "/plio.svg", alt: "" })),
       "Plio",
     ),
+    close,
   );
   const shade = make("div", {
     class: "shade",
@@ -133,6 +136,7 @@ export const makeSystemScreens = ({ press, dismiss, openApp }: Actions) => {
       note.hidden = true;
       drawCall();
     },
+    showClosed: (isClosed: boolean) => (close.disabled = isClosed),
     hideStatusBar: (isHidden: boolean) => statusBar.classList.toggle("is-hidden", isHidden),
   };
 };

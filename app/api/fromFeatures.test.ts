@@ -7,6 +7,7 @@ it("what is told before the features are there reaches them once they are", () =
   setFeatures({
     getUserRoomState: () => "IN_ROOM",
     sendOnDeviceDeactivated,
+    sendOnAccountDeleted: jest.fn(),
     sendOnUpdateLocalUser: jest.fn(),
   });
   expect(sendOnDeviceDeactivated).toHaveBeenCalledTimes(1);

@@ -4,6 +4,8 @@ type FromFeatures = {
   getUserRoomState: () => string;
   /** Tells the sign-in machines that another device has taken over. */
   sendOnDeviceDeactivated: () => void;
+  /** Forgets the account on this device, and signs out. */
+  sendOnAccountDeleted: () => void;
   /** The accounts that this device remembers show the new looks or name. */
   sendOnUpdateLocalUser: (changes: { userId: number; avatar?: number[]; displayName?: string }) => void;
 };
@@ -24,5 +26,6 @@ export const fromFeatures: FromFeatures = {
     else waitingCalls.push((connected) => connected.sendOnDeviceDeactivated());
   },
   // Nobody changes anything of theirs before the features are there.
+  sendOnAccountDeleted: () => features?.sendOnAccountDeleted(),
   sendOnUpdateLocalUser: (changes) => features?.sendOnUpdateLocalUser(changes),
 };

@@ -13,6 +13,8 @@ import { InsufficientGemsPopUp } from "@/flows/core/gems/popUps/InsufficientGems
 import { PurchasePopUp } from "@/flows/core/gems/popUps/PurchasePopUp";
 import { FirstTimeMatchingPopUp } from "@/flows/core/matching/popUps/FirstTimeMatchingPopUp";
 import { QuickMatchExplanationPopUp } from "@/flows/core/matching/popUps/QuickMatchExplanationPopUp";
+import { GroupmateActionListPopUp } from "@/flows/core/messaging/popUps/GroupmateActionListPopUp";
+import { LeaveGroupConfirmationPopUp } from "@/flows/core/messaging/popUps/LeaveGroupConfirmationPopUp";
 import { AboutPopUp } from "@/flows/core/profile/popUps/AboutPopUp";
 import { AddInterestFromOtherProfilePopUp } from "@/flows/core/profile/popUps/AddInterestFromOtherProfilePopUp";
 import { AutoUpdateErrorPopUp } from "@/flows/core/profile/popUps/AutoUpdateErrorPopUp";
@@ -25,6 +27,7 @@ import { MicPermissionDeniedPopUp } from "@/flows/core/profile/popUps/MicPermiss
 import { MicPromptPopUp } from "@/flows/core/profile/popUps/MicPromptPopUp";
 import { PrivacyIDPopUp } from "@/flows/core/profile/popUps/PrivacyIDPopUp";
 import { PurchaseConfirmationPopUp } from "@/flows/core/profile/popUps/PurchaseConfirmationPopUp";
+import { SecondaryLanguageWarningPopUp } from "@/flows/core/profile/popUps/SecondaryLanguageWarningPopUp";
 import { PlayAgainPopUp } from "@/flows/core/room/popUps/PlayAgainPopUp";
 import { CreateRoomPopUp } from "@/flows/core/roomLifecycle/popUps/createRoom/CreateRoomPopUp";
 import { JoinRoomPopUp } from "@/flows/core/roomLifecycle/popUps/joinRoom/JoinRoomPopUp";
@@ -45,8 +48,8 @@ const later = () => PlaceholderPopUp;
 export const popUpComponents: Record<PopUpName, () => ComponentType> = {
   JOIN_ROOM_POP_UP: () => JoinRoomPopUp,
   STORIES_POP_UP: () => StoriesPopUp,
-  LEAVE_GROUP_CONFIRMATION_POP_UP: later,
-  GROUPMATE_ACTION_LIST_POP_UP: later,
+  LEAVE_GROUP_CONFIRMATION_POP_UP: () => LeaveGroupConfirmationPopUp,
+  GROUPMATE_ACTION_LIST_POP_UP: () => GroupmateActionListPopUp,
   PLAY_AGAIN_POP_UP: () => PlayAgainPopUp,
   CREATE_ROOM_POP_UP: () => CreateRoomPopUp,
   CURRENT_FRIEND_ACTIONS_POP_UP: () => CurrentFriendActionsPopUp,
@@ -69,7 +72,7 @@ export const popUpComponents: Record<PopUpName, () => ComponentType> = {
   AUTO_UPDATE_ERROR_POP_UP: () => AutoUpdateErrorPopUp,
   AVATAR_SCREEN_CHANGES_POP_UP: () => AvatarScreenChangesPopUp,
   CHANGE_NAME_COST_POP_UP: () => ChangeNameCostPopUp,
-  SECONDARY_LANGUAGE_WARNING_POP_UP: later,
+  SECONDARY_LANGUAGE_WARNING_POP_UP: () => SecondaryLanguageWarningPopUp,
   FIRST_TIME_MATCHING_POP_UP: () => FirstTimeMatchingPopUp,
   LOGIN_INCORRECT_EMAIL_POP_UP: () => LoginIncorrectEmailPopUp,
   LOGIN_INCORRECT_PHONE_NUMBER_POP_UP: () => LoginIncorrectPhoneNumberPopUp,

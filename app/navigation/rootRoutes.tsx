@@ -29,6 +29,21 @@ import { MatchingOptions } from "@/flows/core/matching/screens/options/MatchingO
 import { InQueueScreen } from "@/flows/core/matching/screens/queue/InQueueScreen";
 import { GemCenterScreen } from "@/flows/core/gems/screens/GemCenterScreen";
 import { AvatarScreen } from "@/flows/core/profile/screens/avatar/AvatarScreen";
+import { ChangeCountryScreen } from "@/flows/core/profile/screens/editors/ChangeCountryScreen";
+import { ChangeDisplayNameScreen } from "@/flows/core/profile/screens/editors/ChangeDisplayNameScreen";
+import { EditAboutMe } from "@/flows/core/profile/screens/editors/EditAboutMe";
+import { CreateRatingScreen } from "@/flows/core/profile/screens/feedback/CreateRatingScreen";
+import { ChooseInterestsScreen } from "@/flows/core/profile/screens/interests/ChooseInterestsScreen";
+import { RequestInterestChooseCategoryActionSheet } from "@/flows/core/profile/screens/interests/RequestInterestChooseCategoryActionSheet";
+import { ChangeLanguagesScreen } from "@/flows/core/profile/screens/languages/ChangeLanguagesScreen";
+import { ChooseLanguageScreen } from "@/flows/core/profile/screens/languages/ChooseLanguageScreen";
+import { AccountAndPrivacyScreen } from "@/flows/core/profile/screens/settings/AccountAndPrivacyScreen";
+import { ChooseNotificationSettingsScreen } from "@/flows/core/profile/screens/settings/ChooseNotificationSettingsScreen";
+import { DeleteAccountScreen } from "@/flows/core/profile/screens/settings/DeleteAccountScreen";
+import { SettingsScreen } from "@/flows/core/profile/screens/settings/SettingsScreen";
+import { EmojiPickerScreen } from "@/flows/core/messaging/screens/emojiPicker/EmojiPickerScreen";
+import { AddGroupmateModalScreen } from "@/flows/core/messaging/screens/groups/AddGroupmateModalScreen";
+import { CreateGroupScreen } from "@/flows/core/messaging/screens/groups/CreateGroupScreen";
 import { FriendRequestModalScreen } from "@/flows/core/messaging/screens/FriendRequestModalScreen";
 import { MsgStack } from "@/flows/core/messaging/screens/MsgStack";
 import { NewChatScreen } from "@/flows/core/messaging/screens/newChat/NewChatScreen";
@@ -75,7 +90,11 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
       options: screenFromRight(staticTr(t("Room Details"))),
       getComponent: () => RoomDetailsScreen,
     },
-    later("CREATE_GROUP", screenFromRight(staticTr(t("New group")))),
+    {
+      name: "CREATE_GROUP",
+      options: screenFromRight(staticTr(t("New group"))),
+      getComponent: () => CreateGroupScreen,
+    },
     {
       name: "NEW_CHAT",
       options: screenFromBottom(staticTr(t("New Chat"))),
@@ -98,18 +117,30 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
       getComponent: () => GameShareScreen,
     },
     { name: "GAME_DETAILS", options: screenFromRightTransparent(), getComponent: () => GameDetailsScreen },
-    later("EMOJI_PICKER", { ...screenFromRight(""), ...withoutHeader }),
-    later("CREATE_RATING", {
-      animation: "slide_from_right",
-      title: staticTr(t("Feedback")),
-      headerLeft: CrossBackButton,
-    }),
+    {
+      name: "EMOJI_PICKER",
+      options: { ...screenFromRight(""), ...withoutHeader },
+      getComponent: () => EmojiPickerScreen,
+    },
+    {
+      name: "CREATE_RATING",
+      options: {
+        animation: "slide_from_right",
+        title: staticTr(t("Feedback")),
+        headerLeft: CrossBackButton,
+      },
+      getComponent: () => CreateRatingScreen,
+    },
     {
       name: "FRIEND_REQUEST",
       options: screenModal(staticTr(t("Request Sent ✅"))),
       getComponent: () => FriendRequestModalScreen,
     },
-    later("ADD_GROUPMATE", screenModal(staticTr(t("Add Members")))),
+    {
+      name: "ADD_GROUPMATE",
+      options: screenModal(staticTr(t("Add Members"))),
+      getComponent: () => AddGroupmateModalScreen,
+    },
     {
       name: "ADD_FRIEND",
       options: screenFromBottom(staticTr(t("Add Friend"))),
@@ -120,10 +151,14 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
       options: screenFromRight(staticTr(t("Share Friend Link"))),
       getComponent: () => ShareFriendLinkScreen,
     },
-    later("DELETE_ACCOUNT", loginScreenOptions()),
+    { name: "DELETE_ACCOUNT", options: loginScreenOptions(), getComponent: () => DeleteAccountScreen },
     { name: "QR_CODE", options: screenFromRight(""), getComponent: () => QRCodeScreen },
     { name: "GROUP_ROOMS", options: screenFromBottom(""), getComponent: () => GroupRoomsScreen },
-    later("SETTINGS", screenFromRight(staticTr(t("Settings")))),
+    {
+      name: "SETTINGS",
+      options: screenFromRight(staticTr(t("Settings"))),
+      getComponent: () => SettingsScreen,
+    },
     {
       name: "UPDATES_GROUP_SELECT",
       options: { ...screenFromRight(staticTr(t("Switch Versions"))), ...belowHeader },
@@ -134,15 +169,51 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
       options: { ...screenFromRight(""), ...withoutHeader },
       getComponent: () => AvatarScreen,
     },
-    later("CHANGE_DISPLAY_NAME", screenFromRight(staticTr(t("Change name")))),
-    later("ACCOUNT_AND_PRIVACY", screenFromRight(staticTr(t("Account & Privacy")))),
-    later("CHOOSE_NOTIFICATION_SETTINGS", screenFromRight(staticTr(t("Notifications")))),
-    later("CHANGE_LANGUAGES", screenFromRight(staticTr(t("Languages")))),
-    later("CHOOSE_LANGUAGE", screenFromRight(staticTr(t("Choose Language")))),
-    later("CHOOSE_INTERESTS", screenFromRight(staticTr(t("Interests")))),
-    later("REQUEST_INTEREST_CHOOSE_CATEGORY", screenActionSheet()),
-    later("EDIT_ABOUT_ME", { ...screenFromRight(""), headerShown: false }),
-    later("CHANGE_COUNTRY", screenFromRight(staticTr(t("Choose Country")))),
+    {
+      name: "CHANGE_DISPLAY_NAME",
+      options: screenFromRight(staticTr(t("Change name"))),
+      getComponent: () => ChangeDisplayNameScreen,
+    },
+    {
+      name: "ACCOUNT_AND_PRIVACY",
+      options: screenFromRight(staticTr(t("Account & Privacy"))),
+      getComponent: () => AccountAndPrivacyScreen,
+    },
+    {
+      name: "CHOOSE_NOTIFICATION_SETTINGS",
+      options: screenFromRight(staticTr(t("Notifications"))),
+      getComponent: () => ChooseNotificationSettingsScreen,
+    },
+    {
+      name: "CHANGE_LANGUAGES",
+      options: screenFromRight(staticTr(t("Languages"))),
+      getComponent: () => ChangeLanguagesScreen,
+    },
+    {
+      name: "CHOOSE_LANGUAGE",
+      options: screenFromRight(staticTr(t("Choose Language"))),
+      getComponent: () => ChooseLanguageScreen,
+    },
+    {
+      name: "CHOOSE_INTERESTS",
+      options: screenFromRight(staticTr(t("Interests"))),
+      getComponent: () => ChooseInterestsScreen,
+    },
+    {
+      name: "REQUEST_INTEREST_CHOOSE_CATEGORY",
+      options: screenActionSheet(),
+      getComponent: () => RequestInterestChooseCategoryActionSheet,
+    },
+    {
+      name: "EDIT_ABOUT_ME",
+      options: { ...screenFromRight(""), headerShown: false },
+      getComponent: () => EditAboutMe,
+    },
+    {
+      name: "CHANGE_COUNTRY",
+      options: screenFromRight(staticTr(t("Choose Country"))),
+      getComponent: () => ChangeCountryScreen,
+    },
     { name: "PUBLIC_PROFILE", options: screenFromRight(""), getComponent: () => PublicProfileScreen },
     { name: "GAMES_LIST", options: screenFromRight(""), getComponent: () => GamesListScreen },
     {

@@ -11,5 +11,6 @@ export const buildConfig: Readonly<BuildConfig> = {
   API_STAGE: process.env.EXPO_PUBLIC_API_STAGE ?? extra.API_STAGE,
   BUNDLER_IP_ADDRESS: process.env.EXPO_PUBLIC_BUNDLER_IP_ADDRESS ?? extra.BUNDLER_IP_ADDRESS,
   hosts: extra.hosts,
+  maker: extra.maker,
   roomShareHosts: extra.roomShareHosts,
 };

@@ -22,6 +22,14 @@ export const openUrl = async (url: string): Promise<void> => {
 /** The phone's settings page of this app. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings();
 
+/** Where the phone turns this app's notifications on and off. */
+export const openNotificationSettings = async (): Promise<void> => {
+  if (platform.OS !== "android") return openAppSettings();
+  await Linking.sendIntent("android.settings.APP_NOTIFICATION_SETTINGS", [
+    { key: "android.provider.extra.APP_PACKAGE", value: Application.applicationId ?? "" },
+  ]);
+};
+
 /** What the store knows about the link that led to this installation; null on iOS. */
 export const getInstallReferrer = async (): Promise<string | null> => {
   if (platform.OS !== "android") return null;

@@ -33,5 +33,6 @@ export const openUrl = async (url: string): Promise<void> => {
 };
 
 export const openAppSettings = showSettingsPage;
+export const openNotificationSettings = showSettingsPage;
 
 export const getInstallReferrer = async (): Promise<string | null> => null;

@@ -1,3 +1,4 @@
+/** @jest-environment jsdom */
 import {
   cancelNotification,
   createChannel,
@@ -14,8 +15,14 @@ import { onFrameMessage, tellFrame } from "./phoneFrame.web";
 
 let mockAppState = "active";
 let mockPermission = "granted";
+let mockPressedId: string | null = null;
 
 jest.mock("./appState.web", () => ({ getAppState: () => mockAppState }));
+jest.mock("./launch.web", () => ({
+  get pressedNotificationId() {
+    return mockPressedId;
+  },
+}));
 jest.mock("./permissions.web", () => ({ checkPermission: async () => mockPermission }));
 jest.mock("./phoneFrame.web", () => ({ onFrameMessage: jest.fn(), tellFrame: jest.fn() }));
 
@@ -96,4 +103,26 @@ test("who allows no notifications sees none", async () => {
   mockPermission = "blocked";
   await displayNotification({ id: "news", channelId: "news", title: "Hello" });
   expect(getShade()).toEqual([]);
+});
+
+test("notifications outlive the app without a new sound, and a press on one starts it once", async () => {
+  const data = { plio: "[]" };
+  await displayNotification({ id: "one", channelId: "news", title: "One", importance: "high", data });
+  await displayNotification({ id: "two", channelId: "news", title: "Two", importance: "high" });
+  await displayNotification(room);
+
+  mockPressedId = "one";
+  await jest.isolateModulesAsync(async () => {
+    const restarted: typeof import("./notifications.web") = require("./notifications.web");
+    const frame: typeof import("./phoneFrame.web") = require("./phoneFrame.web");
+    await settle();
+    expect(jest.mocked(frame.tellFrame).mock.lastCall).toMatchObject([
+      { notifications: [{ id: "two", isLoud: false }] },
+    ]);
+    expect(await restarted.getInitialNotification()).toMatchObject({
+      type: "pressed",
+      notification: { id: "one", data },
+    });
+    expect(await restarted.getInitialNotification()).toBeNull();
+  });
 });

@@ -1,4 +1,5 @@
 import { getAppState } from "./appState.web";
+import { pressedNotificationId } from "./launch.web";
 import type {
   DisplayedNotification,
   LocalNotification,
@@ -14,8 +15,24 @@ import { getRandomId } from "./randomValues";
 const channels = new Map<string, NotificationChannel>();
 type Displayed = DisplayedNotification & { shownAt: number };
 
+const STORED_KEY = "displayedNotifications";
+
+/** They outlive the app that has shown them, and have been heard by then. */
+const readStored = (): Displayed[] =>
+  JSON.parse(localStorage.getItem(STORED_KEY) ?? "[]").map((stored: Displayed) => ({
+    ...stored,
+    importance: "low",
+  }));
+
+/** A call ends with the app. */
+const store = (notifications: Displayed[]) =>
+  localStorage.setItem(
+    STORED_KEY,
+    JSON.stringify(notifications.filter(({ foregroundService }) => !foregroundService)),
+  );
+
 /** The one that was shown last stands last. */
-const displayed = new Map<string, Displayed>();
+const displayed = new Map(readStored().map((notification) => [notification.id, notification]));
 const foregroundListeners = new Set<(event: NotificationEvent) => void>();
 let backgroundHandler: ((event: NotificationEvent) => Promise<void>) | undefined;
 let serviceTask: (() => Promise<void>) | undefined;
@@ -43,6 +60,7 @@ const forShade = (notification: Displayed): ShownNotification => ({
 
 /** The shade of the phone's frame shows them all, unless the user wants none. */
 const updateShade = async () => {
+  store([...displayed.values()]);
   const isAllowed = (await checkPermission("notifications")) === "granted";
   const notifications = isAllowed ? [...displayed.values()].map(forShade) : [];
   tellFrame({ type: "notificationsChanged", notifications });
@@ -53,22 +71,30 @@ const remove = (ids: string[]) => {
   return updateShade();
 };
 
-onFrameMessage("notificationPressed", ({ id, key }) => {
+/** A press on the notification itself takes it away, as on a phone; one on a button leaves it to the app. */
+const takePress = (id: string, key?: string): NotificationEvent | null => {
   const notification = displayed.get(id);
-  if (!notification) return;
+  if (!notification) return null;
   const button = notification.buttons?.find((candidate) => candidate.key === key);
-  // A press on the notification itself takes it away, as on a phone; one on a button leaves it to the app.
-  if (!button && !notification.foregroundService) void remove([id]);
-  tell(
-    button
-      ? { type: "buttonPressed", notification, pressId: button.key, launchActivity: button.launchActivity }
-      : {
-          type: "pressed",
-          notification,
-          pressId: notification.pressId ?? "default",
-          launchActivity: "default",
-        },
-  );
+  if (button)
+    return {
+      type: "buttonPressed",
+      notification,
+      pressId: button.key,
+      launchActivity: button.launchActivity,
+    };
+  if (!notification.foregroundService) void remove([id]);
+  return {
+    type: "pressed",
+    notification,
+    pressId: notification.pressId ?? "default",
+    launchActivity: "default",
+  };
+};
+
+onFrameMessage("notificationPressed", ({ id, key }) => {
+  const event = takePress(id, key);
+  if (event) tell(event);
 });
 
 onFrameMessage("notificationDismissed", ({ id }) => {
@@ -107,8 +133,14 @@ export const cancelNotifications = (ids: string[]): Promise<void> => remove(ids)
 export const setNotificationCategories = async (_categories: NotificationCategory[]): Promise<void> =>
   undefined;
 
-/** The shade goes with the app, so no press in it ever starts the app. */
-export const getInitialNotification = async (): Promise<NotificationEvent | null> => null;
+let initialPress = pressedNotificationId === null ? null : takePress(pressedNotificationId);
+void updateShade();
+
+export const getInitialNotification = async (): Promise<NotificationEvent | null> => {
+  const press = initialPress;
+  initialPress = null;
+  return press;
+};
 
 export const onForegroundNotificationEvent = (listener: (event: NotificationEvent) => void): (() => void) => {
   const added = (event: NotificationEvent) => listener(event);

@@ -1,13 +1,23 @@
+import type { UserRatingExperience, UserRatingSource } from "@/referenceData/enums.generated";
 import type { NotificationPreferences } from "@/store/slices";
+
+/** Its function does nothing once the screen that waits has gone. */
+type CallbackHolder = { readonly current: () => void };
 
 /** The user's own profile and settings. */
 export type ProfileRequests = {
-  "appUser/updateAboutMe": { aboutMe: string };
+  "appUser/updateAboutMe": { aboutMe: string; onSuccess?: CallbackHolder };
   "onboarding/updateAllowFriendBoost": { pEnabled: boolean };
-  CREATE_USER_RATING: { experience: "GOOD" | "BAD"; source: string; text?: string };
+  CREATE_USER_RATING: {
+    experience: UserRatingExperience;
+    source: UserRatingSource;
+    comment?: string;
+    onSuccess?: CallbackHolder;
+    onError?: CallbackHolder;
+  };
   FETCH_LANGUAGES: null;
-  UPDATE_LANGUAGE_PREFERENCES: { primaryLanguageId: number | null; secondaryLanguageId: number | null };
-  UPDATE_NOTIFICATION_PREFERENCES: Partial<NotificationPreferences>;
+  UPDATE_LANGUAGE_PREFERENCES: { primaryLanguageId: number; secondaryLanguageId: number | null };
+  UPDATE_NOTIFICATION_PREFERENCES: NotificationPreferences;
 };
 
 export type ProfileChanges = {

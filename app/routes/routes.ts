@@ -119,7 +119,7 @@ export type PopUpParams = {
   MIC_PROMPT_POP_UP: None;
   LOGOUT_POP_UP: None;
   LOGOUT_GUEST_POP_UP: None;
-  ENJOYING_PLIO_POP_UP: { dialogType: string; source: string };
+  ENJOYING_PLIO_POP_UP: { dialogType: string; source: UserRatingSource };
   AUTO_UPDATE_ERROR_POP_UP: None;
   AVATAR_SCREEN_CHANGES_POP_UP: Answering;
   CHANGE_NAME_COST_POP_UP: None;
@@ -163,7 +163,7 @@ export type RootStackParams = PopUpParams & {
     shouldRequestPlaytestAccess?: { linkKey: string };
   };
   EMOJI_PICKER: Answering & { emoji?: string | null };
-  CREATE_RATING: { source: string };
+  CREATE_RATING: { source: UserRatingSource };
   FRIEND_REQUEST: { userId: number };
   ADD_GROUPMATE: { groupId: number; source: string };
   ADD_FRIEND: { source: string };
@@ -178,8 +178,8 @@ export type RootStackParams = PopUpParams & {
   ACCOUNT_AND_PRIVACY: None;
   CHOOSE_NOTIFICATION_SETTINGS: None;
   CHANGE_LANGUAGES: None;
-  CHOOSE_LANGUAGE: { type: string };
-  CHOOSE_INTERESTS: { focusInterestId?: number } | undefined;
+  CHOOSE_LANGUAGE: { type: "primary" | "secondary" };
+  CHOOSE_INTERESTS: { focusInterestId: number | null };
   REQUEST_INTEREST_CHOOSE_CATEGORY: { interestText: string };
   EDIT_ABOUT_ME: None;
   CHANGE_COUNTRY: None;

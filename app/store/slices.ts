@@ -77,7 +77,7 @@ export type UserReward = {
   associatedUserId: number | null;
   createdAt: string;
 };
-export type TopLanguage = { id: number; [field: string]: unknown };
+export type TopLanguage = { id: number; englishName: string };
 /** `title` is a message id: translate it where it is shown. */
 export type ReportReason = { id: number; type: string; title: string };
 

@@ -6,6 +6,7 @@ import { findHost } from "../server/hosts";
 import { Refusal } from "../server/refusal";
 import type { Service } from "../server/service";
 import type { PushAction } from "../pushes/pushActions";
+import { pushExtras } from "../pushes/pushes";
 import type { Settings } from "./controls";
 
 const LOCAL = ["127.0.0.1", "::1", "::ffff:127.0.0.1"];
@@ -66,6 +67,13 @@ const readActions = ({ actions }: JsonRecord): PushAction[] => {
   throw invalid(`"actions" must be a list of {"pushActionName", "payload"}`);
 };
 
+const readExtras = (body: JsonRecord) => {
+  const given = pushExtras.filter((name) => body[name] !== undefined);
+  const wrong = given.find((name) => !isText(body[name]));
+  if (wrong) throw invalid(`"${wrong}" must be a text`);
+  return Object.fromEntries(given.map((name) => [name, body[name] as string]));
+};
+
 type Handler = (parts: Parts, body: JsonRecord) => unknown;
 
 const handlers: Record<string, Handler> = {
@@ -92,7 +100,7 @@ const handlers: Record<string, Handler> = {
   "POST push": ({ pushes, store }, body) => {
     const userId = Number(body.userId);
     if (!store.state.users.some(({ id }) => id === userId)) throw invalid(`There is no user ${userId}`);
-    pushes.toUser(userId, readActions(body));
+    pushes.toUser(userId, readActions(body), readExtras(body));
   },
   "GET log": ({ logRecords }) => logRecords.list(),
   "DELETE log": ({ logRecords }) => logRecords.clear(),

@@ -1,3 +1,4 @@
+import { UserUserFriendType } from "../../app/referenceData/enums.generated";
 import { getSystemTime } from "../people/systemTime";
 import { Refusal } from "../server/refusal";
 import type { Friendship } from "../state/model";
@@ -21,7 +22,9 @@ const HOUR = 60 * 60_000;
 const DAY = 24 * HOUR;
 const REQUESTS_A_DAY = 30;
 
-const requestTypes = /^REQUEST_[A-Z_]+$/;
+/** Lists of friends answer with this value, and can hold no other. */
+const isRequestType = (text: string) =>
+  text.startsWith("REQUEST_") && Object.hasOwn(UserUserFriendType, text);
 
 const needUser = (context: Context, userId: number) => {
   const user = findUser(context, userId);
@@ -55,7 +58,7 @@ const requestFriendship = (
   const status = findFriendship(context, context.me.id, other.id)?.status;
   if (status === "FRIEND") throw new Refusal("USER_CREATE_FRIEND_REQUEST_USERS_ALREADY_FRIENDS");
   if (status === "REQUEST_INITIATOR") throw new Refusal("USER_CREATE_FRIEND_REQUEST_ALREADY_EXISTS");
-  if (!requestTypes.test(pRequestSource)) throw new Refusal("INVALID_REQUEST");
+  if (!isRequestType(pRequestSource)) throw new Refusal("INVALID_REQUEST");
   if (status === "REQUEST_RECEIVER" || other.isResident) {
     makeFriends(context, other, pRequestSource);
     return;

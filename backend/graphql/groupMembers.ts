@@ -28,6 +28,13 @@ export const needOwnGroup = (context: Context, groupId: number, code: string): G
   return group;
 };
 
+/** The same, but not the conversation of two friends: that has no others to let in, and nobody leaves it. */
+export const needOpenGroup = (context: Context, groupId: number, code: string): Group => {
+  const group = needOwnGroup(context, groupId, code);
+  if (group.type === "FRIEND") throw new Refusal(code);
+  return group;
+};
+
 /** What happened to a group stands among its messages. */
 export const tellGroup = (
   { parts, me }: Context,
@@ -43,15 +50,10 @@ export const setMembership = (
   createdAt = new Date().toISOString(),
 ) => {
   const known = findMembership(context, groupId, userId);
-  if (known) known.status = status;
-  else
-    context.parts.store.state.groupUsers.push({
-      groupId,
-      userId,
-      status,
-      createdAt,
-      seenMsgOrder: getMsgs(context.parts, groupId)[0]?.groupMsgOrder ?? 0,
-    });
+  const seenMsgOrder = getMsgs(context.parts, groupId)[0]?.groupMsgOrder ?? 0;
+  if (!known) context.parts.store.state.groupUsers.push({ groupId, userId, status, createdAt, seenMsgOrder });
+  // Whoever comes back has nothing to catch up with either.
+  else Object.assign(known, isMember(known) ? { status } : { status, seenMsgOrder });
 };
 
 /** Those who stay have somebody to run the group. */

@@ -1,4 +1,5 @@
 import { createLinkKey, createTag } from "../accounts/makeUser";
+import { hasPersonalInfo } from "../messages/hasPersonalInfo";
 import { countUnseen, getGroupLink, getMsgs, isMember } from "../messages/conversations";
 import { Refusal } from "../server/refusal";
 import type { Group, GroupMsg, GroupUser } from "../state/model";
@@ -12,6 +13,7 @@ import {
   getMembers,
   getOwnGroups,
   leaveGroup,
+  needOpenGroup,
   needOwnGroup,
   setMembership,
   tellGroup,
@@ -29,6 +31,7 @@ const checkAdmin = (context: Context, groupId: number, code: string) => {
 };
 
 const cleanName = (name: string) => {
+  if (hasPersonalInfo(name)) throw new Refusal("CHECK_GROUP_NAME_BLOCKED_PERSONAL_INFO");
   if (!GROUP_NAME.test(name) || name.length > 25 || !name.trim()) throw new Refusal("GROUP_NAME_INVALID");
   return name;
 };
@@ -68,7 +71,7 @@ const updateGroupInfo = (
 };
 
 const addUsers = ({ pGroupId, pAboutUserIds }: Api.CurrentUserAddUsersToGroupInput, context: Context) => {
-  const group = needOwnGroup(context, pGroupId, "USER_ADD_USERS_TO_GROUP_NOT_MEMBER");
+  const group = needOpenGroup(context, pGroupId, "USER_ADD_USERS_TO_GROUP_NOT_MEMBER");
   const memberIds = getMembers(context, group.id).map(({ userId }) => userId);
   const fresh = [...new Set(pAboutUserIds)].filter(
     (userId) =>
@@ -175,7 +178,7 @@ export const groupResolvers: Resolvers = {
       ),
     ),
     currentUserLeaveGroup: change(({ pGroupId }: Api.CurrentUserLeaveGroupInput, context) => {
-      needOwnGroup(context, pGroupId, "USER_LEAVE_GROUP_NOT_MEMBER");
+      needOpenGroup(context, pGroupId, "USER_LEAVE_GROUP_NOT_MEMBER");
       leaveGroup(context, pGroupId);
     }),
     currentUserKickUserFromGroup: change(kick),

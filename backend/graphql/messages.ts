@@ -1,5 +1,6 @@
 /** Writing to friends and groups, and having read. */
 import { cannedMsgs, findCannedMsg } from "../messages/cannedMsgs";
+import { hasPersonalInfo } from "../messages/hasPersonalInfo";
 import { addMsg, needFriendConversation } from "../messages/conversations";
 import { Refusal } from "../server/refusal";
 import type { Friendship, Group } from "../state/model";
@@ -11,9 +12,6 @@ import { findMembership, needOwnGroup } from "./groupMembers";
 
 const MOST_CHARACTERS = 640;
 
-/** An address or a number by which strangers would reach somebody outside the app. */
-const PERSONAL_INFO = /[\w.+-]+@[\w-]+\.\w{2,}|\+\d[\d ()-]{7,}\d/;
-
 type Content = { type: "USER_CANNED" | "USER_FREE_FORM"; cannedMsgId: number | null; text: string | null };
 
 const checkContent = (cannedMsgId?: number | null, text?: string | null): Content => {
@@ -23,7 +21,7 @@ const checkContent = (cannedMsgId?: number | null, text?: string | null): Conten
   }
   if (!text) throw new Refusal("INVALID_REQUEST", { text: "There is nothing in it" });
   if (text.length > MOST_CHARACTERS) throw new Refusal("INVALID_REQUEST", { text: "That is too long" });
-  if (PERSONAL_INFO.test(text)) throw new Refusal("CHECK_FREE_FORM_MSG_BLOCKED_PERSONAL_INFO");
+  if (hasPersonalInfo(text)) throw new Refusal("CHECK_FREE_FORM_MSG_BLOCKED_PERSONAL_INFO");
   return { type: "USER_FREE_FORM", cannedMsgId: null, text };
 };
 

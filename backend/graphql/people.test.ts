@@ -82,10 +82,15 @@ it("shows private things to their owner only", async () => {
 it("makes friends by tag, by request and with the people who live here", async () => {
   const friends = async (phone: Phone) =>
     (await ask(phone, "{ currentUserFriends { nodes { aboutUserId status } } }")).currentUserFriends.nodes;
-  const request = (aboutUserId: number) => `mutation { currentUserCreateFriendRequest(
-    input: {pAboutUserId: ${aboutUserId}, pRequestSource: "REQUEST_GROUP"}) {
+  const request = (
+    aboutUserId: number,
+    source = "REQUEST_GROUP",
+  ) => `mutation { currentUserCreateFriendRequest(
+    input: {pAboutUserId: ${aboutUserId}, pRequestSource: "${source}"}) {
       query { currentUserIsUserFriend(pAboutUserId: ${aboutUserId}) } } }`;
 
+  // What no list of friends could show would break it for both.
+  expect(await ask(ada, request(bo.userId, "REQUEST_NOWHERE"))).toBe("[halvo][INVALID_REQUEST]");
   await ask(ada, request(bo.userId));
   expect(await friends(bo)).toEqual([{ aboutUserId: ada.userId, status: "REQUEST_RECEIVER" }]);
   expect(await ask(ada, request(bo.userId))).toBe("[halvo][USER_CREATE_FRIEND_REQUEST_ALREADY_EXISTS]");

@@ -51,7 +51,8 @@ const until = async (isTrue: () => boolean) => {
   while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 20));
 };
 
-const push = ({ userId }: Phone) => backend.control("push", { body: { userId, actions: ALERT } });
+const push = ({ userId }: Phone, extras = {}) =>
+  backend.control("push", { body: { userId, actions: ALERT, ...extras } });
 
 const ALERT = [{ pushActionName: "PUSH_CREATE_ALERT", payload: { body: "Hello" } }];
 
@@ -63,12 +64,13 @@ it("sends one push on both roads, so that the phone runs it once", async () => {
   await Promise.all([opened(service), opened(platform)]);
 
   const pushes = Promise.all([nextPush(service), nextPush(platform)]);
-  await push(phone);
+  const extras = { avatarUrl: "http://assets/avatar/1.jpg", threadKey: "PUSH_NEW_GROUP_MSG:groupId=7" };
+  await push(phone, extras);
   const [first, second] = await pushes;
   for (const socket of [service, platform]) socket.terminate();
   expect(first).toMatchObject({ type: "PUSH", pushId: second.pushId });
   expect(JSON.parse(first.plio)).toEqual(ALERT);
-  expect(second).toEqual({ pushId: first.pushId, plio: first.plio });
+  expect(second).toEqual({ pushId: first.pushId, plio: first.plio, ...extras });
 });
 
 it("brings nobody the pushes of who used the phone before", async () => {
@@ -97,7 +99,7 @@ it("announces a friend with a picture, unless that is switched off, and tells wh
   const ask = ({ token }: Phone) =>
     backend.graphql(
       token,
-      `mutation { currentUserCreateFriendRequest(input: {pAboutUserId: ${ada.userId}, pRequestSource: "REQUEST_ROOM"}) {
+      `mutation { currentUserCreateFriendRequest(input: {pAboutUserId: ${ada.userId}, pRequestSource: "REQUEST_DURING_ROOM"}) {
         clientMutationId } }`,
     );
   const hear = async ({ userId }: Phone, status: string) => {

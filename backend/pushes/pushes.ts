@@ -31,8 +31,11 @@ type Announcement = {
     }
 );
 
+/** How the notification of a push looks, and which one it joins or replaces. */
+export const pushExtras = ["avatarUrl", "imageUrl", "senderId", "threadKey", "collapseKey"] as const;
+
 /** Fields of the push besides its actions: all texts, as a push service carries them. */
-type PushExtras = { avatarUrl?: string; senderId?: string; threadKey?: string; collapseKey?: string };
+type PushExtras = { [Name in (typeof pushExtras)[number]]?: string };
 
 export type Pushes = {
   /** Joins the socket to a device of a user, or to a registration token, until it closes. */
@@ -40,7 +43,7 @@ export type Pushes = {
   connectPhone: (pushToken: string, socket: WebSocket) => void;
   isListening: (userId: number) => boolean;
   /** Changes what the phone knows, without a word. */
-  toUser: (userId: number, actions: PushAction[]) => void;
+  toUser: (userId: number, actions: PushAction[], extras?: PushExtras) => void;
   /** Says something to the person as well; a tap on it does what the actions stand for. */
   announce: (userId: number, announcement: Announcement, actions: PushAction[]) => void;
   /** For a phone that is signed out. */
@@ -91,7 +94,7 @@ export const createPushes = (store: Store, addresses: Addresses): Pushes => {
         !!device && (devices.has(deviceKey(userId, device.deviceId)) || phones.has(device.pushToken ?? ""))
       );
     },
-    toUser: (userId, actions) => toUser(userId, actions),
+    toUser,
     announce: (userId, { setting, title, body, from, ...keys }, actions) => {
       if (!findDevice(userId)?.[setting]) {
         toUser(userId, actions);

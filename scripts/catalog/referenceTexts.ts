@@ -1,4 +1,5 @@
-/** Texts that no screen writes down, because they come with data: names of languages, countries and regions, reasons of reports, ready messages. */
+/** Texts that no screen writes down, because they come with data: names of languages, countries and regions, interests, reasons of reports, ready messages. */
+import { interestShelves } from "@/flows/core/profile/interests/interestLists";
 import { countryData } from "@/referenceData/countries/countryData";
 import { reportReasons } from "@/referenceData/reportReasons";
 import { languageData } from "@/referenceData/spokenLanguages";
@@ -36,6 +37,7 @@ export const referenceTexts: readonly string[] = [
   ...Object.values(languageData).map(({ englishName }) => englishName),
   ...Object.values(countryData).map(({ commonName }) => commonName),
   ...reportReasons.map(({ title }) => title),
+  ...interestShelves.flatMap(({ texts, isTranslated }) => (isTranslated ? texts : [])),
   ...cannedMsgs.flatMap(({ text }) => text ?? []),
   ...regions,
   ...subregions,

@@ -17,7 +17,10 @@ import type { RoommateConnectionStatus } from "@/roomEngine/roommate/connectionS
 import type { GalleryEntry } from "../galleryEntry";
 
 /** An engine that never leaves the lobby needs a phone all the same. */
-const silentPhone = new Proxy({} as never, { get: () => () => undefined });
+const silentPhone = new Proxy({} as never, {
+  // Whatever has a `then` is waited for.
+  get: (_, name) => (name === "then" ? undefined : () => undefined),
+});
 
 const createRoomStore = (isLandscape: boolean) => {
   const store = createStore();
@@ -42,7 +45,6 @@ const client = new ApolloClient({ cache: new InMemoryCache(), link: ApolloLink.e
 client.writeQuery({
   query: CurrentUserDocument,
   data: {
-    __typename: "Query",
     currentUser: {
       __typename: "User",
       id: 1,

@@ -2,6 +2,11 @@ import { rejectFriendRequest } from "@/flows/core/friends/rejectFriendRequest";
 import { updateAllowFriendBoost } from "@/flows/core/friends/updateAllowFriendBoost";
 import { cancelQuickMatch } from "@/flows/core/matching/cancelQuickMatch";
 import { requestQuickMatch } from "@/flows/core/matching/requestQuickMatch";
+import { sendGroupInvites } from "@/flows/core/messaging/sendGroupInvites";
+import { createUserRating } from "@/flows/core/profile/createUserRating";
+import { fetchLanguages } from "@/flows/core/profile/languages/fetchLanguages";
+import { updateLanguagePreferences } from "@/flows/core/profile/languages/updateLanguagePreferences";
+import { updateAboutMe } from "@/flows/core/profile/updateAboutMe";
 import { addUserToRoom } from "@/flows/core/roomLifecycle/enterRoom/addUserToRoom";
 import { createRoomAndInvite } from "@/flows/core/roomLifecycle/enterRoom/createRoomAndInvite";
 import { createRoomAndRing } from "@/flows/core/roomLifecycle/enterRoom/createRoomAndRing";
@@ -32,7 +37,7 @@ const places: Record<string, Duck | null> = {
   createRoomAndRing,
   createRoomConnectionUserEvent,
   createRoomUserEvent,
-  createUserRating: null,
+  createUserRating,
   fetchAppsAndUserDetails,
   joinRoom,
   pollServer,
@@ -40,16 +45,16 @@ const places: Record<string, Duck | null> = {
   serverLogout,
   showDialogAfterRoom,
   updateAllowFriendBoost,
-  updateAboutMe: null,
+  updateAboutMe,
   updateDeviceInfo,
   updateInstalledApps,
   updatePushTokens,
-  fetchLanguages: null,
-  updateLanguagePreferences: null,
+  fetchLanguages,
+  updateLanguagePreferences,
   updateNotificationPreferences,
   updatePushNotificationDevicePermission,
   updateUserLeaveRoom,
-  sendGroupInvites: null,
+  sendGroupInvites,
   updateMicPermission,
   rejectFriendRequest,
 };

@@ -14,12 +14,14 @@ export const getGroupByLinkKey = async (linkKey: string) =>
   (await getClient().query({ query: GroupByLinkKeyDocument, variables: { linkKey } })).data
     ?.currentUserGroupByLinkKey;
 
-const openGroup = (id: number | null) =>
+const openGroup = (id: number) =>
   dispatch(request("msgs/openMessaging", { selectedGroupId: id, friendId: null }));
 
 const openOwnGroup = async (wanted: JoinRequest) => {
   const found = "tag" in wanted ? getGroupByTag(wanted.tag) : getGroupByLinkKey(wanted.linkKey);
-  openGroup((await found.catch(() => null))?.id ?? null);
+  const group = await found.catch(() => null);
+  // Without a group the conversation that was open last would come, and be written to.
+  if (group) openGroup(group.id);
 };
 
 /** Makes the user a member of the group that a tag or a link names, and opens its conversation. */

@@ -4,17 +4,19 @@ import { FriendsAndGroupsDocument, type GroupFragment } from "@/graphql/document
 type Change = {
   /** By their own id. */
   removeFriend?: { id: number };
+  removeGroup?: { id: number };
   addGroup?: GroupFragment;
 };
 
 /** Changes the friends and groups that the cache holds, for every screen that lists them. */
-export const updateFriendsAndGroupsQuery = ({ removeFriend, addGroup }: Change) =>
+export const updateFriendsAndGroupsQuery = ({ removeFriend, removeGroup, addGroup }: Change) =>
   updateQuery({
     query: FriendsAndGroupsDocument,
     produceNewData: ({ currentUserFriends: friends, currentUserGroups: groups }) => {
       if (!friends || !groups) return;
       if (removeFriend)
         friends.nodes = friends.nodes.filter(({ aboutUserId }) => aboutUserId !== removeFriend.id);
+      if (removeGroup) groups.nodes = groups.nodes.filter(({ id }) => id !== removeGroup.id);
       if (addGroup && !groups.nodes.some(({ id }) => id === addGroup.id)) groups.nodes.push(addGroup);
     },
   });

@@ -1,4 +1,5 @@
 import { useAtomValue } from "jotai";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Avatar } from "@/components/avatar/avatarAssets";
 import { PlioAvatarFullWidth } from "@/components/avatar/PlioAvatarFullWidth";
@@ -24,12 +25,22 @@ type ProfileHeaderProps = {
   avatar: Avatar;
   displayName: string;
   userDevBadge: UserDevBadge | null;
+  /** Upright. */
+  height?: number;
+  /** Lies over the picture. */
+  children?: ReactNode;
 };
 
 /** Somebody as large as the screen is wide. */
-export const ProfileHeader = ({ avatar, displayName, userDevBadge }: ProfileHeaderProps) => {
+export const ProfileHeader = ({
+  avatar,
+  displayName,
+  userDevBadge,
+  height = PROFILE_HEADER_HEIGHT,
+  children,
+}: ProfileHeaderProps) => {
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
-  const sizes = isLandscape ? landscape : portrait;
+  const sizes = isLandscape ? landscape : { box: { height }, avatarSize: rel(240), inset: rel(16) };
   return (
     <View style={[styles.header, sizes.box]}>
       <PlioAvatarFullWidth
@@ -38,6 +49,7 @@ export const ProfileHeader = ({ avatar, displayName, userDevBadge }: ProfileHead
         height={sizes.box.height}
         position="center"
       />
+      {children}
       {userDevBadge === "TOP_DEVELOPER" && (
         <View style={[styles.badge, { left: sizes.inset, bottom: sizes.inset }]}>
           <TopDeveloperBadge developerName={displayName} />
@@ -48,8 +60,6 @@ export const ProfileHeader = ({ avatar, displayName, userDevBadge }: ProfileHead
 };
 
 export const PROFILE_HEADER_HEIGHT = rel(240);
-
-const portrait = { box: { height: PROFILE_HEADER_HEIGHT }, avatarSize: rel(240), inset: rel(16) };
 
 const landscape = {
   box: {

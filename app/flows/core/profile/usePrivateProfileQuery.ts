@@ -28,3 +28,5 @@ export const usePrivateProfileQuery = createQueryHook(PrivateProfileDocument, {
   variables: ({ userId }: { userId?: number | null }) => (userId ? { userId } : "SKIP"),
   data: (answer) => ({ privateProfile: mapPrivateProfile(answer) }),
 });
+
+export type PrivateProfile = NonNullable<ReturnType<typeof mapPrivateProfile>>;

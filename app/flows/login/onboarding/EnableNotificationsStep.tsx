@@ -7,12 +7,12 @@ import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
+import { useNotificationSettings } from "@/flows/core/profile/notifications/useNotificationSettings";
+import { SettingsButtonList } from "@/flows/core/profile/SettingsButtonList";
 import type { NotificationPreferences } from "@/store/slices";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { Headline } from "../screens/Headline";
-import { SettingsButtonList } from "./profile/SettingsButtonList";
-import { useNotificationSettings } from "./profile/useNotificationSettings";
 import { RewardCTAButton } from "./rewards/RewardCTAButton";
 import { stepTopPadding } from "./stepLayout";
 

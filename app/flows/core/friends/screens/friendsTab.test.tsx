@@ -63,7 +63,7 @@ const open = async () => {
       <ApolloProvider client={client}>
         <SafeAreaProvider initialMetrics={metrics}>
           <NavigationContainer>
-            <Tabs.Navigator>{FriendsTab(Tabs, false)}</Tabs.Navigator>
+            <Tabs.Navigator id="CORE_TABS">{FriendsTab(Tabs, false)}</Tabs.Navigator>
           </NavigationContainer>
         </SafeAreaProvider>
       </ApolloProvider>
@@ -89,12 +89,14 @@ it("keeps its header while a friendship waits to be noticed, and counts what is 
     friend(4, "Di", { onlineStatus: "INACTIVE", isNewFriend: true }),
     friend(5, "Ed", { status: "UNACKNOWLEDGED" }),
   );
+  const group = { id: 8, type: "USER_CREATED", unseenMsgsCount: 40, groupMsgs: { nodes: [] } };
+  server.fields.currentUserGroups = { nodes: [group] };
   await open();
   expect(screen.getByRole("button", { name: "Add Friend" })).toBeTruthy();
   expect(screen.getByText("Accept?")).toBeTruthy();
   expect(screen.getByRole("button", { name: "Join" })).toBeTruthy();
   expect([screen.queryByText("Di"), screen.queryByText("Ed")]).toEqual([null, null]);
-  expect(screen.getByText("1")).toBeTruthy();
+  expect(screen.getByText("41")).toBeTruthy();
 });
 
 it("shows within seconds who comes online", async () => {

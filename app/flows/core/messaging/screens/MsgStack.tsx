@@ -1,7 +1,6 @@
 import { createStackNavigator } from "@react-navigation/stack";
-import { PlaceholderPage } from "@/componentsCore/placeholder/PlaceholderPage";
 import { screenFromRight } from "@/componentsCore/header/screenOptions";
-import { staticTr, t } from "@/translation/tr";
+import { GroupDetailsScreen } from "./groups/GroupDetailsScreen";
 import { MsgScreenCallButton } from "./header/MsgScreenCallButton";
 import { MsgScreenTitle } from "./header/MsgScreenTitle";
 import { MsgScreen } from "./MsgScreen";
@@ -18,10 +17,6 @@ const screenOptions = {
   // In a browser a card grows with its content otherwise, and the composer leaves the screen.
   cardStyle: { flex: 1 },
 };
-
-const GroupDetailsScreen = () => (
-  <PlaceholderPage picture="artHelloMsg" line={staticTr(t("Here you will see who is in your group."))} />
-);
 
 /** A conversation, and behind its title what there is to know about the group. */
 export const MsgStack = () => (

@@ -1,9 +1,9 @@
 import { useRoute, type RouteProp } from "@react-navigation/native";
 import { createAlert } from "@/alerts/createAlert";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
-import { getInterestData } from "../interestData";
-import { useChosenInterestsQuery } from "../useChosenInterestsQuery";
-import { useUpdateInterestsMutation } from "../useUpdateInterestsMutation";
+import { getInterestData } from "../interests/interestData";
+import { useChosenInterestsQuery } from "../interests/useChosenInterestsQuery";
+import { useUpdateInterestsMutation } from "../interests/useUpdateInterestsMutation";
 import type { PopUpParams } from "@/routes/routes";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";

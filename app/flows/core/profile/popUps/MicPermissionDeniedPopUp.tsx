@@ -1,6 +1,6 @@
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
-import { openPhonePermissionSettingsForMic } from "../openPhonePermissionSettingsForMic";
+import { openPhonePermissionSettingsForMic } from "../notifications/openPhonePermissionSettings";
 import { staticTr, t } from "@/translation/tr";
 
 export const MicPermissionDeniedPopUp = () => (

@@ -1,19 +1,100 @@
-import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
-import { navigate } from "@/routes/navigationService";
-import { PlaceholderPage } from "@/componentsCore/placeholder/PlaceholderPage";
-import { staticTr, t } from "@/translation/tr";
+import { useFocusEffect, useScrollToTop } from "@react-navigation/native";
+import { useCallback, useRef } from "react";
+import { StyleSheet, View, type ScrollView } from "react-native";
+import Animated, { interpolate, useAnimatedStyle, type SharedValue } from "react-native-reanimated";
+import { useAnimatedScrollOffset } from "@/components/lists/useAnimatedScrollOffset";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { fullScreenTopPadding } from "@/components/tokens/theme";
+import { CoreScreensPersistentBanner } from "@/componentsCore/alerts/CoreScreensPersistentBanner";
+import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { ProfileInterestList } from "../interests/ProfileInterestList";
+import { ProfileDivider } from "../ProfileDivider";
+import { useFullScreenHeaderOverscrollStyle } from "../useFullScreenHeaderOverscrollStyle";
+import { usePrivateProfileQuery, type PrivateProfile } from "../usePrivateProfileQuery";
+import { AboutBlock } from "./ownProfile/AboutBlock";
+import { NameBlock } from "./ownProfile/NameBlock";
+import { OwnGames } from "./ownProfile/OwnGames";
+import {
+  PRIVATE_HEADER_HEIGHT,
+  PrivateProfileHeader,
+  profileHeaderNavButtonTopOffset,
+} from "./ownProfile/PrivateProfileHeader";
+import { useIsLoggingOut } from "./useIsLoggingOut";
 
-/** The own profile is not there yet. */
-export const PrivateProfileScreen = () => (
-  <PlaceholderPage
-    picture="artEmptyProfile"
-    title={staticTr(t("Profile"))}
-    line={staticTr(t("Soon this is all you: your avatar, your name and what you are into."))}
-  >
-    <CoreButtonPrimary
-      variant="cta"
-      label={staticTr(t("Settings"))}
-      onPress={() => navigate("SETTINGS", {})}
-    />
-  </PlaceholderPage>
-);
+/** Where the middle of the header's buttons reaches the status bar. */
+const BAR_OPAQUE_AT = profileHeaderNavButtonTopOffset - fullScreenTopPadding + rel(32) / 2;
+
+/** Keeps the phone's status bar readable above what scrolls below it. */
+const StatusBarShade = ({ scrollOffset }: { scrollOffset: SharedValue<number> }) => {
+  const style = useAnimatedStyle(() => ({
+    opacity: interpolate(scrollOffset.get(), [0, BAR_OPAQUE_AT], [0, 1], "clamp"),
+  }));
+  return <Animated.View style={[styles.shade, style]} />;
+};
+
+const OwnProfile = ({ profile }: { profile: PrivateProfile }) => {
+  const list = useRef<ScrollView>(null);
+  useScrollToTop(list);
+  const { scrollOffset, scrollHandler } = useAnimatedScrollOffset();
+  const { fullScreenHeaderOverscrollStyle } = useFullScreenHeaderOverscrollStyle(
+    scrollOffset,
+    PRIVATE_HEADER_HEIGHT,
+  );
+  return (
+    <>
+      <Animated.ScrollView
+        ref={list as never}
+        onScroll={scrollHandler}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      >
+        <Animated.View style={[styles.header, fullScreenHeaderOverscrollStyle]}>
+          <PrivateProfileHeader profile={profile} />
+        </Animated.View>
+        <CoreScreensPersistentBanner />
+        <NameBlock profile={profile} />
+        <ProfileDivider />
+        <AboutBlock profile={profile} />
+        <ProfileDivider />
+        <ProfileInterestList interestIds={profile.interestIds} isOwnProfile />
+        <OwnGames profile={profile} />
+      </Animated.ScrollView>
+      <StatusBarShade scrollOffset={scrollOffset} />
+    </>
+  );
+};
+
+export const PrivateProfileScreen = () => {
+  const userId = useTypedSelector(({ appUser }) => appUser.id);
+  const isLoggingOut = useIsLoggingOut();
+  const { privateProfile } = usePrivateProfileQuery({ userId, fetchPolicy: "cache-and-network" });
+  useFocusEffect(useCallback(() => usePrivateProfileQuery.refetch({ userId }), [userId]));
+  return (
+    <PlioLoadingView dark currentTab="SETTINGS_TAB" loading={!privateProfile || isLoggingOut}>
+      {privateProfile && (
+        <View style={styles.list}>
+          <OwnProfile profile={privateProfile} />
+        </View>
+      )}
+    </PlioLoadingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: palette.christalle },
+  content: { gap: rel(24), paddingHorizontal: rel(16), paddingBottom: rel(24) },
+  header: { marginHorizontal: rel(-16) },
+  shade: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    height: fullScreenTopPadding,
+    backgroundColor: palette.plum90,
+    pointerEvents: "none",
+  },
+});

@@ -3,6 +3,7 @@ import { client } from "@/graphql/client";
 import { startTestServer } from "@/graphql/testServer";
 import { alerts, openRoute, openRoutes } from "@/navigation/testing/openRoute";
 import { onHardwareBack } from "@/platform/hardwareBack";
+import "@/start/relativeTime";
 
 const mockStopHolding = jest.fn();
 jest.mock("@/platform/hardwareBack", () => ({ onHardwareBack: jest.fn(() => mockStopHolding) }));

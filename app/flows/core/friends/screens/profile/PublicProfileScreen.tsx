@@ -18,7 +18,7 @@ import { CountryAndLanguageBadges } from "@/flows/core/profile/CountryAndLanguag
 import { ProfileDivider } from "@/flows/core/profile/ProfileDivider";
 import { ProfileGamesList } from "@/flows/core/profile/ProfileGamesList";
 import { PROFILE_HEADER_HEIGHT, ProfileHeader } from "@/flows/core/profile/ProfileHeader";
-import { ProfileInterestList } from "@/flows/core/profile/ProfileInterestList";
+import { ProfileInterestList } from "@/flows/core/profile/interests/ProfileInterestList";
 import { useFullScreenHeaderOverscrollStyle } from "@/flows/core/profile/useFullScreenHeaderOverscrollStyle";
 import { useRoomChangeGameFlow } from "@/flows/core/room/changeGame/useRoomChangeGameFlow";
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";

@@ -40,11 +40,7 @@ const openRoom = ({ room, screen }: RoomListItemProps, ownId: number | null) => 
 export const RoomListItem = memo(function RoomListItem({ room, screen }: RoomListItemProps) {
   const ownId = useTypedSelector(({ appUser }) => appUser.id);
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      onPress={() => openRoom({ room, screen }, ownId)}
-      style={styles.card}
-    >
+    <TouchableOpacity onPress={() => openRoom({ room, screen }, ownId)} style={styles.card}>
       {!room.endedAt && <CoreAnimatedLiveBackground big />}
       <View style={styles.info}>
         <RoomInfo room={room} />

@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet } from "react-native";
-import { CachedImage } from "@/components/images/CachedImage";
+import { Image, ScrollView, StyleSheet } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
@@ -19,7 +18,11 @@ export const InviteListEmpty = ({ header, explainerText }: InviteListEmptyProps)
     <PlioText type="helper" colorType="light" align="center" customStyle={styles.text}>
       {explainerText}
     </PlioText>
-    <CachedImage uri={nerroUrlFromSlug("img/ui/art_friend_boost_capsules.png")} style={styles.picture} />
+    <Image
+      source={{ uri: nerroUrlFromSlug("img/ui/art_friend_boost_capsules.png") }}
+      resizeMode="contain"
+      style={styles.picture}
+    />
   </ScrollView>
 );
 
@@ -27,5 +30,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.nightfall },
   content: { flexGrow: 1 },
   text: { marginTop: rel(32), marginHorizontal: rel(32) },
-  picture: { flexGrow: 1, flexBasis: rel(160), resizeMode: "contain" },
+  picture: { flexGrow: 1, flexBasis: rel(160) },
 });

@@ -42,7 +42,8 @@ export const useChangeDisplayName = ({ currentName = "", withSuccessAlert = fals
   };
 
   const save = async () => {
-    if (error) return;
+    // The keyboard sends too, and a second change of name costs gems.
+    if (error || loading) return;
     try {
       await changeDisplayName(displayName);
     } catch {

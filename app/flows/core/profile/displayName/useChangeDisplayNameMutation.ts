@@ -1,11 +1,11 @@
 import { useMutation } from "@apollo/client/react";
 import { change, dispatch } from "@/requests/request";
 import { alertsAtom } from "@/alerts/alertsAtom";
+import { fromFeatures } from "@/api/fromFeatures";
 import { ChangeDisplayNameDocument } from "@/graphql/documents.generated";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
 import { store } from "@/atoms/atomStore";
 import { getState } from "@/store/liveStore";
-import { sendOnUpdateLocalUser } from "../../localUsers/localUserService";
 
 /** A reward on its way changes the shown balance by itself. */
 const isRewardShown = () => store.get(alertsAtom).some(({ payload }) => payload.rewardData);
@@ -18,7 +18,7 @@ export const useChangeDisplayNameMutation = () => {
     if (userId === null) throw new Error("Nobody is signed in");
     await mutate({ variables: { userId, displayName } });
     dispatch(change("appUser/updateDisplayName", { displayName }));
-    sendOnUpdateLocalUser({ userId, displayName });
+    fromFeatures.sendOnUpdateLocalUser({ userId, displayName });
     if (!isRewardShown()) useGemsAndPurchasesQuery.refetch({});
   };
 

@@ -1,0 +1,25 @@
+import { useMutation } from "@apollo/client/react";
+import { LeaveGroupDocument } from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { staticTr, t } from "@/translation/tr";
+import { updateFriendsAndGroupsQuery } from "../updateFriendsAndGroupsQuery";
+
+export const useLeaveGroupMutation = () => {
+  const [mutate] = useMutation(LeaveGroupDocument);
+
+  const leaveGroup = async (variables: { groupId: number; leaveReason: "GONE_LEFT" }) => {
+    const removeFromList = () => updateFriendsAndGroupsQuery({ removeGroup: { id: variables.groupId } });
+    removeFromList();
+    try {
+      await mutate({ variables });
+      // The list was fetched anew when it came into view, perhaps with the group still in it.
+      removeFromList();
+    } catch (err) {
+      useFriendsAndGroupsQuery.refetch({});
+      errHandler(err, { default: { alert: [staticTr(t("Leave group failed.")), "ERR"] } });
+    }
+  };
+
+  return { leaveGroup };
+};

@@ -1,0 +1,93 @@
+import { useRef, useState } from "react";
+import { ImageBackground, ScrollView, StyleSheet, View, type TextInput } from "react-native";
+import { CoreGroupAvatar } from "@/components/avatar/CoreGroupAvatar";
+import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { headerHeight } from "@/components/tokens/headerSizes";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
+import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
+import { CoreInput } from "@/componentsCore/inputs/CoreInput";
+import { useInputFocusOnTransitionEnd } from "@/componentsCore/inputs/useInputFocusOnTransitionEnd";
+import { platform } from "@/platform/platform";
+import { navigate } from "@/routes/navigationService";
+import { staticTr, t } from "@/translation/tr";
+import { pickEmojiCallback } from "../emojiPicker/pickEmojiCallback";
+import { hasValidCharacters, MOST_CHARACTERS } from "./groupName";
+
+type GroupFormProps = {
+  name: string;
+  /** Says nothing new. */
+  savedName?: string | null;
+  emoji: string | null | undefined;
+  onChangeName: (name: string) => void;
+  onPickEmoji: (emoji: string) => void;
+  onSubmit: () => void;
+  isSaving: boolean;
+};
+
+export const GroupForm = (props: GroupFormProps) => {
+  const { name, savedName, emoji, onChangeName, onPickEmoji, onSubmit, isSaving } = props;
+  const field = useRef<TextInput>(null);
+  useInputFocusOnTransitionEnd(field);
+  const [isTooLong, setIsTooLong] = useState(false);
+  const callbackId = pickEmojiCallback.useSetCallback(onPickEmoji);
+  const editEmoji = () => navigate("EMOJI_PICKER", { callbackId, emoji });
+
+  const findError = () => {
+    if (isTooLong) return staticTr(t("Must be 25 characters or less"));
+    return hasValidCharacters(name) ? null : staticTr(t("Must use valid characters"));
+  };
+  const error = findError();
+
+  return (
+    <ImageBackground source={nativeAssets.artMsgScreenBackground} style={styles.screen}>
+      <KeyboardPadding style={styles.body}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <TouchableOpacity accessible={false} disabled={isSaving} onPress={editEmoji}>
+            <CoreGroupAvatar emoji={emoji} size={rel(120)} />
+            <View style={styles.editButton}>
+              <CoreButtonIcon
+                variant="cta"
+                icon="edit"
+                accessibilityLabel={staticTr(t("Choose icon"))}
+                disabled={isSaving}
+                onPress={editEmoji}
+              />
+            </View>
+          </TouchableOpacity>
+          <CoreInput
+            ref={field}
+            placeholder={t("My awesome group name")}
+            value={name}
+            onChangeText={(text) => {
+              // What was typed over the marked text is no letter too many.
+              setIsTooLong(false);
+              onChangeName(text);
+            }}
+            maxLength={MOST_CHARACTERS}
+            onCharLimitExceeded={setIsTooLong}
+            // Nor is the key that closes the keyboard.
+            onSubmitEditing={() => setIsTooLong(false)}
+            keyboardType={platform.OS === "android" ? "visible-password" : "ascii-capable"}
+            contextMenuHidden
+            autoCorrect
+            textContentType="none"
+            error={error}
+            onSubmit={onSubmit}
+            submitDisabled={!name.trim() || error !== null || name === savedName}
+            submitInProgress={isSaving}
+          />
+        </ScrollView>
+      </KeyboardPadding>
+    </ImageBackground>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: headerHeight, backgroundColor: palette.plum },
+  body: { flex: 1 },
+  content: { alignItems: "center", gap: rel(60), padding: rel(16), paddingTop: rel(24) },
+  editButton: { position: "absolute", right: 0, bottom: 0 },
+});

@@ -1,0 +1,99 @@
+import { createWordIndex } from "@/components/lists/createWordIndex";
+import { getDeviceId } from "@/platform/getDeviceId";
+import type { InterestCategory } from "@/referenceData/enums.generated";
+import { getActiveLanguageCode } from "@/translation/activeLanguage";
+import { dynamicTr } from "@/translation/tr";
+import { interestShelves, popularInterests } from "./interestLists";
+import { randomNumberGenerator } from "./randomNumberGenerator";
+
+type InterestEntry = {
+  id: number;
+  category: InterestCategory;
+  /** English, and the message id of what is shown. */
+  translatableText: string | null;
+  /** A name, which is the same in every language. */
+  nonTranslatableText: string | null;
+  popularity: number;
+};
+
+export type Interest = InterestEntry & { finalText: string };
+
+const popularityOf = (text: string) => {
+  const place = popularInterests.indexOf(text);
+  return place < 0 ? 0 : popularInterests.length - place;
+};
+
+const entries: readonly InterestEntry[] = interestShelves
+  .flatMap(({ category, firstId, texts, isTranslated }) =>
+    texts.map((text, index) => ({
+      id: firstId + index,
+      category,
+      translatableText: isTranslated ? text : null,
+      nonTranslatableText: isTranslated ? null : text,
+      popularity: popularityOf(text),
+    })),
+  )
+  .toSorted((a, b) => a.id - b.id);
+
+export const getTranslatedTextForInterest = (
+  translatableText: string | null,
+  nonTranslatableText: string | null,
+): string => nonTranslatableText || (translatableText ? dynamicTr(translatableText) : "");
+
+/** The popular ones first. The others get a turn at the front on some device or other. */
+const inCatalogOrder = () => {
+  const next = randomNumberGenerator(getDeviceId());
+  const others = entries
+    .filter(({ popularity }) => popularity === 0)
+    .map((entry) => [next(), entry] as const);
+  return [
+    ...entries.filter(({ popularity }) => popularity > 0).toSorted((a, b) => b.popularity - a.popularity),
+    ...others.toSorted(([a], [b]) => a - b).map(([, entry]) => entry),
+  ];
+};
+
+const buildCatalog = () => {
+  const interests: Interest[] = inCatalogOrder().map((entry) => ({
+    ...entry,
+    finalText: getTranslatedTextForInterest(entry.translatableText, entry.nonTranslatableText),
+  }));
+  const byId: Record<number, Interest | undefined> = Object.fromEntries(
+    interests.map((interest) => [interest.id, interest]),
+  );
+  const byCategoryOrderedIds: Record<InterestCategory, number[]> = {
+    ACTIVITIES: [],
+    CELEBRITIES: [],
+    GAMES: [],
+    FOOD: [],
+    MOVIES: [],
+    MUSIC: [],
+    TV_SHOWS: [],
+  };
+  for (const { id, category } of interests) byCategoryOrderedIds[category].push(id);
+  return {
+    byId,
+    orderedIds: interests.map(({ id }) => id),
+    byCategoryOrderedIds,
+    searchIndex: createWordIndex(interests.map(({ id, finalText }) => [id, finalText] as const)),
+  };
+};
+
+let built: { language: string; catalog: ReturnType<typeof buildCatalog> } | undefined;
+
+/** What people can be into, in the language that the interface speaks now. */
+export const getInterestData = () => {
+  const language = getActiveLanguageCode();
+  if (built?.language !== language) built = { language, catalog: buildCatalog() };
+  return built.catalog;
+};
+
+type Sorted = Pick<Interest, "category" | "finalText">;
+
+/** For the few that a profile shows. */
+export const sortInterests = (first: Sorted, second: Sorted): number => {
+  const [a, b] =
+    first.category === second.category
+      ? [first.finalText, second.finalText]
+      : [first.category, second.category];
+  return a < b ? -1 : 1;
+};

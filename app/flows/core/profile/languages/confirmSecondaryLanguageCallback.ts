@@ -1,0 +1,3 @@
+import { createNavigationCallback } from "@/routes/createNavigationCallback";
+
+export const confirmSecondaryLanguageCallback = createNavigationCallback<[]>();

@@ -1,0 +1,60 @@
+import { select } from "redux-saga/effects";
+import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
+import { refetchImmediately, RefetchReason } from "@/flows/core/games/refetch/refetchGames";
+import {
+  UpdateLanguagePreferencesDocument,
+  type UpdateLanguagePreferencesMutationVariables,
+} from "@/graphql/documents.generated";
+import type { Requests } from "@/requests/request";
+import type { CompletedAction, Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
+import { msg } from "@/translation/tr";
+
+const actionRootName = "UPDATE_LANGUAGE_PREFERENCES";
+
+type Completed = CompletedAction & {
+  primaryLanguageId: number | null;
+  secondaryLanguageId: number | null;
+  isLanguageOnboardingCompleted: boolean;
+};
+
+const setIsSaving =
+  (isSaving: boolean) =>
+  ({ appUser }: State) => {
+    appUser.isSavingLanguages = isSaving;
+  };
+
+/** Which languages the user speaks. The interface follows them. */
+export const updateLanguagePreferences = gqlSagaAction({
+  actionRootName,
+  gqlQuery: UpdateLanguagePreferencesDocument,
+  *constructApiPayload({
+    primaryLanguageId,
+    secondaryLanguageId,
+  }: Requests[typeof actionRootName]): Saga<UpdateLanguagePreferencesMutationVariables> {
+    const { appUser }: State = yield select();
+    if (appUser.id === null) throw { msg: "Nobody is signed in" };
+    return { userId: appUser.id, primaryLanguageId, secondaryLanguageId };
+  },
+  normalizeResponse: ({ data }): Completed => {
+    const saved = data.updateUserProfileEditableByUserId?.user?.userProfileEditable;
+    refetchImmediately(RefetchReason.LANGUAGE_CHANGE);
+    return {
+      type: actionRootName,
+      status: "COMPLETED",
+      primaryLanguageId: saved?.primaryLanguageId || null,
+      secondaryLanguageId: saved?.secondaryLanguageId || null,
+      isLanguageOnboardingCompleted: saved?.isLanguageOnboardingCompleted ?? false,
+    };
+  },
+  reducer: {
+    STARTED: setIsSaving(true),
+    COMPLETED: (state, { primaryLanguageId, secondaryLanguageId }) => {
+      setIsSaving(false)(state);
+      state.persistedAcrossUpdates.chosenPrimaryLanguage = primaryLanguageId;
+      state.persistedAcrossUpdates.chosenSecondaryLanguage = secondaryLanguageId;
+    },
+    ERROR: setIsSaving(false),
+  },
+  options: { errorAlert: msg("Error while saving. Please try again!") },
+});

@@ -1,5 +1,0 @@
-import { openAppSettings } from "@/platform/links";
-
-export const openPhonePermissionSettingsForMic = () => {
-  openAppSettings().catch(() => undefined);
-};

@@ -1,0 +1,71 @@
+import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useEffect, useState } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import { createAlert } from "@/alerts/createAlert";
+import { PlioButton } from "@/components/firstGeneration/buttons/PlioButton";
+import { PlioTextArea } from "@/components/firstGeneration/views/PlioTextArea";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { PlioKeyboardAvoidingView } from "@/components/keyboard/PlioKeyboardAvoidingView";
+import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
+import { PlioText } from "@/components/PlioText";
+import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
+import { dismissKeyboard } from "@/platform/keyboard";
+import { dispatch, request } from "@/requests/request";
+import { closeRoute } from "@/routes/navigationService";
+import type { RootStackParams } from "@/routes/routes";
+import { noTr, staticTr, t } from "@/translation/tr";
+import { wp } from "@/utils/screenPercentages";
+
+const MAX_LENGTH = 10_000;
+
+/** A bad experience counts, whether its user says why or just leaves. */
+export const CreateRatingScreen = () => {
+  const navigation = useNavigation();
+  const route = useRoute<RouteProp<RootStackParams, "CREATE_RATING">>();
+  const [text, setText] = useState("");
+  const [isSending, setIsSending] = useState(false);
+  const rating = { experience: "BAD", source: route.params.source, comment: text || undefined } as const;
+
+  const onLeave = useActionCallbackRef(() => {
+    if (!isSending) dispatch(request("CREATE_USER_RATING", rating));
+  });
+  useEffect(() => navigation.addListener("beforeRemove", () => onLeave.current()), [navigation, onLeave]);
+
+  const onSuccess = useActionCallbackRef(() => closeRoute(route.key));
+  const onError = useActionCallbackRef(() => {
+    setIsSending(false);
+    createAlert({ mode: "ERR", body: staticTr(t("Sending feedback failed. Please try again!")) });
+  });
+  const submit = () => {
+    setIsSending(true);
+    dispatch(request("CREATE_USER_RATING", { ...rating, onSuccess, onError }));
+  };
+
+  return (
+    <PlioLoadingView loading={isSending}>
+      <PlioKeyboardAvoidingView containerStyle={styles.form}>
+        <View style={styles.heading}>
+          <Image source={nativeAssets.iconPlioAvatar} style={styles.icon} />
+          <PlioText type="subheadingBold" customStyle={styles.title}>
+            {staticTr(t("Help us improve!"))}
+          </PlioText>
+        </View>
+        <PlioTextArea
+          value={text}
+          onChangeText={setText}
+          placeholder={staticTr(t("How can we make {0} better?", { 0: noTr.ZINT }))}
+          maxLength={MAX_LENGTH}
+          onSubmitEditing={dismissKeyboard}
+        />
+        <PlioButton type="CTA" title={staticTr(t("Submit Feedback"))} onPress={submit} />
+      </PlioKeyboardAvoidingView>
+    </PlioLoadingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { padding: wp(6), gap: wp(6) },
+  heading: { flexDirection: "row", alignItems: "center", gap: wp(4) },
+  icon: { width: wp(15), height: wp(15), borderRadius: 25 },
+  title: { flex: 1 },
+});

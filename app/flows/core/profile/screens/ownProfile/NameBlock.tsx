@@ -1,0 +1,83 @@
+import { StyleSheet, View } from "react-native";
+import { createAlert } from "@/alerts/createAlert";
+import { CoreIcon } from "@/components/icons/CoreIcon";
+import { PlioText } from "@/components/PlioText";
+import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
+import { useDynamicFlags } from "@/config/flags/dynamicFlags";
+import { trackLinkShareMutation } from "@/flows/core/friends/share/trackLinkShareMutation";
+import { useAddFriendShareInfo } from "@/flows/core/friends/share/useFriendLinkShareInfo";
+import { ProfileQuestSection } from "@/flows/core/gems/quests/ProfileQuestSection";
+import { setClipboardText } from "@/platform/clipboard";
+import { navigate } from "@/routes/navigationService";
+import { noTr, skipTr, staticTr, t } from "@/translation/tr";
+import { ProfileBadge } from "../../ProfileBadge";
+import { ProfileBadgeList } from "../../ProfileBadgeList";
+import type { PrivateProfile } from "../../usePrivateProfileQuery";
+import { useEditDisplayName } from "./useEditDisplayName";
+
+const copyTag = async (userTag: string) => {
+  await setClipboardText(userTag);
+  createAlert({ mode: "SUCCESS", body: staticTr(t("{0} tag copied to clipboard!", { 0: noTr.PLIO })) });
+};
+
+const useOpenQrCode = () => {
+  const { qrCode } = useAddFriendShareInfo({ shareSource: "PROFILE", generateShareOpenUuid: false });
+  return () => {
+    if (!qrCode) return;
+    trackLinkShareMutation({
+      linkKey: qrCode.linkKey,
+      source: "PROFILE",
+      action: "QR_CODE",
+      openUuid: null,
+    });
+    navigate("QR_CODE", qrCode);
+  };
+};
+
+/** Who the user is, how others find them, and what they can earn. */
+export const NameBlock = ({ profile }: { profile: PrivateProfile }) => {
+  const editDisplayName = useEditDisplayName(profile);
+  const openQrCode = useOpenQrCode();
+  const hasQuests = Boolean(useDynamicFlags().dynamicFlags.questsBackend);
+  return (
+    <View style={styles.block}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityHint={staticTr(t("Change name"))}
+        onPress={editDisplayName}
+        style={styles.name}
+      >
+        <PlioText type="subheadingBold" color="white" customStyle={styles.nameText}>
+          {skipTr(profile.displayName)}
+        </PlioText>
+        <View style={styles.pen}>
+          <CoreIcon icon="edit" size={rel(20)} />
+        </View>
+      </TouchableOpacity>
+      <ProfileBadgeList>
+        <ProfileBadge
+          icon="QRCode"
+          label={staticTr(t("Scan"))}
+          backgroundStyle="white"
+          textColor="black"
+          onPress={openQrCode}
+        />
+        <ProfileBadge
+          label={skipTr(`#${profile.userTag}`)}
+          backgroundStyle="gradientGlass"
+          textColor="white"
+          onPress={() => void copyTag(profile.userTag).catch(() => undefined)}
+        />
+      </ProfileBadgeList>
+      {hasQuests && <ProfileQuestSection />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { gap: rel(16) },
+  name: { flexDirection: "row", alignSelf: "flex-start", gap: rel(4) },
+  nameText: { flexShrink: 1 },
+  pen: { marginTop: rel(3) },
+});

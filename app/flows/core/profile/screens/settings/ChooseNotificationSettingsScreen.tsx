@@ -1,0 +1,102 @@
+import { useEffect } from "react";
+import { Image, ScrollView, StyleSheet, View } from "react-native";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { PlioText } from "@/components/PlioText";
+import { headerHeight } from "@/components/tokens/headerSizes";
+import { rel } from "@/components/tokens/sizes";
+import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
+import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
+import { dispatch, request } from "@/requests/request";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { staticTr, t } from "@/translation/tr";
+import { openPhonePermissionSettingsForNotification } from "../../notifications/openPhonePermissionSettings";
+import { useNotificationSettings } from "../../notifications/useNotificationSettings";
+import { SettingsButtonList } from "../../SettingsButtonList";
+
+const CHECK_EVERY_MS = 500;
+
+/** Shows the way to the phone's settings, and sees when the user comes back from there. */
+const NotificationPermissionDenied = () => {
+  useEffect(() => {
+    const timer = setInterval(() => dispatch(request("device/checkNotificationPermission")), CHECK_EVERY_MS);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <>
+      <View style={styles.words}>
+        <PlioText type="subheadingBold" color="white" align="center">
+          {staticTr(t("Notifications are off 😢"))}
+        </PlioText>
+        <PlioText type="body" color="white" align="center">
+          {staticTr(
+            t(
+              "Turn on notifications from Settings on your phone so you can know when your friends are online and hanging out!",
+            ),
+          )}
+        </PlioText>
+      </View>
+      <Image source={nativeAssets.artPopupImagesStartRoom} resizeMode="contain" style={styles.picture} />
+      <CoreButtonPrimary
+        variant="cta"
+        icon="bell"
+        label={staticTr(t("Turn on Notifications"))}
+        onPress={openPhonePermissionSettingsForNotification}
+      />
+    </>
+  );
+};
+
+const NotificationCustomization = () => {
+  const appUser = useTypedSelector((state) => state.appUser);
+  const { notificationSettingList, setNotificationSettingValue } = useNotificationSettings(
+    {
+      notificationNewFriend: appUser.notificationNewFriend,
+      notificationFriendOnline: appUser.notificationFriendOnline,
+      notificationRoom: appUser.notificationRoom,
+      notificationCommentLike: appUser.notificationCommentLike,
+      notificationFriendPing: appUser.notificationFriendPing,
+      notificationMatchingActivity: appUser.notificationMatchingActivity,
+      notificationQuest: appUser.notificationQuest,
+    },
+    { autoSave: true },
+  );
+  return (
+    <>
+      <PlioText type="body" color="white" align="center">
+        {staticTr(t("Choose which notifications you want to get 🔔📲"))}
+      </PlioText>
+      <SettingsButtonList
+        buttons={notificationSettingList.map(({ id, value, icon, heading }) => ({
+          icon,
+          label: heading,
+          checkbox: value,
+          onPress: () => setNotificationSettingValue(!value, id),
+        }))}
+      />
+    </>
+  );
+};
+
+export const ChooseNotificationSettingsScreen = () => {
+  const isDenied = useTypedSelector(({ appUser }) => appUser.notificationPermissionStatus === "DENIED");
+  // Every change saves all seven: before the stored ones are here, it would overwrite six of them.
+  const isKnown = useTypedSelector(({ entityCache }) => entityCache.apps.cacheTimestamp !== null);
+  return (
+    <PlioLoadingView dark loading={!isDenied && !isKnown}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        {isDenied ? <NotificationPermissionDenied /> : <NotificationCustomization />}
+      </ScrollView>
+    </PlioLoadingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {
+    gap: rel(24),
+    paddingTop: headerHeight + rel(24),
+    paddingHorizontal: rel(16),
+    paddingBottom: rel(24),
+  },
+  words: { gap: rel(8) },
+  picture: { alignSelf: "center", width: rel(260), height: rel(260) },
+});

@@ -1,0 +1,35 @@
+import { useMutation } from "@apollo/client/react";
+import { createAlert } from "@/alerts/createAlert";
+import { fromFeatures } from "@/api/fromFeatures";
+import { DeleteAccountDocument } from "@/graphql/documents.generated";
+import { logAnything } from "@/logging/logAnything";
+import { getState } from "@/store/liveStore";
+import { staticTr, t } from "@/translation/tr";
+
+/** Signing out takes all alerts away first. */
+const ALERT_DELAY_MS = 200;
+
+export const useDeleteAccountMutation = () => {
+  const [mutate, { loading }] = useMutation(DeleteAccountDocument);
+
+  const deleteAccount = async () => {
+    if (loading) return;
+    const info = { userId: getState().appUser.id };
+    const action = "DELETE_ACCOUNT";
+    logAnything("INFO", { action, msg: "CONFIRM_DELETE_ACCOUNT", info });
+    try {
+      await mutate();
+    } catch (err) {
+      logAnything("UNEXPECTED_EVENT", { action, msg: "CONFIRM_DELETE_ACCOUNT_FAILED", err, info });
+      createAlert({ mode: "ERR", body: staticTr(t("Removing account failed. Please try again.")) });
+      return;
+    }
+    fromFeatures.sendOnAccountDeleted();
+    setTimeout(
+      () => createAlert({ mode: "ERR", body: staticTr(t("This account has been deleted")) }),
+      ALERT_DELAY_MS,
+    );
+  };
+
+  return { deleteAccount, loading };
+};
