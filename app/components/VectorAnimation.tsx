@@ -13,5 +13,12 @@ export type VectorAnimationProps = {
 
 /** Plays from the moment it shows, again and again unless told otherwise. */
 export const VectorAnimation = ({ animation, once = false, duration, style }: VectorAnimationProps) => (
-  <LottieView source={animation} autoPlay loop={!once} duration={duration} renderMode="HARDWARE" style={style} />
+  <LottieView
+    source={animation}
+    autoPlay
+    loop={!once}
+    duration={duration}
+    renderMode="HARDWARE"
+    style={style}
+  />
 );

@@ -40,10 +40,6 @@ import { LoginNoVerificationCodeReceivedPopUp } from "@/devTools/attic/olderLogi
 import { LogoutGuestPopUp } from "@/flows/login/popUps/LogoutGuestPopUp";
 import { LogoutPopUp } from "@/flows/login/popUps/LogoutPopUp";
 import type { PopUpName } from "@/routes/routes";
-import { PlaceholderPopUp } from "./PlaceholderPopUp";
-
-/** Its feature is still to come. */
-const later = () => PlaceholderPopUp;
 
 export const popUpComponents: Record<PopUpName, () => ComponentType> = {
   JOIN_ROOM_POP_UP: () => JoinRoomPopUp,

@@ -50,8 +50,6 @@ import { NewChatScreen } from "@/flows/core/messaging/screens/newChat/NewChatScr
 import { RoomDetailsScreen } from "@/flows/core/room/screens/rooms/details/RoomDetailsScreen";
 import { GroupRoomsScreen } from "@/flows/core/room/screens/rooms/GroupRoomsScreen";
 import { UpdatesGroupSelectScreen } from "@/updates/UpdatesGroupSelectScreen";
-import type { PlaceholderName } from "@/componentsCore/placeholder/placeholders";
-import { PlaceholderScreen, PlaceholderSheet } from "@/componentsCore/placeholder/PlaceholderScreen";
 import type { PopUpName, RootStackParams } from "@/routes/routes";
 
 type RootRouteName = Exclude<keyof RootStackParams, PopUpName | "CORE">;
@@ -62,13 +60,6 @@ type RootRoute = {
   /** Each screen is loaded when it is first opened. */
   getComponent: () => ComponentType;
 };
-
-/** Their screens are still to come. */
-const later = (name: RootRouteName & PlaceholderName, options: StackNavigationOptions): RootRoute => ({
-  name,
-  options,
-  getComponent: () => (options.presentation === "transparentModal" ? PlaceholderSheet : PlaceholderScreen),
-});
 
 /** The screen draws its own header, and leaves by its own buttons only. */
 const withoutHeader = { headerShown: false, gestureEnabled: false };

@@ -9,8 +9,10 @@ import {
   setBackgroundNotificationHandler,
   stopForegroundService,
 } from "./notifications.web";
+import type * as Notifications from "./notifications.web";
 import type { NotificationEvent } from "./notifications.types";
 import type { FrameMessage, ShownNotification } from "./phoneFrame.types";
+import type * as PhoneFrame from "./phoneFrame.web";
 import { onFrameMessage, tellFrame } from "./phoneFrame.web";
 
 let mockAppState = "active";
@@ -113,8 +115,8 @@ test("notifications outlive the app without a new sound, and a press on one star
 
   mockPressedId = "one";
   await jest.isolateModulesAsync(async () => {
-    const restarted: typeof import("./notifications.web") = require("./notifications.web");
-    const frame: typeof import("./phoneFrame.web") = require("./phoneFrame.web");
+    const restarted = require("./notifications.web") as typeof Notifications;
+    const frame = require("./phoneFrame.web") as typeof PhoneFrame;
     await settle();
     expect(jest.mocked(frame.tellFrame).mock.lastCall).toMatchObject([
       { notifications: [{ id: "two", isLoud: false }] },

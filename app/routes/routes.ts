@@ -4,6 +4,7 @@ import type { CreateRoomPlace } from "./createRoomSources";
 import type {
   CurationKey,
   RoomUserStatusStatus,
+  UserRatingSource,
   UserUserFeedbackType,
   UserUserFriendType,
 } from "@/referenceData/enums.generated";

@@ -17,7 +17,8 @@ export type LoginStatus =
 export type LoginMethod = "GUEST" | "EMAIL" | "PHONE" | "LINK_EMAIL";
 
 /** The link that opened the app for the first time; false when there was none. */
-export type AuthInitialLinkParams = false | { url: string | null; installReferrer: string | null; install: true };
+export type AuthInitialLinkParams =
+  false | { url: string | null; installReferrer: string | null; install: true };
 
 export type PersistedAcrossUpdates = {
   initialLinkUrl: string | null;

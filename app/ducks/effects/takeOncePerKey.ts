@@ -15,6 +15,7 @@ export const takeOncePerKey = <Request extends PlainAction>(
   keyOf: (request: Request) => string | undefined,
   readSeen: (state: State) => string[],
   remember: (key: string, seen: string[]) => PlainAction,
+  onKnown: (key: string) => void,
 ): SagaWatcher =>
   function* (actionType, run) {
     const requests: Channel<Request> = yield actionChannel(isRequestOf(actionType), buffers.expanding());
@@ -25,7 +26,10 @@ export const takeOncePerKey = <Request extends PlainAction>(
         if (!key) continue;
         yield call(waitFor, ({ isStateRehydrated }: State) => isStateRehydrated);
         const seen: string[] = yield select(readSeen);
-        if (seen.includes(key)) continue;
+        if (seen.includes(key)) {
+          onKnown(key);
+          continue;
+        }
         yield put(remember(key, seen));
         yield fork(run, request);
       }

@@ -11,6 +11,7 @@ import type { State } from "@/store/initialState";
 import { handlePushNotification, saveProcessedNotificationIds } from "./handlePushNotification";
 import { displayLocalNotification } from "./notifications/localNotificationDucks";
 import { getPushActions } from "./pushActions";
+import { waitForPushEnd } from "./pushEnds";
 
 jest.mock("@/platform/appState", () => ({ getAppState: jest.fn(), onAppStateChange: () => () => {} }));
 jest.mock("@/platform/notifications");
@@ -78,6 +79,11 @@ test("a push runs once, on however many roads it comes and however often the app
   expect(requestsOf(app)).toEqual(["push/getAndUpdatePushToken"]);
   const { processedPushNotificationIds: ids } = app.store.getState().persistedAcrossUpdates;
   expect([ids.length, ids[0], ids[1]]).toEqual([500, fresh.notification.pushId, known.notification.pushId]);
+
+  // Nor is the phone kept awake for it a second time.
+  const end = waitForPushEnd(known.notification.pushId!);
+  app.store.dispatch(known);
+  await end;
 });
 
 test("a push is an alert in the app and a notification outside", async () => {

@@ -96,6 +96,7 @@ export const handlePushNotification = basicSagaAction({
         change("push/saveProcessedNotificationIds", {
           notificationIds: [pushId, ...seen].slice(0, REMEMBERED_IDS),
         }),
+      reportPushEnd,
     ),
   },
 });

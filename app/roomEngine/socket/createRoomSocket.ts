@@ -28,7 +28,8 @@ const logFor =
   ({ name, msg, level, info = {}, err }: SocketLogRecord) => {
     const isSampledOut = level === "INFO" && WENDLE_CONFIG.APP_STAGE === "LIVE" && roomId % 100 !== 0;
     // Signalling tells where people are.
-    if (!isSampledOut) logAnything(socketLogCategories[level], { action: name, msg, info: redact(info), err, roomId });
+    if (!isSampledOut)
+      logAnything(socketLogCategories[level], { action: name, msg, info: redact(info), err, roomId });
   };
 
 const endRoom = (sessionEndedMsg: SessionEndedMsg, source: string) =>

@@ -99,7 +99,7 @@ describe("the guest of the device", () => {
   it("waits for a device token, then for a captcha, and goes on when tokens come", async () => {
     await saveConservativeAge("2000-01-01");
     const { run, store } = start(({ persistedAcrossUpdates }) => {
-      persistedAcrossUpdates.deviceToken = null;
+      Object.assign(persistedAcrossUpdates, { deviceToken: null, userToken: null });
     });
     await run("login/continueAsGuest");
     await run("login/continueAsGuest");

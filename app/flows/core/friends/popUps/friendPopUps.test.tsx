@@ -71,7 +71,11 @@ describe("a friend in the stories row", () => {
       "Join Voice Chat",
       [{ type: "room/handleJoinRoom", status: "RUN", friendId: 2, source: "FRIENDS_STORY_ACTIONS" }],
     ],
-    [{ onlineStatus: "ROOM" }, "Ask to Join Voice Chat", []],
+    [
+      { onlineStatus: "ROOM" },
+      "Ask to Join Voice Chat",
+      [{ type: "friends/selectMsgsGroup", friendId: 2, groupId: 1 }],
+    ],
     [
       { onlineStatus: "OFFLINE" },
       "Start Voice Chat",

@@ -1,6 +1,5 @@
 import "react-native-gesture-handler/jestSetup";
 import { ApolloProvider } from "@apollo/client/react";
-import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { NavigationContainer } from "@react-navigation/native";
 import { act, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
@@ -8,13 +7,12 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { createStore } from "redux";
 import { client } from "@/graphql/client";
 import { startTestServer } from "@/graphql/testServer";
-import type { CoreTabNavigator } from "@/routes/coreTab";
+import { CoreTab } from "@/routes/coreTab";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import { FriendsTab } from "./FriendsTab";
 
 const pass = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
-const Tabs = createBottomTabNavigator() as unknown as CoreTabNavigator;
 const metrics = {
   frame: { x: 0, y: 0, width: 375, height: 812 },
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
@@ -63,7 +61,7 @@ const open = async () => {
       <ApolloProvider client={client}>
         <SafeAreaProvider initialMetrics={metrics}>
           <NavigationContainer>
-            <Tabs.Navigator id="CORE_TABS">{FriendsTab(Tabs, false)}</Tabs.Navigator>
+            <CoreTab.Navigator id="CORE_TABS">{FriendsTab(CoreTab, false)}</CoreTab.Navigator>
           </NavigationContainer>
         </SafeAreaProvider>
       </ApolloProvider>
@@ -96,7 +94,7 @@ it("keeps its header while a friendship waits to be noticed, and counts what is 
   expect(screen.getByText("Accept?")).toBeTruthy();
   expect(screen.getByRole("button", { name: "Join" })).toBeTruthy();
   expect([screen.queryByText("Di"), screen.queryByText("Ed")]).toEqual([null, null]);
-  expect(screen.getByText("41")).toBeTruthy();
+  expect(screen.getAllByText("41")).not.toHaveLength(0);
 });
 
 it("shows within seconds who comes online", async () => {

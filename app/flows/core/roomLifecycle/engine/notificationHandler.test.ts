@@ -3,7 +3,7 @@ import { remoteFlagsAtom } from "@/config/flags/dynamicFlags";
 import { navigate } from "@/routes/navigationService";
 import { getAppState } from "@/platform/appState";
 import { store } from "@/atoms/atomStore";
-import { initialState } from "@/store/initialState";
+import { initialState, type State } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import * as olderSounds from "@/roomEngine/audio/olderRoomSounds";
 import * as sounds from "@/roomEngine/audio/soundService";
@@ -130,9 +130,25 @@ test("who locks the room or restarts its game is named, except the user", () => 
   ]);
 });
 
-test("after a match the user is asked about the other", () => {
+test("after a match the user is asked about the other, once the room is closed", async () => {
+  let state: State = { ...initialState, navigation: [{ name: "ROOM" }] };
+  let tell = () => {};
+  setLiveStore({
+    dispatch: () => undefined,
+    getState: () => state,
+    subscribe: (listener) => {
+      tell = listener;
+      return () => {};
+    },
+  });
   const about = { roomId: 1, userId: 102, displayName: "Theo", avatar };
   handler.handleFeedbackNeeded({ ...about, roomEndedAt: new Date(0) });
+  await new Promise(setImmediate);
+  expect(navigate).not.toHaveBeenCalled();
+
+  state = initialState;
+  tell();
+  await new Promise(setImmediate);
   expect(navigate).toHaveBeenCalledWith("BASIC_FEEDBACK", {
     feedbackInfo: { ...about, roomEndedAt: "1970-01-01T00:00:00.000Z" },
   });

@@ -1,6 +1,6 @@
 import type { InterestCategory } from "@/referenceData/enums.generated";
 import { orderedInterestCategories } from "../../interests/interestCategories";
-import { getInterestData, sortInterests, type Interest } from "../../interests/interestData";
+import { type getInterestData, sortInterests, type Interest } from "../../interests/interestData";
 
 /** Drawn as one row of the list. */
 export type InterestGroup = Interest[];

@@ -37,6 +37,7 @@ const useOpenQrCode = () => {
 
 /** Who the user is, how others find them, and what they can earn. */
 export const NameBlock = ({ profile }: { profile: PrivateProfile }) => {
+  const { userTag } = profile;
   const editDisplayName = useEditDisplayName(profile);
   const openQrCode = useOpenQrCode();
   const hasQuests = Boolean(useDynamicFlags().dynamicFlags.questsBackend);
@@ -63,12 +64,14 @@ export const NameBlock = ({ profile }: { profile: PrivateProfile }) => {
           textColor="black"
           onPress={openQrCode}
         />
-        <ProfileBadge
-          label={skipTr(`#${profile.userTag}`)}
-          backgroundStyle="gradientGlass"
-          textColor="white"
-          onPress={() => void copyTag(profile.userTag).catch(() => undefined)}
-        />
+        {userTag && (
+          <ProfileBadge
+            label={skipTr(`#${userTag}`)}
+            backgroundStyle="gradientGlass"
+            textColor="white"
+            onPress={() => void copyTag(userTag).catch(() => undefined)}
+          />
+        )}
       </ProfileBadgeList>
       {hasQuests && <ProfileQuestSection />}
     </View>

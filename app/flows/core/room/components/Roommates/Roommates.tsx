@@ -13,7 +13,7 @@ import {
   contentWidthLandscape,
   contentWidthPortrait,
 } from "../headerPanelSizes";
-import { calculateGap } from "./gridGap";
+import { calculateGap, fitAvatar } from "./avatarGrid";
 import { RoommateAvatarWithStatus } from "./RoommateAvatarWithStatus";
 import { RoommateInviteButton } from "./RoommateInviteButton";
 
@@ -60,17 +60,16 @@ export const Roommates = ({
   const { currentUser } = useCurrentUserQuery({ fetchPolicy: "cache-first" });
   const profile = currentUser?.userProfileEditable;
 
-  const columnGap = calculateGap(
-    isLandscape
-      ? {
-          width: landscapeContentWidth,
-          padding: landscapeContentPaddingHorizontal,
-          avatarSize,
-          columns: landscapeColumns,
-        }
-      : { width: contentWidthPortrait, padding: contentPaddingHorizontal, avatarSize, columns: 4 },
-  );
-  const look = { size: avatarSize, ringThickness: avatarRingThickness, onPress: onPressRoommate };
+  const space = isLandscape
+    ? {
+        width: landscapeContentWidth,
+        padding: landscapeContentPaddingHorizontal,
+        columns: landscapeColumns,
+      }
+    : { width: contentWidthPortrait, padding: contentPaddingHorizontal, columns: 4 };
+  const size = fitAvatar({ ...space, avatarSize });
+  const columnGap = calculateGap({ ...space, avatarSize: size });
+  const look = { size, ringThickness: avatarRingThickness, onPress: onPressRoommate };
   const hasFreePlace = maxRoommateCount !== null && roommates.length + 1 < maxRoommateCount;
 
   return (
@@ -98,7 +97,7 @@ export const Roommates = ({
         />
       ))}
       {!noInviteButton && hasFreePlace && (
-        <RoommateInviteButton label={staticTr(t("Invite"))} size={avatarSize} onPress={onInvitePress} />
+        <RoommateInviteButton label={staticTr(t("Invite"))} size={size} onPress={onInvitePress} />
       )}
     </View>
   );

@@ -82,7 +82,7 @@ export const RoomTopNavCollapsible = ({ state, collapse, children }: RoomTopNavC
             ) : (
               <ScrollView
                 showsVerticalScrollIndicator={false}
-                style={styles.filling}
+                style={styles.scroll}
                 contentContainerStyle={styles.scrolled}
               >
                 {children}
@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
   panel: { width: "100%" },
   panelBeside: { position: "absolute", top: 0, bottom: 0, width: contentWidthLandscape },
   filling: { flex: 1 },
+  scroll: { flex: 1, alignSelf: "stretch" },
   // The gradient alone lets the texts below it shine through the tiles.
   contentBelow: {
     backgroundColor: palette.nightfall90,

@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
+import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { theme } from "@/components/tokens/theme";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
@@ -50,6 +51,7 @@ export const ReconnectingMessage = ({
   const isReconnecting = connectionStatus === "RECONNECTING";
   return (
     <View style={styles.veil}>
+      <View style={styles.shade} />
       <AvatarWithStatus
         avatar={currentUser?.userProfileEditable?.avatar}
         connectionStatus={isReconnecting ? "RECONNECTING" : "PEER_ENDED"}
@@ -76,6 +78,14 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     backgroundColor: theme.colors.gameOverlayBackground,
+  },
+  // The room's own words would stand behind the avatar.
+  shade: {
+    position: "absolute",
+    width: AVATAR_SIZE,
+    height: AVATAR_SIZE,
+    borderRadius: AVATAR_SIZE / 2,
+    boxShadow: `0px 0px ${rel(48)}px ${rel(56)}px ${palette.nightfall90}`,
   },
   // Without a height of its own the avatar alone stands in the middle.
   hanging: { height: 0 },
