@@ -1,4 +1,5 @@
 import type { Road } from "./phones";
+import { calling } from "./roads/calling";
 import { guest } from "./roads/guest";
 import { messages } from "./roads/messages";
 import { playing } from "./roads/playing";
@@ -11,4 +12,4 @@ const start: Road = {
   },
 };
 
-export const roads: Road[] = [start, guest, shell, messages, playing];
+export const roads: Road[] = [start, guest, shell, messages, calling, playing];

@@ -90,7 +90,7 @@ export const quests: Quest[] = [
     id: 6,
     title: "Four in a Row today",
     subtitle: "Play a round before the time is up",
-    completedTitle: "Well played!",
+    completedTitle: "Game on!",
     gems: 20,
     picture: "game",
     ground: "blue",

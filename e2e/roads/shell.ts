@@ -8,9 +8,10 @@ export const shell: Road = {
     // The uppermost screen comes last.
     const heading = (text: string) => phone.getByText(text, { exact: true }).last();
 
-    for (const tab of ["Rooms", "Friends", "Profile"]) {
+    const shown = { Rooms: "Rooms", Friends: "Friends", Profile: "About Me" };
+    for (const [tab, text] of Object.entries(shown)) {
       await phone.getByRole("tab", { name: tab }).click();
-      await heading(tab).waitFor();
+      await heading(text).waitFor();
     }
 
     await phone.getByRole("tab", { name: "Start Room" }).click();
@@ -24,6 +25,6 @@ export const shell: Road = {
     await arrow.waitFor();
     await page.getByLabel("First phone").getByRole("button", { name: "Back" }).click();
     await arrow.waitFor({ state: "detached" });
-    await heading("Profile").waitFor();
+    await heading("About Me").waitFor();
   },
 };
