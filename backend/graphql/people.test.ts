@@ -33,6 +33,26 @@ const befriend = async (one: Phone, other: Phone) => {
   );
 };
 
+it("takes a new user's country and language from the phone, and never over their own choice", async () => {
+  const home = async (deviceCountry: string, deviceLanguageCode: string) => {
+    const facts = `deviceCountry: "${deviceCountry}", deviceLanguageCode: "${deviceLanguageCode}"`;
+    await ask(
+      ada,
+      `mutation { updateDeviceByDeviceId(input: {deviceId: "${ada.deviceId}", patch: {${facts}}}) {
+        clientMutationId } }`,
+    );
+    const { currentUser } = await ask(
+      ada,
+      "{ currentUser { userProfileEditable { countryId primaryLanguageId } } }",
+    );
+    return currentUser.userProfileEditable;
+  };
+  expect(await home("??", "??")).toEqual({ countryId: null, primaryLanguageId: null });
+  const chosen = await home("US", "es");
+  expect(chosen).toEqual({ countryId: expect.any(Number), primaryLanguageId: 17 });
+  expect(await home("MX", "en")).toEqual(chosen);
+});
+
 it("leads a new user through onboarding to the first gems", async () => {
   const flags = `{ currentUser { displayNameUpdatedAt: userPrivateReadonly {
     useNewOnboarding displayNameUpdatedAt avatarUpdatedAt onboardingAvatarSet } } }`;

@@ -1,4 +1,5 @@
 /** Start-up, heartbeat and the device's own settings. */
+import { countryData } from "../../app/referenceData/countries/countryData";
 import { languageData } from "../../app/referenceData/spokenLanguages";
 import { findDeviceUserInfo, signOut } from "../accounts/accounts";
 import { deleteAccount } from "../accounts/deleteAccount";
@@ -25,6 +26,13 @@ const languages = Object.values(languageData)
   .toSorted(
     (a, b) => (a.alwaysShownPriority ?? Infinity) - (b.alwaysShownPriority ?? Infinity) || a.id - b.id,
   );
+
+/** Until people say where they live and what they speak, their phone is the best guess. */
+const guessFromPhone = ({ me }: Context, { deviceCountry, deviceLanguageCode }: Api.DevicePatch) => {
+  me.countryId ??= Object.values(countryData).find(({ cca2 }) => cca2 === deviceCountry)?.id ?? null;
+  me.primaryLanguageId ??=
+    languages.find(({ iso6391Code }) => iso6391Code === deviceLanguageCode)?.id ?? null;
+};
 
 /** A group can stand for a game, whose title and logo phones look up here. */
 const describeApp = ({ id, title, folder }: Game) => ({
@@ -82,6 +90,7 @@ export const startUpResolvers: Resolvers = {
       checkOwnDevice(context, deviceId);
       const device = context.parts.store.state.devices.find((row) => row.deviceId === deviceId);
       if (device) device.facts = { ...device.facts, ...patch };
+      guessFromPhone(context, patch);
     }),
     updateDeviceUserInfoByUserIdAndDeviceId: change(
       ({ userId, deviceId, patch }: Api.UpdateDeviceUserInfoByUserIdAndDeviceIdInput, context) => {

@@ -74,6 +74,6 @@ export const CategoryTabs = ({ chosenCount, selectedCategory, setSelectedCategor
 };
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0 },
+  strip: { flexGrow: 0, flexShrink: 0 },
   content: { gap: GAP, paddingHorizontal: rel(16), paddingVertical: rel(16) },
 });
