@@ -10,7 +10,7 @@ export const launchLink = parameters.get("link");
 export const pressedNotificationId = parameters.get("pressed");
 
 if (isJustInstalled) localStorage.clear();
-if (window.location.search) {
+if (["justInstalled", "link", "pressed", "opened"].some((name) => parameters.has(name))) {
   // Each of them begins a process of its own.
   sessionStorage.clear();
   window.history.replaceState(null, "", window.location.pathname);

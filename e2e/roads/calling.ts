@@ -5,14 +5,21 @@ import { enterAsGuest } from "./guest";
 const button = (phone: Frame, name: string) =>
   phone.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
 
-/** Rewards lie above the header; whoever is in a hurry puts them away. */
+/** Alerts lie above the header, one on the other; whoever is in a hurry puts them away. */
 const pressInHeader = async (phone: Frame, name: string) => {
-  const putAway = button(phone, "close");
-  for (let rewards = 0; rewards < 5 && (await putAway.isVisible()); rewards++) {
-    await putAway.click();
-    await phone.page().waitForTimeout(600);
+  const wanted = button(phone, name);
+  for (let tries = 0; tries < 10; tries++) {
+    for (const putAway of await phone.getByRole("button", { name: "close", exact: true }).all())
+      await putAway.click({ timeout: 700 }).catch(() => undefined);
+    if (
+      await wanted.click({ timeout: 1500 }).then(
+        () => true,
+        () => false,
+      )
+    )
+      return;
   }
-  await button(phone, name).click();
+  throw new Error(`"${name}" cannot be reached`);
 };
 
 export const calling: Road = {

@@ -16,9 +16,16 @@ export const enterAsGuest = async (phone: Frame, name = "Mia") => {
   await press("Next");
 
   await phone.getByText("Choose an avatar to start with").waitFor();
-  await press("Next");
-
-  await phone.getByText("Stay in the loop!").waitFor();
+  // While gems fly into the purse, the phone takes no taps.
+  const nextStep = phone.getByText("Stay in the loop!");
+  for (let tries = 0; tries < 10 && !(await nextStep.isVisible()); tries++) {
+    await phone
+      .getByText("Next", { exact: true })
+      .last()
+      .click({ timeout: 3000 })
+      .catch(() => undefined);
+    await phone.page().waitForTimeout(1000);
+  }
   await press("Allow Notifications");
   await phone.getByRole("button", { name: "Allow", exact: true }).click();
 
