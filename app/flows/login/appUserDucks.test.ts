@@ -1,6 +1,7 @@
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { runDucks } from "@/ducks/runDucks";
 import { setLiveClients } from "@/graphql/liveClient";
+import { cancelNotifications } from "@/platform/notifications";
 import { navigate } from "@/routes/navigationService";
 import { store as atoms } from "@/atoms/atomStore";
 import { initialState, type State } from "@/store/initialState";
@@ -10,6 +11,10 @@ import { serverLogout } from "./serverLogout";
 import { transitionDucks } from "./transitionDucks";
 
 jest.mock("@/routes/navigationService", () => ({ navigate: jest.fn() }));
+jest.mock("@/platform/notifications", () => ({
+  getDisplayedNotifications: async () => [{ id: "PUSH_NEW_GROUP_MSG:groupId=7" }],
+  cancelNotifications: jest.fn(async () => undefined),
+}));
 
 const userToken = `x.${btoa('{"user_id":7}')}.x`;
 const mutate = jest.fn();
@@ -142,4 +147,11 @@ it("a celebration ends when the first request for it is over", async () => {
   expect(store.getState().transition).toBe("LOGIN_SUCCESS");
   await pass(1);
   expect(store.getState().transition).toBeNull();
+});
+
+it("no notification of the user stays on the phone after signing out", async () => {
+  const { store } = start();
+  store.dispatch({ type: "appUser/clientLogout", status: "RUN" });
+  await pass();
+  expect(cancelNotifications).toHaveBeenCalledWith(["PUSH_NEW_GROUP_MSG:groupId=7"]);
 });

@@ -7,6 +7,7 @@ import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
 import { plainDuck } from "@/ducks/plainDuck";
 import { getClient } from "@/graphql/liveClient";
 import { logAnythingAction } from "@/logging/logAnything";
+import { cancelNotifications, getDisplayedNotifications } from "@/platform/notifications";
 import { navigate } from "@/routes/navigationService";
 import { initialState } from "@/store/initialState";
 import type { State } from "@/store/initialState";
@@ -45,6 +46,12 @@ const afterLogout = (state: State, timeZone: string): State => ({
   },
 });
 
+/** What the phone still shows was meant for the user who goes. */
+const clearNotifications = async () => {
+  const shown = await getDisplayedNotifications();
+  await cancelNotifications(shown.map(({ id }) => id));
+};
+
 export const clientLogout = basicSagaAction({
   actionRootName: CLIENT_LOGOUT,
   *sagaFunction({ loggedOutByUser = false }: RunAction<{ loggedOutByUser?: boolean }>): Saga<{
@@ -56,6 +63,7 @@ export const clientLogout = basicSagaAction({
       logAnythingAction("INFO", { action: CLIENT_LOGOUT, msg: "LOGGED_OUT", info: { loggedOutByUser } }),
     );
     dismissAllAlerts();
+    void clearNotifications().catch(() => undefined);
     const { device }: State = yield select();
     // What was asked for the user fails now, and may still take back what it had written ahead.
     yield delay(0);
