@@ -66,7 +66,8 @@ const makeFriend = ({ avatar, name, onlineStatus = "OFFLINE" }: Person, index: n
   requestGroup: null,
   matchingApp: null,
   matchingContext: null,
-  joinableRoom: onlineStatus === "ROOM" ? { __typename: "Room", id: index + 1, endedAt: null } : null,
+  // A full screen of friends has one or none whose room is open.
+  joinableRoom: index % 20 === 1 ? { __typename: "Room", id: index + 1, endedAt: null } : null,
   userProfileEditable: {
     __typename: "UserProfileEditable",
     userId: index + 1,

@@ -26,11 +26,26 @@ const watch = () => {
       port2.postMessage(null);
     });
 
-  let line: WebSocket;
+  /** From handing a move to the app's line until the line brings the state that it is part of. */
+  const roundTrips: number[] = [];
+  const watchLine = (line: WebSocket) => {
+    let sent: { number: string; at: number } | undefined;
+    const send = line.send.bind(line);
+    line.send = (text) => {
+      const [, number] = /\\"MOVE\\".*?\\"number\\":(\d+)/.exec(String(text)) ?? [];
+      if (number) sent = { number, at: now() };
+      send(text);
+    };
+    line.addEventListener("message", ({ data }) => {
+      if (!sent || !String(data).includes(`\\"heard\\":${sent.number},`)) return;
+      roundTrips.push(now() - sent.at);
+      sent = undefined;
+    });
+  };
   window.WebSocket = new Proxy(WebSocket, {
     construct: (Plain, [url, protocols]: [string, string[]?]) => {
       const opened = new Plain(url, protocols);
-      if (url.includes("//rooms.")) line = opened;
+      if (url.includes("//rooms.")) watchLine(opened);
       return opened;
     },
   });
@@ -57,23 +72,15 @@ const watch = () => {
   return Object.assign(window, {
     takeTouches: () => touches.splice(0),
     takeMoves: () => moves.splice(0),
-    /** A question of the game to the room server and its answer, on the app's own line with nothing around it. */
-    ask: () =>
-      new Promise((answer) => {
-        const hear = ({ data }: MessageEvent) => {
-          if (!String(data).includes('\\"table\\"')) return;
-          const heard = now();
-          line.removeEventListener("message", hear);
-          afterDrawing((drawn) => answer({ heard: heard - asked, drawn: drawn - asked }));
-        };
-        line.addEventListener("message", hear);
-        const asked = now();
-        line.send(JSON.stringify({ action: "GAME_CLIENT_MESSAGE", data: '[{"type":"SYNC"}]' }));
-      }),
+    takeRoundTrips: () => roundTrips.splice(0),
+    /** How long anything takes to the screen that is there already. */
+    draw: () => {
+      const start = now();
+      return new Promise<number>((resolve) => afterDrawing((drawn) => resolve(drawn - start)));
+    },
   });
 };
 type Watched = ReturnType<typeof watch>;
-type Times = { heard: number; drawn: number };
 type Phone = { id: number; app: Frame; game: Frame; touch: CDPSession; middle: { x: number; y: number } };
 
 const openApp = async (page: Page, port: number) => {
@@ -94,35 +101,53 @@ const findGame = async (app: Frame) => {
 const steer = ({ touch, middle: { x, y } }: Phone, type: "touchStart" | "touchMove", side: number) =>
   touch.send("Input.dispatchTouchEvent", { type, touchPoints: [{ x: x + side * 60, y }] });
 
-/** All players steer to the other side at once. Gives the times on their way to each of the others. */
-const move = async (phones: Phone[], side: number): Promise<Times[]> => {
-  await Promise.all(phones.map((phone) => steer(phone, "touchMove", side)));
-  await phones[0]!.app.waitForTimeout(BETWEEN_MOVES);
-  const seen = await Promise.all(
-    phones.map(async ({ id, game }) => ({
-      id,
-      touchedAt: ((await game.evaluate("takeTouches()")) as number[])[0],
-      moves: (await game.evaluate("takeMoves()")) as ReturnType<Watched["takeMoves"]>,
-    })),
-  );
-  return seen.flatMap(({ id, touchedAt }) =>
-    seen.flatMap(({ id: other, moves }) => {
-      const moved = moves.find((candidate) => candidate.id === id && candidate.side === side);
-      return other !== id && touchedAt && moved?.drawn
-        ? [{ heard: moved.heard - touchedAt, drawn: moved.drawn - touchedAt }]
-        : [];
-    }),
-  );
+const times = {
+  line: [] as number[],
+  frame: [] as number[],
+  heard: [] as number[],
+  drawn: [] as number[],
 };
 
-const ask = (phones: Phone[]) =>
-  Promise.all(phones.map(({ app }) => app.evaluate("ask()") as Promise<Times>));
+/** All players steer to the other side at once; takes the times on the way to each of the others. */
+const move = async (phones: Phone[], side: number) => {
+  await Promise.all(phones.map((phone) => steer(phone, "touchMove", side)));
+  await phones[0]!.app.waitForTimeout(BETWEEN_MOVES);
+  const take = <Name extends keyof Watched>(frame: Frame, name: Name) =>
+    frame.evaluate(`${name}()`) as Promise<Awaited<ReturnType<Watched[Name]>>>;
+  const seen = await Promise.all(
+    phones.map(async ({ id, app, game }) => ({
+      id,
+      touchedAt: (await take(game, "takeTouches"))[0],
+      moves: await take(game, "takeMoves"),
+      roundTrips: await take(app, "takeRoundTrips"),
+      frame: await take(game, "draw"),
+    })),
+  );
+  for (const { id, touchedAt, roundTrips, frame } of seen) {
+    times.line.push(...roundTrips);
+    times.frame.push(frame);
+    for (const { id: other, moves } of seen) {
+      const moved = moves.find((candidate) => candidate.id === id && candidate.side === side);
+      if (other === id || !touchedAt || !moved?.drawn) continue;
+      times.heard.push(moved.heard - touchedAt);
+      times.drawn.push(moved.drawn - touchedAt);
+    }
+  }
+};
 
-const summarize = (times: Times[]) => ({
-  "there after ms": median(times.map(({ heard }) => heard)).toFixed(2),
-  "on the screen after ms": median(times.map(({ drawn }) => drawn)).toFixed(2),
-  measured: times.length,
-});
+const showTimes = () => {
+  const [line, frame, heard, drawn] = [times.line, times.frame, times.heard, times.drawn].map(median);
+  const compare = (bare: number, game: number) => ({
+    "bare line ms": bare.toFixed(1),
+    "a touch ms": game.toFixed(1),
+    "times as long": (game / bare).toFixed(2),
+  });
+  console.table({
+    "until the other page has it": compare(line!, heard!),
+    "until it is on the other screen": compare(line! + frame!, drawn!),
+  });
+  console.log(`${times.line.length} round trips of the line, ${times.heard.length} ways to another phone`);
+};
 
 const main = async () => {
   const work = mkdtempSync(join(tmpdir(), "plio-moves-"));
@@ -150,14 +175,11 @@ const main = async () => {
     })),
   );
 
-  const times = { "bare line": [] as Times[], "a move": [] as Times[] };
   await Promise.all(phones.map((phone) => steer(phone, "touchStart", 0)));
   await move(phones, 1);
-  for (let round = 0; round < roundsWanted(60); round++) {
-    times["bare line"].push(...(await ask(phones)));
-    times["a move"].push(...(await move(phones, round % 2 ? 1 : -1)));
-  }
-  console.table({ "bare line": summarize(times["bare line"]), "a move": summarize(times["a move"]) });
+  for (const list of Object.values(times)) list.length = 0;
+  for (let round = 0; round < roundsWanted(60); round++) await move(phones, round % 2 ? 1 : -1);
+  showTimes();
   await browser.close();
   await backend.close();
   rmSync(work, { recursive: true, force: true });

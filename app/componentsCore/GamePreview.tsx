@@ -1,8 +1,10 @@
+import { useAtomValue } from "jotai";
 import { useEffect, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { GradientView } from "@/components/GradientView";
 import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
+import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
 import { palette, type Gradient } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
@@ -29,6 +31,7 @@ type GamePreviewProps = { previewImgUrl?: string | null; title: string; subtitle
 /** A game that is about to start: its picture fades into the dark of the room at both ends. */
 export const GamePreview = ({ previewImgUrl, title, subtitles }: GamePreviewProps) => {
   const subtitle = useChangingSubtitle(subtitles);
+  const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   return (
     <View style={styles.area}>
       <View style={styles.picture}>
@@ -40,7 +43,7 @@ export const GamePreview = ({ previewImgUrl, title, subtitles }: GamePreviewProp
         <GradientView gradient={fromAbove} style={[styles.fade, styles.top]} />
         <GradientView gradient={fromBelow} style={[styles.fade, styles.bottom]} />
       </View>
-      <View style={styles.texts}>
+      <View style={[styles.texts, isLandscape && styles.textsLandscape]}>
         <PlioText type="subheadingBold" colorType="light" align="center">
           {title}
         </PlioText>
@@ -72,4 +75,6 @@ const styles = StyleSheet.create({
   top: { top: 0 },
   bottom: { bottom: 0 },
   texts: { position: "absolute", left: rel(16), right: rel(16), bottom: rel(120), gap: rel(4) },
+  // What lies in the middle of a low screen leaves no more room.
+  textsLandscape: { bottom: rel(20) },
 });

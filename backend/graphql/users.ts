@@ -1,4 +1,5 @@
 /** People: what everybody sees of them, and what only they see. */
+import { hasPersonalInfo } from "../messages/hasPersonalInfo";
 import { cleanDisplayName } from "../people/displayName";
 import { Refusal } from "../server/refusal";
 import type { User } from "../state/model";
@@ -46,6 +47,7 @@ const dress = (avatar: number[], { me, parts }: Context): Partial<User> => {
 const changeProfile = (patch: Api.UserProfileEditablePatch, context: Context) => {
   const { displayName, avatar, ...rest } = patch;
   if ((rest.aboutMe?.length ?? 0) > LIMITS.aboutMe) throw tooLong();
+  if (hasPersonalInfo(rest.aboutMe ?? "")) throw new Refusal("CHECK_ABOUT_ME_BLOCKED_PERSONAL_INFO");
   if ((rest.interestIds?.length ?? 0) > LIMITS.interestIds) throw tooLong();
   Object.assign(context.me, {
     ...rest,

@@ -12,6 +12,7 @@ import { navigate } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { dynamicTr, staticTr, t } from "@/translation/tr";
 import { confirmSecondaryLanguageCallback } from "../../languages/confirmSecondaryLanguageCallback";
+import { useChosenLanguages } from "../../languages/useChosenLanguages";
 
 const LanguageButton = ({ id, type }: { id: number; type: "primary" | "secondary" }) => {
   const topLanguage = useTypedSelector(({ entities }) => entities.languages.get(id));
@@ -27,9 +28,7 @@ const LanguageButton = ({ id, type }: { id: number; type: "primary" | "secondary
 };
 
 export const ChangeLanguagesScreen = () => {
-  const { chosenPrimaryLanguage: primary, chosenSecondaryLanguage: secondary } = useTypedSelector(
-    ({ persistedAcrossUpdates }) => persistedAcrossUpdates,
-  );
+  const { primary, secondary } = useChosenLanguages();
   const isSaving = useTypedSelector(({ appUser }) => appUser.isSavingLanguages);
   const callbackId = confirmSecondaryLanguageCallback.useSetCallback(
     useCallback(() => navigate("CHOOSE_LANGUAGE", { type: "secondary" }), []),

@@ -8,6 +8,7 @@ import { closeRoute } from "@/routes/navigationService";
 import type { RootStackParams } from "@/routes/routes";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { dynamicTr, staticTr, t } from "@/translation/tr";
+import { useChosenLanguages } from "../../languages/useChosenLanguages";
 import { sortByTranslation } from "../sortByTranslation";
 import { pickLanguage } from "./pickLanguage";
 
@@ -17,9 +18,7 @@ export const getSortedLanguages = () =>
 export const ChooseLanguageScreen = () => {
   const { key: routeKey, params } = useRoute<RouteProp<RootStackParams, "CHOOSE_LANGUAGE">>();
   const { type } = params;
-  const { chosenPrimaryLanguage: primary, chosenSecondaryLanguage: secondary } = useTypedSelector(
-    ({ persistedAcrossUpdates }) => persistedAcrossUpdates,
-  );
+  const { primary, secondary } = useChosenLanguages();
   const topLanguages = useTypedSelector(({ entities }) => entities.languages);
 
   const sections = useMemo(() => {
