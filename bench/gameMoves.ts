@@ -113,7 +113,7 @@ const move = async (phones: Phone[], side: number) => {
   await Promise.all(phones.map((phone) => steer(phone, "touchMove", side)));
   await phones[0]!.app.waitForTimeout(BETWEEN_MOVES);
   const take = <Name extends keyof Watched>(frame: Frame, name: Name) =>
-    frame.evaluate(`${name}()`) as Promise<Awaited<ReturnType<Watched[Name]>>>;
+    frame.evaluate(`${String(name)}()`) as Promise<Awaited<ReturnType<Watched[Name]>>>;
   const seen = await Promise.all(
     phones.map(async ({ id, app, game }) => ({
       id,

@@ -1,6 +1,6 @@
 import { useRoute } from "@react-navigation/native";
 import { useEffect, useRef } from "react";
-import { StyleSheet, type TextInput } from "react-native";
+import { StyleSheet, View, type TextInput } from "react-native";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
 import { headerHeight } from "@/components/tokens/headerSizes";
@@ -32,7 +32,9 @@ export const ChangeDisplayNameScreen = () => {
   return (
     <PlioLoadingView dark isTransparent loading={loading}>
       <KeyboardPadding style={styles.page}>
-        <PlioAvatar avatar={currentUser?.userProfileEditable?.avatar} size={rel(120)} />
+        <View style={styles.avatar}>
+          <PlioAvatar avatar={currentUser?.userProfileEditable?.avatar} size={rel(120)} />
+        </View>
         <CoreInput
           ref={field}
           textAlign="center"
@@ -48,9 +50,9 @@ export const ChangeDisplayNameScreen = () => {
 const styles = StyleSheet.create({
   page: {
     flex: 1,
-    alignItems: "center",
     gap: rel(24),
     paddingTop: headerHeight + rel(24),
     paddingHorizontal: rel(16),
   },
+  avatar: { alignSelf: "center" },
 });
