@@ -35,8 +35,15 @@ export type AlertPayload = {
 
 export type AlertRecord = { key: string; payload: AlertPayload };
 
-/** The alerts on screen, the newest last. */
+/** All alerts, the newest last. */
 export const alertsAtom = atom<AlertRecord[]>([]);
+
+/** Rewards show one after the other: those that wait for their turn neither show nor hold others. */
+export const alertsInTurnAtom = atom((get) => {
+  const alerts = get(alertsAtom);
+  const firstReward = alerts.find(({ payload }) => payload.rewardData);
+  return alerts.filter((alert) => !alert.payload.rewardData || alert === firstReward);
+});
 
 /** The alert raised last, also after it has left. */
 export const latestAlertAtom = atom<AlertRecord | null>(null);

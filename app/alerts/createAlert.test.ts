@@ -56,6 +56,15 @@ it("lets a persistent alert hold those below it", () => {
   expect(shown()).toEqual([]);
 });
 
+it("holds nobody for a reward that waits behind another and does not show yet", () => {
+  const reward = { mode: "REWARD", persistent: true, rewardData: { gems: 5, autoClaim: false } } as const;
+  createAlert({ ...reward, body: "first reward" });
+  raise("Yuki is joining");
+  createAlert({ ...reward, body: "second reward" });
+  pass(3000);
+  expect(shown()).toEqual(["first reward", "second reward"]);
+});
+
 it.each([
   [0, "000000000"],
   [1e-7, "000000100"],

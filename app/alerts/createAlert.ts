@@ -1,6 +1,6 @@
 import { atom } from "jotai/vanilla";
 import { store } from "@/atoms/atomStore";
-import { alertsAtom, latestAlertAtom } from "./alertsAtom";
+import { alertsAtom, alertsInTurnAtom, latestAlertAtom } from "./alertsAtom";
 import type { AlertPayload, AlertRecord } from "./alertsAtom";
 
 const SHOWN_FOR_MS = 3000;
@@ -32,13 +32,13 @@ export const dismissAllAlerts = () => {
   store.set(latestAlertAtom, null);
 };
 
-const newestKeyAtom = atom((get) => get(alertsAtom).at(-1)?.key);
+const newestKeyAtom = atom((get) => get(alertsInTurnAtom).at(-1)?.key);
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /** Only the newest alert counts down; the one below it gets its full time once it is the newest again. */
 store.sub(newestKeyAtom, () => {
   clearTimeout(timer);
-  const newest = store.get(alertsAtom).at(-1);
+  const newest = store.get(alertsInTurnAtom).at(-1);
   if (newest && newest.payload.persistent !== true)
     timer = setTimeout(() => dismissAlert(newest.key), SHOWN_FOR_MS);
 });
