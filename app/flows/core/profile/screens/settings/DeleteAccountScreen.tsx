@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CoreIcon } from "@/components/icons/CoreIcon";
 import { Graphic } from "@/components/icons/Graphic";
 import { PlioText } from "@/components/PlioText";
@@ -34,7 +34,7 @@ export const DeleteAccountScreen = () => {
   const { deleteAccount, loading } = useDeleteAccountMutation();
   return (
     <BaseScreen>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <View style={styles.content}>
         <View style={styles.heading}>
           <PlioText type="extraLargeBold" color="white" align="center">
             {staticTr(t("Delete forever?"))}
@@ -59,15 +59,16 @@ export const DeleteAccountScreen = () => {
             onPress={goBack}
           />
         </View>
-      </ScrollView>
+      </View>
     </BaseScreen>
   );
 };
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, justifyContent: "center", gap: rel(24), padding: rel(24) },
+  content: { flex: 1, justifyContent: "center", gap: rel(24), padding: rel(24) },
   heading: { gap: rel(8) },
-  picture: { alignSelf: "center", width: rel(200), height: rel(200) },
+  // On a short screen it makes room for the buttons.
+  picture: { alignSelf: "center", width: undefined, height: rel(200), flexShrink: 1 },
   panel: { borderRadius: rel(16), backgroundColor: palette.white10 },
   warning: { flexDirection: "row", alignItems: "center", gap: rel(8), padding: rel(16) },
   divider: { borderTopWidth: 1, borderColor: palette.white15 },

@@ -10,10 +10,12 @@ import { staticTr, t } from "@/translation/tr";
 const ALERT_DELAY_MS = 200;
 
 export const useDeleteAccountMutation = () => {
-  const [mutate, { loading }] = useMutation(DeleteAccountDocument);
+  const [mutate, { loading, data }] = useMutation(DeleteAccountDocument);
+  // The page stays for a moment after the account has gone.
+  const isUnderWay = loading || Boolean(data);
 
   const deleteAccount = async () => {
-    if (loading) return;
+    if (isUnderWay) return;
     const info = { userId: getState().appUser.id };
     const action = "DELETE_ACCOUNT";
     logAnything("INFO", { action, msg: "CONFIRM_DELETE_ACCOUNT", info });
@@ -31,5 +33,5 @@ export const useDeleteAccountMutation = () => {
     );
   };
 
-  return { deleteAccount, loading };
+  return { deleteAccount, loading: isUnderWay };
 };

@@ -1,0 +1,174 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { fromFeatures } from "@/api/fromFeatures";
+import { client } from "@/graphql/client";
+import { startTestServer } from "@/graphql/testServer";
+import { alerts, currentParams, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
+import { goBack } from "@/routes/navigationService";
+import { initialState } from "@/store/initialState";
+import { pickLanguage } from "./languages/pickLanguage";
+
+let server: ReturnType<typeof startTestServer>;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  server = startTestServer();
+  await client.clearStore();
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+const asked = (name: string) => server.requests.filter(({ operationName }) => operationName === name);
+const refuse = () => {
+  throw new Error("[halvo][NO]");
+};
+
+it("shows the notification switches only once the stored choices are known", async () => {
+  const { actions, change } = await openRoute("CHOOSE_NOTIFICATION_SETTINGS");
+  expect(screen.queryByText("Quests")).toBeNull();
+  await change({
+    appUser: { notificationRoom: false },
+    entityCache: {
+      ...initialState.entityCache,
+      apps: { isFetching: false, cacheTimestamp: "2024-05-01T12:00:00.000Z" },
+    },
+  });
+  fireEvent.press(screen.getByText("Quests"));
+  fireEvent.press(screen.getByText("Live rooms"));
+  expect(actions).toEqual([
+    expect.objectContaining({
+      notificationQuest: false,
+      notificationRoom: false,
+      notificationNewFriend: true,
+    }),
+    expect.objectContaining({
+      notificationQuest: false,
+      notificationRoom: true,
+      notificationNewFriend: true,
+    }),
+  ]);
+});
+
+it("looks every half second whether denied notifications are back, and stops when they are", async () => {
+  const { actions, change } = await openRoute("CHOOSE_NOTIFICATION_SETTINGS", {
+    state: { appUser: { notificationPermissionStatus: "DENIED" } },
+  });
+  await pass(1000);
+  expect(actions.length).toBeGreaterThanOrEqual(2);
+  expect(new Set(actions.map(({ type }) => type))).toEqual(new Set(["device/checkNotificationPermission"]));
+  await change({ appUser: { notificationPermissionStatus: "AUTHORIZED" } });
+  actions.length = 0;
+  await pass(2000);
+  expect(actions).toEqual([]);
+});
+
+describe("deleting the account", () => {
+  it("happens once, however often the button is pressed, and signs out", async () => {
+    const forget = jest.spyOn(fromFeatures, "sendOnAccountDeleted").mockReturnValue();
+    await openRoute("DELETE_ACCOUNT");
+    const button = screen.getByRole("button", { name: "Delete Account" });
+    await act(async () => fireEvent.press(button));
+    fireEvent.press(button);
+    await pass();
+    expect([asked("DeleteAccount").length, forget.mock.calls.length]).toEqual([1, 1]);
+    expect(alerts()).toEqual([["ERR", "This account has been deleted"]]);
+  });
+
+  it("can be tried again after a failure, which signs nobody out", async () => {
+    const forget = jest.spyOn(fromFeatures, "sendOnAccountDeleted").mockReturnValue();
+    server.fields.currentUserDeviceSignOutAndDeleteAccount = refuse;
+    const { press } = await openRoute("DELETE_ACCOUNT");
+    await press("Delete Account");
+    expect(alerts()).toEqual([["ERR", "Removing account failed. Please try again."]]);
+    await press("Delete Account");
+    expect([asked("DeleteAccount").length, forget.mock.calls.length]).toEqual([2, 0]);
+  });
+});
+
+describe("the feedback form", () => {
+  const open = async () => {
+    const { actions } = await openRoute("CREATE_RATING", { params: { source: "ROOM" } });
+    fireEvent.changeText(screen.getByPlaceholderText("How can we make Plio better?"), "less noise");
+    return actions as unknown as { comment?: string; onSuccess?: Holder; onError?: Holder }[];
+  };
+  type Holder = { current: () => void };
+  const submit = () => act(async () => fireEvent.press(screen.getByText("Submit Feedback")));
+  const leave = async () => {
+    await act(async () => goBack());
+    await pass();
+  };
+
+  it("sends once when it is submitted", async () => {
+    const actions = await open();
+    await submit();
+    await act(async () => actions[0]!.onSuccess!.current());
+    await pass();
+    expect([openRoutes(), actions.length, actions[0]!.comment]).toEqual([["CORE"], 1, "less noise"]);
+  });
+
+  it("keeps the text after a failure, and sends it when its user leaves", async () => {
+    const actions = await open();
+    await submit();
+    await act(async () => actions[0]!.onError!.current());
+    expect(screen.getByDisplayValue("less noise")).toBeTruthy();
+    await leave();
+    expect(actions.slice(1)).toEqual([
+      { type: "CREATE_USER_RATING", status: "RUN", experience: "BAD", source: "ROOM", comment: "less noise" },
+    ]);
+  });
+});
+
+it.each([
+  ["nothing yet", "secondary", null, null, 17, [17, null]],
+  ["a second one", "secondary", 3, null, 17, [3, 17]],
+  ["another first one", "primary", 3, 17, 22, [22, 17]],
+  ["the second one as the first", "primary", 3, 17, 17, [17, null]],
+] as const)("picks a language: %s", (_, type, primary, secondary, picked, after) => {
+  const { primaryLanguageId, secondaryLanguageId } = pickLanguage(picked, { type, primary, secondary });
+  expect([primaryLanguageId, secondaryLanguageId]).toEqual(after);
+});
+
+it("thanks for a wish only when it has arrived", async () => {
+  const wish = async () => {
+    const { press } = await openRoute("REQUEST_INTEREST_CHOOSE_CATEGORY", {
+      params: { interestText: "Yodelling" },
+      state: { appUser: { id: 7 } },
+    });
+    await press("Music");
+    const told = alerts();
+    screen.unmount();
+    return told;
+  };
+  expect(await wish()).toEqual([["SUCCESS", "Thanks for your request! 😀"]]);
+  expect(asked("CreateInterestRequest")[0]!.variables).toEqual({
+    userId: 7,
+    text: "Yodelling",
+    category: "MUSIC",
+  });
+  server.fields.createInterestRequest = refuse;
+  expect(await wish()).toEqual([["ERR", "Error while saving. Please try again!"]]);
+});
+
+it("refuses the fifty-first interest, and still takes others away", async () => {
+  const interestIds = Array.from({ length: 50 }, (_, index) => 2000 + index);
+  server.fields.userProfileEditableByUserId = { userId: 7, interestIds };
+  await openRoute("CHOOSE_INTERESTS", {
+    params: { focusInterestId: 2000 },
+    state: { appUser: { id: 7 } },
+  });
+  fireEvent.press(screen.getByText("Chosen (50)"));
+  await pass();
+  fireEvent.press(screen.getByText("Activities"));
+  await pass();
+  fireEvent.press(screen.getByText("Gaming"));
+  expect(alerts()).toEqual([["ERR", "You can't have more than 50 interests selected! 😄"]]);
+  expect(asked("UpdateInterests")).toEqual([]);
+  expect(currentParams()).toEqual({ focusInterestId: 2000 });
+
+  fireEvent.press(screen.getByText("Chosen (50)"));
+  await pass();
+  fireEvent.press(screen.getByText("Ada Lovelace"));
+  await pass();
+  expect(asked("UpdateInterests")[0]!.variables).toEqual({ userId: 7, interestIds: interestIds.slice(1) });
+});
