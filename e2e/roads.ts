@@ -1,6 +1,7 @@
 import type { Road } from "./phones";
 import { calling } from "./roads/calling";
 import { guest } from "./roads/guest";
+import { matching } from "./roads/matching";
 import { messages } from "./roads/messages";
 import { playing } from "./roads/playing";
 import { shell } from "./roads/shell";
@@ -12,4 +13,4 @@ const start: Road = {
   },
 };
 
-export const roads: Road[] = [start, guest, shell, messages, calling, playing];
+export const roads: Road[] = [start, guest, shell, messages, calling, matching, playing];

@@ -42,6 +42,14 @@ const pay = async (phone: Phone, roomId: number, gems = 5, type = "SPECIFIC_GAME
   );
   return answer.currentUserPurchaseMatching?.query.currentUser.userPrivateReadonly.gems ?? answer;
 };
+/** The session changes with every start of the app. */
+const beat = (phone: Phone, session: string) =>
+  ask(
+    phone,
+    `mutation { currentUserPollServer(input: {pUserId: ${phone.userId}, pAppState: "active", pClientVersion: "1",
+      pAppRoute: "X", pInnerRoute: "X", pClientOccurredAt: "2030-01-01T00:00:00Z", pNativeSessionId: "1",
+      pJsSessionId: "${session}"}) { clientMutationId } }`,
+  );
 const earn = (phone: Phone) =>
   ask(
     phone,
@@ -123,18 +131,21 @@ it("finds nobody who has cancelled, and tells those for whom nobody came", async
 it("does not bring an app into a room that was started anew while it looked for a teammate", async () => {
   const [ada] = phones as [Phone];
   const bo = await openPhone();
-  const beat = (session: string) =>
-    ask(
-      ada,
-      `mutation { currentUserPollServer(input: {pUserId: ${ada.userId}, pAppState: "active", pClientVersion: "1",
-        pAppRoute: "X", pInnerRoute: "X", pClientOccurredAt: "2030-01-01T00:00:00Z", pNativeSessionId: "1",
-        pJsSessionId: "${session}"}) { clientMutationId } }`,
-    );
-  await beat("first");
+  await beat(ada, "first");
   await search(ada, gameIds[0]!);
-  await beat("first");
-  await beat("second");
+  await beat(ada, "first");
+  await beat(ada, "second");
   await search(bo, gameIds[0]!);
   await new Promise((resolve) => setTimeout(resolve, 1500));
   expect(isMatched(bo)).toBe(false);
+});
+
+it("lets somebody search whose app was closed in the middle of a room", async () => {
+  const [ada] = phones as [Phone];
+  await beat(ada, "first");
+  await ask(ada, `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X"}) { clientMutationId } }`);
+  await beat(ada, "first");
+  expect(await search(ada, gameIds[0]!)).toBe("[halvo][QUEUE_MATCHING_REJECTED_BECAUSE_IN_ROOM]");
+  await beat(ada, "second");
+  expect(await search(ada, gameIds[0]!)).toEqual([180]);
 });

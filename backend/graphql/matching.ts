@@ -45,9 +45,18 @@ const isForTwo = (context: Context, gameId: number | null): gameId is number => 
   return !!game && game.multiplayerMinPlayers <= 2 && game.multiplayerMaxPlayers >= 2;
 };
 
+/** An app that was closed in a room has left it, although its place there is still kept for a while. */
+const leaveAbandonedRoom = ({ parts, me }: Context) => {
+  const room = parts.rooms.getCurrent(me.id);
+  const stay = room && parts.rooms.getStays(room.id).find(({ userId }) => userId === me.id);
+  if (stay && Date.parse(stay.joinedAt ?? "") < parts.presence.getAppStart(me.id))
+    parts.rooms.leave(stay.roomId, me.id);
+};
+
 const startSearching = ({ pGameIds }: Api.CurrentUserQueueLiveMatchingInput, context: Context) => {
   const { parts, me } = context;
   const { store } = parts;
+  leaveAbandonedRoom(context);
   if (parts.rooms.getCurrent(me.id)) throw new Refusal("QUEUE_MATCHING_REJECTED_BECAUSE_IN_ROOM");
   const gameIds = (pGameIds ?? []).filter((gameId) => isForTwo(context, gameId));
   if (!gameIds.length) throw new Refusal("QUEUE_MATCHING_NO_GAME", { text: "Choose a game for two" });

@@ -15,6 +15,8 @@ type Sign = { isActive: boolean; seenAt: number };
 export type Presence = {
   /** Tells whether the app has been started anew since the last one. */
   sawHeartbeat: (userId: number, appState: string, appSession?: string) => boolean;
+  /** When the app was first heard of since its start, in milliseconds; 0 before that. */
+  getAppStart: (userId: number) => number;
   /** A phone in the foreground holds a socket open; returns what to call when it closes. */
   holdSocket: (userId: number) => () => void;
   getStatus: (userId: number) => OnlineStatus;
@@ -23,7 +25,7 @@ export type Presence = {
 export const createPresence = (store: Store): Presence => {
   const signs = new Map<number, Sign>();
   const sockets = new Map<number, number>();
-  const appSessions = new Map<number, string>();
+  const appSessions = new Map<number, { id: string; since: number }>();
 
   const countSocket = (userId: number, change: 1 | -1) =>
     sockets.set(userId, (sockets.get(userId) ?? 0) + change);
@@ -42,10 +44,12 @@ export const createPresence = (store: Store): Presence => {
   return {
     sawHeartbeat: (userId, appState, appSession = "") => {
       signs.set(userId, { isActive: appState === "active", seenAt: Date.now() });
-      const known = appSessions.get(userId) ?? appSession;
-      appSessions.set(userId, appSession);
-      return known !== appSession;
+      const known = appSessions.get(userId);
+      if (known?.id === appSession) return false;
+      appSessions.set(userId, { id: appSession, since: Date.now() });
+      return known !== undefined;
     },
+    getAppStart: (userId) => appSessions.get(userId)?.since ?? 0,
     holdSocket: (userId) => {
       countSocket(userId, 1);
       return () => {

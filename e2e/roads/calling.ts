@@ -2,11 +2,11 @@ import type { Frame } from "playwright-core";
 import type { Road } from "../phones";
 import { enterAsGuest } from "./guest";
 
-const button = (phone: Frame, name: string) =>
+export const button = (phone: Frame, name: string) =>
   phone.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
 
 /** Alerts lie above the header, one on the other; whoever is in a hurry puts them away. */
-const pressInHeader = async (phone: Frame, name: string) => {
+export const pressInHeader = async (phone: Frame, name: string) => {
   const wanted = button(phone, name);
   for (let tries = 0; tries < 10; tries++) {
     for (const putAway of await phone.getByRole("button", { name: "close", exact: true }).all())

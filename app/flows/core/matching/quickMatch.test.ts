@@ -1,0 +1,105 @@
+import { store as atoms } from "@/atoms/atomStore";
+import { remoteFlagsAtom } from "@/config/flags/dynamicFlags";
+import { dispatch, request } from "@/requests/request";
+import { screenEventEmitter } from "@/routes/navigationService";
+import { announceRoom, engine, refuse, settle, startRooms } from "../roomLifecycle/testing/startRooms";
+import { userJourneyBeforeMatchingAtom } from "./logMatchingUserJourney";
+import { pendingMatchingPurchaseAtom } from "./pendingMatchingPurchaseAtom";
+
+jest.mock("@/routes/navigationService");
+
+const queued = (oMatchingDurationEstimates: number[] = [30, 180]) => ({
+  currentUserQueueLiveMatching: {
+    result: { oCallKeepId: 5, oCallKeepUuid: "matching-5", oMatchingDurationEstimates },
+  },
+});
+const search = async (purchaseType: "ALL_GAMES" | "SPECIFIC_GAMES" | null = "SPECIFIC_GAMES") => {
+  dispatch(request("quickMatch/request", { userJourney: [], gameIds: [4], purchaseType }));
+  await settle();
+};
+const cancel = async () => {
+  dispatch(request("quickMatch/cancel"));
+  await settle();
+};
+const getPending = () => [atoms.get(pendingMatchingPurchaseAtom), atoms.get(userJourneyBeforeMatchingAtom)];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  atoms.set(remoteFlagsAtom, { gemsForMatching: true });
+});
+afterEach(async () => {
+  engine.cancelMatching();
+  atoms.set(pendingMatchingPurchaseAtom, null);
+  atoms.set(userJourneyBeforeMatchingAtom, null);
+  jest.useRealTimers();
+});
+
+test("a search shows its price and the server's estimates; cancelled, it costs nothing", async () => {
+  const { server, store, actions, getAlerts } = startRooms({ queueMatching: () => queued() });
+  await search();
+  expect(engine.isMatchingInProgress()).toBe(true);
+  expect(getAlerts()).toEqual(["You spent 5 gems. We’ll return it if you don’t find a match!"]);
+  const getEstimates = () => store.getState().quickMatch.matchingDurationEstimates;
+  expect(getEstimates()).toEqual([30, 180]);
+  expect(store.getState().persistedAcrossUpdates.quickMatchGameIds).toEqual([4]);
+
+  const getNotices = () =>
+    actions.flatMap(({ type, title, body }) =>
+      type === "notification/displayLocalNotification" ? [[title, body]] : [],
+    );
+  await cancel();
+  expect(getNotices()).toEqual([["Find a Teammate was canceled", "You got 5 gems back 💎"]]);
+  expect([engine.getUserRoomState(), ...getPending()]).toEqual(["LOBBY", null, null]);
+  expect(screenEventEmitter.emit).toHaveBeenLastCalledWith("IN_QUEUE", { action: "DISMISS" });
+
+  server.queueMatching = () => queued([]);
+  await search(null);
+  expect(getEstimates()).toEqual([30, 180]);
+  await cancel();
+  expect(getNotices().at(-1)).toEqual(["Find a Teammate was canceled", undefined]);
+});
+
+test.each([
+  ["OVERLOADED", ["Something went wrong. Please try again."]],
+  ["QUEUE_MATCHING_REJECTED_BECAUSE_IN_ROOM", []],
+])("a search that fails with %s leaves nothing to be paid for later", async (code, alerts) => {
+  const { asked, getAlerts } = startRooms({ queueMatching: () => refuse(code) });
+  await search();
+  expect([engine.getUserRoomState(), ...getPending()]).toEqual(["LOBBY", null, null]);
+  expect(getAlerts()).toEqual(alerts);
+  // The server may have lined the user up all the same.
+  expect(asked).toEqual(["queueMatching", "cancelMatching"]);
+});
+
+test("without a microphone nobody is looked for", async () => {
+  const { asked } = startRooms({}, ({ appUser }) => {
+    appUser.micPermissionStatus = "DENIED";
+  });
+  await search();
+  expect([engine.getUserRoomState(), asked, ...getPending()]).toEqual(["LOBBY", [], null, null]);
+});
+
+test("a match that is there before the answer is still to be paid for when the answer gets lost", async () => {
+  let lose = (_err: Error) => {};
+  const { leave } = startRooms({ queueMatching: () => new Promise((_, reject) => (lose = reject)) });
+  await search();
+  dispatch(announceRoom(9, { roomType: "MATCHING", addedByUserId: null }));
+  await settle();
+  lose(new Error("The line is dead"));
+  await settle();
+  expect([engine.getRoomInfo().roomId, getPending()[0]]).toEqual([9, "SPECIFIC_GAMES"]);
+  await leave();
+});
+
+test("a cancel that comes too late says so, and the search goes on to its room", async () => {
+  const code = "CANCEL_MATCHING_REJECTED_BECAUSE_IN_ROOM";
+  const { getAlerts, store } = startRooms({
+    queueMatching: () => queued(),
+    cancelMatching: () => refuse(code),
+  });
+  await search();
+  await cancel();
+  expect(getAlerts().at(-1)).toBe("Cannot cancel matching, teammate found!");
+  expect([engine.isMatchingInProgress(), getPending()[0]]).toEqual([true, "SPECIFIC_GAMES"]);
+  expect(store.getState().quickMatch.cancellingInProgress).toBe(false);
+});

@@ -1,0 +1,38 @@
+import type { Frame } from "playwright-core";
+import type { Road } from "../phones";
+import { button, pressInHeader } from "./calling";
+import { enterAsGuest } from "./guest";
+
+const lookForTeammate = async (phone: Frame) => {
+  await phone.getByRole("tab").nth(2).click();
+  for (const name of ["Find a Teammate", "Let's go!", "Any Game", "Buy"]) await button(phone, name).click();
+};
+
+/** Once it can hear the other one. */
+const untilPaid = (phone: Frame) =>
+  phone.page().waitForResponse((response) => {
+    const question = response.request().postData() ?? "";
+    return response.frame() === phone && question.includes("PurchaseMatching");
+  });
+
+export const matching: Road = {
+  name: "two strangers look for a teammate, find each other, and each pays once",
+  walk: async ({ a: mia, b: theo }) => {
+    await enterAsGuest(mia, "Mia");
+    await enterAsGuest(theo, "Theo");
+    await lookForTeammate(mia);
+    await mia.getByText("Searching for Teammates...").waitFor();
+    const payments = Promise.all([mia, theo].map(untilPaid));
+    await lookForTeammate(theo);
+    await payments;
+
+    await pressInHeader(mia, "Leave Room");
+    await mia.getByText("Are you sure you want to leave this room?").waitFor();
+    await button(mia, "Leave Room").click();
+    for (const phone of [mia, theo]) {
+      await button(phone, "Skip").click();
+      // Of 75 gems for the first steps.
+      await phone.getByText("74", { exact: true }).first().waitFor();
+    }
+  },
+};
