@@ -69,7 +69,7 @@ const watch = () => {
     }
   });
 
-  return Object.assign(window, {
+  const watched = {
     takeTouches: () => touches.splice(0),
     takeMoves: () => moves.splice(0),
     takeRoundTrips: () => roundTrips.splice(0),
@@ -78,7 +78,9 @@ const watch = () => {
       const start = now();
       return new Promise<number>((resolve) => afterDrawing((drawn) => resolve(drawn - start)));
     },
-  });
+  };
+  Object.assign(window, watched);
+  return watched;
 };
 type Watched = ReturnType<typeof watch>;
 type Phone = { id: number; app: Frame; game: Frame; touch: CDPSession; middle: { x: number; y: number } };

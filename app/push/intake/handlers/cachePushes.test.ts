@@ -152,6 +152,13 @@ describe("a message", () => {
       expect.objectContaining({ type: "friends/selectMsgsGroup", friendId: 6, groupId: 70 }),
     );
   });
+
+  test("that a friend writes to a group does not turn a new chat with them into the group", async () => {
+    const group = { id: 80, type: "USER_CREATED", createdAt: at(0) };
+    app.actions.length = 0;
+    await send("PUSH_NEW_GROUP_MSG", push(1, { group, sender: { userId: 6 } }));
+    expect(app.steps()).not.toContain("friends/selectMsgsGroup");
+  });
 });
 
 describe("a room", () => {

@@ -157,3 +157,39 @@ it("a greeting closes its screen only once it has gone out", async () => {
   expect(openRoutes()).toEqual(["CORE"]);
   expect(alerts().at(-1)?.[0]).toBe("SUCCESS");
 });
+
+it.each([
+  ["the user", "2026-01-01T00:00:00Z", "2026-01-02T00:00:00Z", "You created the group."],
+  ["Ben", "2026-01-02T00:00:00Z", "2026-01-01T00:00:00Z", "Ben created the group."],
+  [
+    "somebody who has left",
+    "2026-01-02T00:00:00Z",
+    "2026-01-02T00:00:00Z",
+    "This group was created on Jan 1, 2026",
+  ],
+])("a group made by %s says so", async (_, ownJoinedAt, benJoinedAt, line) => {
+  const server = startServer(null);
+  const member = { groupId: GROUP, status: "MEMBER" };
+  Object.assign(server.fields, {
+    groupById: {
+      id: GROUP,
+      type: "USER_CREATED",
+      createdAt: "2026-01-01T00:00:00Z",
+      groupMsgs: { nodes: [], pageInfo: { hasNextPage: false } },
+    },
+    userUserFriends: { nodes: [] },
+    currentUserGroupmatesByGroupId: {
+      nodes: [
+        {
+          ...member,
+          userId: BEN,
+          createdAt: benJoinedAt,
+          userProfileEditable: { userId: BEN, displayName: "Ben" },
+        },
+      ],
+    },
+    groupUserByGroupIdAndUserId: { ...member, userId: ME, createdAt: ownJoinedAt },
+  });
+  await open(GROUP);
+  expect(screen.getByText(line)).toBeTruthy();
+});

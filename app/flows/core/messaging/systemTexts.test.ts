@@ -1,0 +1,35 @@
+import { getSystemLeftGroupMsg, getSystemAddedUserMsg } from "./groupMsgTexts";
+import { joinNames } from "./useProfilesQuery";
+import { getSystemVoiceChatMsg } from "./voiceChatMsgTexts";
+
+const ANN = 1;
+const ME = 2;
+
+const describeRoom = (type: "FRIEND" | "USER_CREATED", state: string, roomUserDurations = {}) =>
+  getSystemVoiceChatMsg({
+    systemInitiatorUserId: ANN,
+    isCurrentUserSystemMessageInitiator: false,
+    friendDisplayName: "Ann",
+    roomUserDurations,
+    state,
+    group: { type, name: "Snail club" },
+    appUserId: ME,
+  }).msg;
+
+it.each([
+  ["FRIEND", {}, "You joined for 0 sec"],
+  ["FRIEND", { [ME]: 3599 }, "You joined for 60 min"],
+  ["USER_CREATED", { [ANN]: 60 }, "Snail club was invited"],
+  ["USER_CREATED", { [ANN]: 60, [ME]: 120 }, "You joined"],
+  ["USER_CREATED", { [ANN]: 60, [ME]: 120, 3: 5, 4: 0 }, "You & 2 others joined"],
+  ["USER_CREATED", { [ANN]: 60, 3: 0 }, "1 member joined"],
+] as const)("a room that is over, in a conversation of type %s with %j: %s", (type, durations, text) => {
+  expect(describeRoom(type, "COMPLETED", durations)).toBe(text);
+});
+
+it("names what is known of the people, and never prints what is not", () => {
+  expect(joinNames(["Ann", "Bob", "Cy"])).toBe("Ann, Bob & Cy");
+  expect(getSystemAddedUserMsg("Ann", joinNames(["Bob", "Cy"]))).toBe("Ann added Bob & Cy 🥳");
+  expect(getSystemAddedUserMsg(undefined, joinNames([]))).toBe("New member added 🎉");
+  expect(getSystemLeftGroupMsg("Ann", "")).toBe("Ann left the group");
+});
