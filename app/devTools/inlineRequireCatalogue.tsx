@@ -1,25 +1,38 @@
-import { Pressable, StyleSheet, Text, View } from "react-native";
+import type { ComponentType } from "react";
+import { StyleSheet, View } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { theme } from "@/components/tokens/theme";
+import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import { change, dispatch } from "@/requests/request";
-import { launchScreenManifest } from "@/platform/launchScreen";
+import { skipTr } from "@/translation/tr";
 
-/** Every component of the app for itself, for the makers. There is nothing in it yet but the way out. */
-export const inlineRequireCatalogue = () => (
-  <View style={styles.screen}>
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => dispatch(change("dev/setCatalogueMode", { enabled: false }))}
-    >
-      <Text style={styles.text}>Close the catalogue</Text>
-    </Pressable>
-  </View>
-);
+const close = () => dispatch(change("dev/setCatalogueMode", { enabled: false }));
+
+/** Every component of the app by itself, for the makers. Whoever never looks at it never loads it. */
+export const inlineRequireCatalogue = () => {
+  const { CatalogueScreen }: { CatalogueScreen: ComponentType } = require("./catalogue/CatalogueScreen");
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.screen}>
+      <GestureHandlerRootView style={styles.screen}>
+        <CatalogueScreen />
+        <View style={styles.close}>
+          <CoreButtonIcon
+            variant="danger"
+            icon="close"
+            accessibilityLabel={skipTr("Close the catalogue")}
+            size={rel(24)}
+            onPress={close}
+          />
+        </View>
+      </GestureHandlerRootView>
+    </SafeAreaProvider>
+  );
+};
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    backgroundColor: launchScreenManifest.backgroundColor,
-  },
-  text: { color: "white", fontSize: 17 },
+  screen: { flex: 1, backgroundColor: palette.plum },
+  close: { position: "absolute", top: theme.values.fullScreenTopPadding, right: rel(16) },
 });

@@ -38,11 +38,12 @@ const change = (appState: string) =>
 const start = (OS: PlatformName, appState: string, state: Partial<State> = {}) => {
   platform.OS = OS;
   mockAppState = appState;
-  const store = createStore((current: State = { ...initialState, ...state }, { type }: { type: string }) =>
-    type === "device/setIsUIRendered"
+  const store = createStore((current: State = { ...initialState, ...state }, { type }: { type: string }) => {
+    if (type === "dev/setCatalogueMode") return { ...current, catalogueMode: false };
+    return type === "device/setIsUIRendered"
       ? { ...current, device: { ...current.device, isUIRendered: true } }
-      : current,
-  );
+      : current;
+  });
   setLiveStore(store);
   render(
     <StoreProvider store={store}>
@@ -85,8 +86,10 @@ it("an app that a call woke up is drawn once somebody opens it or a room is live
   expect(isShown()).toBe(true);
 });
 
-it("the catalogue takes the place of the app", () => {
+it("the catalogue takes the place of the app until a room is live", () => {
   start("android", "active", { catalogueMode: true });
   expect(isShown()).toBe(false);
   screen.getByText("the catalogue");
+  act(() => setIsInRoom(true));
+  expect(isShown()).toBe(true);
 });

@@ -28,6 +28,11 @@ export const BackgroundAwareApp = () => {
     if (!isUIRendered && isInRoom) showInterface();
   }, [isInRoom, isUIRendered]);
 
+  // Whoever is heard by others must see their room.
+  useEffect(() => {
+    if (isInRoom && isCatalogueShown) dispatch(change("dev/setCatalogueMode", { enabled: false }));
+  }, [isInRoom, isCatalogueShown]);
+
   useEffect(() => {
     if (isUIRendered) return;
     return onAppStateChange((state) => {

@@ -1,0 +1,2 @@
+/** The glyphs of headers show among the icons. */
+export {};
