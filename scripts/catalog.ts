@@ -1,29 +1,48 @@
 /**
- * `npm run catalog` writes the English catalog: every text marked in the code, and the names in the reference
- * data. The app reads the compiled catalog; translators start from the PO file.
+ * `npm run catalog` writes the catalogs: the English one from every text marked in the code and the names in the
+ * reference data, the others from what translators wrote. New texts stand in each `messages.po`, still empty.
  */
-import { writeFileSync } from "node:fs";
+import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { format } from "prettier";
 import { compileMessage } from "@/translation/messages";
+import type { Messages } from "@/translation/messages";
 import { collectTexts } from "./catalog/collectTexts";
+import { writePo } from "./catalog/po";
+import type { PoEntries } from "./catalog/po";
+import {
+  compileTranslations,
+  getIdsToWrite,
+  localeFolder,
+  readTranslations,
+  translatedLanguages,
+} from "./catalog/translations";
 
-const folder = join(__dirname, "../app/locale/en");
-
-const write = async (ids: string[]) => {
-  const messages = Object.fromEntries(ids.map((id) => [id, compileMessage(id)]));
+const write = async (code: string, entries: PoEntries, messages: Messages) => {
+  const folder = join(localeFolder, code);
+  mkdirSync(folder, { recursive: true });
   const json = await format(JSON.stringify({ messages }), { parser: "json", printWidth: 110 });
   writeFileSync(join(folder, "messages.json"), json);
-
-  const heading = 'msgid ""\nmsgstr ""\n"Content-Type: text/plain; charset=utf-8\\n"\n"Language: en\\n"\n';
-  const entries = ids.map((id) => `msgid ${JSON.stringify(id)}\nmsgstr ${JSON.stringify(id)}\n`);
-  writeFileSync(join(folder, "messages.po"), [heading, ...entries].join("\n"));
+  writeFileSync(join(folder, "messages.po"), writePo(code, entries));
 };
 
 const main = async () => {
-  const { ids, faults } = collectTexts();
-  await write(ids);
+  const { ids, marked, faults } = collectTexts();
+  const english = Object.fromEntries(ids.map((id) => [id, compileMessage(id)]));
+  await write("en", new Map(ids.map((id) => [id, { text: id }])), english);
   console.log(`${ids.length} texts are in the catalog.`);
+
+  for (const language of translatedLanguages) {
+    const code = language.iso6391code;
+    const written = readTranslations(code);
+    const entries: PoEntries = new Map(
+      getIdsToWrite(language, { marked, all: ids }).map((id) => [id, written.get(id) ?? { text: "" }]),
+    );
+    await write(code, entries, compileTranslations(code, entries));
+    const missing = [...entries.values()].filter(({ text }) => !text).length;
+    if (missing > 0) console.log(`${code}: ${missing} of ${entries.size} texts wait for their translation.`);
+  }
+
   for (const fault of faults) console.error(fault);
   if (faults.length > 0) process.exitCode = 1;
 };

@@ -6,6 +6,7 @@ test("every text of the app is in the English catalog; if not, run `npm run cata
   const { ids, faults } = collectTexts();
   expect(faults).toEqual([]);
   expect(ids.filter((id) => !Object.hasOwn(messages, id))).toEqual([]);
+  expect(ids.filter((id) => /\s{2}|\n/.test(id))).toEqual([]);
 });
 
 test("marked texts are found, and those that nobody could translate are named", () => {

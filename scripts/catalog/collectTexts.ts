@@ -1,7 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { findMarkedTexts } from "./markedTexts";
-import type { MarkedTexts } from "./markedTexts";
 import { referenceTexts } from "./referenceTexts";
 
 const project = join(__dirname, "../..");
@@ -14,11 +13,15 @@ const listSources = (): string[] =>
       .map((file) => join(folder, file)),
   );
 
-/** Every text that is to be translated, and what is wrong with the others. */
-export const collectTexts = (): MarkedTexts => {
+const sortTexts = (texts: readonly string[]) => [...new Set(texts)].sort();
+
+/** Every text that is to be translated, those of the screens also by themselves, and what is wrong with the others. */
+export const collectTexts = () => {
   const found = listSources().map((file) => findMarkedTexts(readFileSync(join(project, file), "utf8"), file));
+  const marked = sortTexts(found.flatMap(({ ids }) => ids));
   return {
-    ids: [...new Set([...found.flatMap(({ ids }) => ids), ...referenceTexts])].sort(),
+    marked,
+    ids: sortTexts([...marked, ...referenceTexts]),
     faults: found.flatMap(({ faults }) => faults),
   };
 };

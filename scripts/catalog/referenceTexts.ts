@@ -4,34 +4,7 @@ import { countryData } from "@/referenceData/countries/countryData";
 import { reportReasons } from "@/referenceData/reportReasons";
 import { languageData } from "@/referenceData/spokenLanguages";
 import { cannedMsgs } from "../../backend/messages/cannedMsgs";
-
-const regions = ["Africa", "Americas", "Antarctic", "Asia", "Europe", "Oceania"];
-
-const subregions = [
-  "Australia and New Zealand",
-  "Caribbean",
-  "Central America",
-  "Central Asia",
-  "Central Europe",
-  "Eastern Africa",
-  "Eastern Asia",
-  "Eastern Europe",
-  "Melanesia",
-  "Micronesia",
-  "Middle Africa",
-  "North America",
-  "Northern Africa",
-  "Northern Europe",
-  "Polynesia",
-  "South America",
-  "South-Eastern Asia",
-  "Southern Africa",
-  "Southern Asia",
-  "Southern Europe",
-  "Western Africa",
-  "Western Asia",
-  "Western Europe",
-];
+import { regionCodes } from "./cldrNames";
 
 export const referenceTexts: readonly string[] = [
   ...Object.values(languageData).map(({ englishName }) => englishName),
@@ -39,6 +12,6 @@ export const referenceTexts: readonly string[] = [
   ...reportReasons.map(({ title }) => title),
   ...interestShelves.flatMap(({ texts, isTranslated }) => (isTranslated ? texts : [])),
   ...cannedMsgs.flatMap(({ text }) => text ?? []),
-  ...regions,
-  ...subregions,
+  ...Object.keys(regionCodes),
+  "Central Europe",
 ];

@@ -5,7 +5,8 @@
 import type { InterestCategory } from "@/referenceData/enums.generated";
 import titles from "./titles.generated.json";
 
-const list = (texts: string): string[] => texts.trim().split(/;\s+/);
+/** A name may run on in the next line. */
+const list = (texts: string): string[] => texts.trim().replace(/\s+/g, " ").split("; ");
 
 const activities = list(`
   3D Modeling; Acting; Animals; Animation; Anime; Archery; Art; Astrology; Astronomy; Badminton; Baking;
