@@ -46,17 +46,24 @@ const read = async (phone: Phone, groupId: number, page = "first: 10") => {
   return groupById;
 };
 
-/** What the phone's own line brings while something happens. */
-const newsDuring = async ({ token }: Phone, happens: () => Promise<unknown>) => {
+const LAST = "PUSH_UPDATE_PUSH_TOKEN";
+
+/** What the phone's own line brings while something happens. A last push, which comes after all others, ends it. */
+const newsDuring = async ({ token, userId }: Phone, happens: () => Promise<unknown>) => {
   const socket = backend.socket("socket", `/?token=${token}`);
   const actions: { pushActionName: string; payload: any }[] = [];
-  socket.on("message", (text) => {
-    const message = JSON.parse(String(text));
-    if (message.plio) actions.push(...JSON.parse(message.plio));
-  });
+  const isOver = new Promise<void>((resolve) =>
+    socket.on("message", (text) => {
+      const message = JSON.parse(String(text));
+      const news = message.plio ? JSON.parse(message.plio) : [];
+      if (news[0]?.pushActionName === LAST) resolve();
+      else actions.push(...news);
+    }),
+  );
   await new Promise((resolve) => socket.once("open", resolve));
   await happens();
-  await new Promise((resolve) => setTimeout(resolve, 150));
+  await backend.control("push", { body: { userId, actions: [{ pushActionName: LAST, payload: {} }] } });
+  await isOver;
   socket.terminate();
   return actions;
 };
@@ -118,6 +125,22 @@ it("the other phone is told of a message, the sender's own gets it without a wor
     group: { type: "FRIEND", unseenMsgsCount: 1 },
   });
   expect(names(await newsDuring(ada, send))).toEqual(["PUSH_NEW_GROUP_MSG"]);
+});
+
+it("whoever is removed from a group hears that, and nothing more", async () => {
+  const { currentUserCreateGroup } = await ask(
+    ada,
+    'mutation { currentUserCreateGroup(input: {pName: "Ours", pEmoji: "🐰"}) { group { id } } }',
+  );
+  const group = `pGroupId: ${currentUserCreateGroup.group.id}`;
+  const call = (name: string, input: string) => () =>
+    ask(ada, `mutation { ${name}(input: {${group}, ${input}}) { clientMutationId } }`);
+  await call("currentUserAddUsersToGroup", `pAboutUserIds: [${bo.userId}]`)();
+  const remove = call("currentUserKickUserFromGroup", `pAboutUserId: ${bo.userId}`);
+  const news = await newsDuring(bo, remove);
+  expect(news.map(({ payload }) => payload.type)).toEqual(["SYSTEM_LEFT_GROUP"]);
+  const write = call("currentUserSendNonFriendGroupMsg", 'pFreeFormMsg: "gone"');
+  expect(await newsDuring(bo, write)).toEqual([]);
 });
 
 it.each([

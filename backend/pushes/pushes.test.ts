@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from "node:util";
 import type WebSocket from "ws";
 import { signInPhone, startTestBackend } from "../testing/client";
 
@@ -76,9 +77,10 @@ it("sends one push on both roads, so that the phone runs it once", async () => {
 it("brings nobody the pushes of who used the phone before", async () => {
   const ada = await signInPhone(backend, { email: "ada@example.org" });
   const pushToken = await register(ada);
-  const heard = await listen(pushToken);
+  const all = await listen(pushToken);
+  const countPushes = () => all.filter(({ actions }) => isDeepStrictEqual(actions, ALERT)).length;
   await push(ada);
-  await until(() => heard.length === 1);
+  await until(() => countPushes() === 1);
 
   // Ada's sign-out never reached the backend.
   const ben = await signInPhone(backend, { email: "ben@example.org", deviceId: ada.deviceId });
@@ -86,7 +88,7 @@ it("brings nobody the pushes of who used the phone before", async () => {
   await backend.graphql(ben.token, "mutation { currentUserDeviceSignOut(input: {}) { boolean } }");
   await push(ben);
   await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(heard).toHaveLength(1);
+  expect(countPushes()).toBe(1);
 });
 
 it("announces a friend with a picture, unless that is switched off, and tells who comes and goes", async () => {

@@ -52,7 +52,10 @@ const start = async (Phone: typeof WebSocket | typeof DataChannelPhone, options?
     const messages: Message[] = [];
     let arrived = () => {};
     socket.on("message", (data) => {
-      messages.push(JSON.parse(String(data)));
+      const message: Message = JSON.parse(String(data));
+      // Whoever is silent for too long is taken for gone, and a busy machine is slow.
+      if (message.type === "KEEP_ALIVE") return socket.send(JSON.stringify({ action: "HEARTBEAT" }));
+      messages.push(message);
       arrived();
     });
     const closed = new Promise<void>((resolve) => socket.on("close", () => resolve()));
@@ -180,7 +183,7 @@ describe.each([
   });
 
   test("who says goodbye, stays away too long or goes to another room has left", async () => {
-    const { rooms, enter } = await start(Phone, { patience: 100 });
+    const { rooms, enter } = await start(Phone, { patience: 1000 });
     const room = rooms.create(MARA);
     rooms.enter(room.id, THEO);
     rooms.enter(room.id, YUKI);

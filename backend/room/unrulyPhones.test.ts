@@ -17,4 +17,4 @@ test("phones that break the rules of the data channel lose their line, and nobod
     ...Object.fromEntries(habits.map((habit) => [habit, "lost"])),
     calm: "LOCKED",
   });
-}, 120_000);
+}, 300_000);

@@ -19,6 +19,10 @@ const meet = async (habits: string[]) => {
   const { currentUserRoom } = await ask(calm.token, "{ currentUserRoom { shareLink } }");
   const linkKey = currentUserRoom.shareLink.split("/").at(-1);
   const socket = backend.socket("rooms", `/${(await findRoomSocket(calm.token)).search}`);
+  // Whoever is silent for too long is taken for gone, and a busy machine is slow.
+  socket.on("message", (text) => {
+    if (JSON.parse(String(text)).type === "KEEP_ALIVE") socket.send(JSON.stringify({ action: "HEARTBEAT" }));
+  });
 
   const misbehave = async (habit: string) => {
     const { token } = await signInPhone(backend);

@@ -1,0 +1,58 @@
+import type { Messages } from "@/translation/messages";
+import { oneForOne, russian } from "@/translation/pluralRules";
+import { collectTexts } from "./collectTexts";
+import { findFault } from "./findFaults";
+import { readPo, writePo } from "./po";
+import { compileTranslations, getIdsToWrite, readTranslations, translatedLanguages } from "./translations";
+
+const { ids, marked } = collectTexts();
+
+describe.each(translatedLanguages)("$iso6391code", (language) => {
+  const { iso6391code: code, plurals } = language;
+  const entries = readTranslations(code);
+
+  test("says all of its texts, each with its places and cases; if one is missing, run `npm run catalog`", () => {
+    const faults = getIdsToWrite(language, { marked, all: ids }).flatMap((id) => {
+      const entry = entries.get(id);
+      const fault = entry?.text ? findFault(id, entry, plurals) : "is not translated";
+      return fault ? [`"${id}" ${fault}`] : [];
+    });
+    expect(faults).toEqual([]);
+  });
+
+  test("reaches the app as its translators wrote it; if not, run `npm run catalog`", async () => {
+    const shipped: Messages = await language.catalog();
+    expect(shipped).toEqual(compileTranslations(code, entries));
+  });
+});
+
+const gems = "{amount, plural, one {# gem} other {# gems}}";
+
+test.each([
+  ["Play {0} on {1}", "{1}: juega a {0}", null],
+  ["Play {0} on {1}", "Juega a {0}", "has the places 0 in place of 0,1"],
+  ["Hi {name}", "Hola {nombre}", "has the places nombre in place of name"],
+  ["Games", "Juegos}", "has a brace that belongs to no place"],
+  [gems, "{amount, plural, one {# gema} other {# gemas}}", null],
+  [gems, "{amount} gemas", "has the places amount in place of amount, plural"],
+  ["Games", "Games", 'is still English; if it is meant, say "# as in English"'],
+  ["{0} 💎", "{0} 💎", null],
+  ["Games", "Juegos\n", "breaks the line"],
+  ["Games", "Juegos ", "begins or ends with other blanks"],
+])("%j as %j: %s", (id, text, fault) => expect(findFault(id, { text }, oneForOne)).toBe(fault));
+
+test("each number of a language has its case", () => {
+  const text = "{amount, plural, one {# гем} many {# гемов} other {# гема}}";
+  expect(findFault(gems, { text }, russian)).toBe('lacks the case "few"');
+});
+
+test("a catalog comes back as it was written, and long texts may stand in several lines", () => {
+  const entries = new Map([
+    ['Say "hi" \\o/', { text: "Di «hola»", isAsInEnglish: false }],
+    ["SMS", { text: "SMS", isAsInEnglish: true }],
+  ]);
+  expect(readPo(writePo("es", entries))).toEqual(entries);
+  expect(readPo('msgid ""\n"Good "\n"game"\nmsgstr "Buena "\n"partida"').get("Good game")?.text).toBe(
+    "Buena partida",
+  );
+});
