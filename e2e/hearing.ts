@@ -18,11 +18,12 @@ export type Phone = {
   hear: () => Promise<Heard[]>;
 };
 
-export const openHearing = async () => {
+/** `appFolder` holds the built app, for whoever wants to see it beside the page. */
+export const openHearing = async (appFolder?: string) => {
   const folder = mkdtempSync(join(tmpdir(), "plio-hearing-"));
   const backend = await startBackend({
     port: 0,
-    appSource: { folder },
+    appSource: { folder: appFolder ?? folder },
     dataFolder: join(folder, "backend"),
   });
   const browser = await chromium.launch({ executablePath: findChromium(), args: flags });
@@ -30,6 +31,8 @@ export const openHearing = async () => {
   let nextUser = 101;
 
   return {
+    browser,
+    port: backend.port,
     openPhone: async (transport = "WEBSOCKET"): Promise<Phone> => {
       const userId = nextUser++;
       const page = await browser.newPage();

@@ -1,5 +1,6 @@
 import type { Road } from "./phones";
 import { calling } from "./roads/calling";
+import { groups } from "./roads/groups";
 import { guest } from "./roads/guest";
 import { matching } from "./roads/matching";
 import { messages } from "./roads/messages";
@@ -13,4 +14,4 @@ const start: Road = {
   },
 };
 
-export const roads: Road[] = [start, guest, shell, messages, calling, matching, playing];
+export const roads: Road[] = [start, guest, shell, messages, groups, calling, matching, playing];

@@ -22,7 +22,7 @@ export const nameOfApp = (app: string) => names[app.toLowerCase()] ?? app;
 
 /** What a person would find written there: the text that travels in the address, if there is one. */
 export const readableText = (text: string) => {
-  const [, carried] = /[?&](?:text|message|link|body)=([^&]*)/.exec(text) ?? [];
+  const [, carried] = /[?&](?:text|message|link|body|subject)=([^&]*)/.exec(text) ?? [];
   try {
     return carried === undefined ? text : decodeURIComponent(carried);
   } catch {

@@ -4,6 +4,7 @@ import { openChannel } from "./channel";
 import { makeControls } from "./controls";
 import { make } from "./dom";
 import type { Size } from "./layout";
+import { createPushWatch } from "./pushWatch";
 import { makeSystemScreens } from "./systemScreens";
 
 /** Room that the case takes on each side of the screen. */
@@ -69,6 +70,13 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
   /** What a closed app hears when it starts. */
   const missed: FrameMessage[] = [];
 
+  const pushWatch = createPushWatch((push) => {
+    const message: FrameMessage = { type: "pushCame", push };
+    if (isRunning) return tell(message);
+    missed.push(message);
+    if (isClosed) start("", true);
+  });
+
   const dismiss = ({ id }: ShownNotification) => {
     const message: FrameMessage = { type: "notificationDismissed", id };
     if (!isClosed) return tell(message);
@@ -92,6 +100,7 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
       isClosed = true;
       system.showClosed(true);
       frame.src = "about:blank";
+      pushWatch.begin();
     },
   });
 
@@ -168,11 +177,11 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
     system.closeShade();
   };
 
-  const start = (parameters = "") => {
+  const start = (parameters = "", inBackground = false) => {
     end();
     isClosed = false;
     system.showClosed(false);
-    setInBackground(false);
+    setInBackground(inBackground);
     frame.src = `${origin}/${parameters}`;
   };
 
@@ -211,9 +220,9 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
       case "started":
         isRunning = true;
         lock = undefined;
-        missed.splice(0).forEach(tell);
         system.hideStatusBar(false);
-        return void turn(() => (held = "PORTRAIT"));
+        // It has to know first whether it is in front.
+        return void turn(() => (held = "PORTRAIT")).then(() => missed.splice(0).forEach(tell));
       case "orientationLocked":
         return void turn(() => {
           lock = message.lock;
@@ -225,6 +234,8 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
         return void wiggle(0.6, message.milliseconds);
       case "notificationsChanged":
         return showNotifications(message.notifications);
+      case "pushServiceJoined":
+        return pushWatch.end(message.address);
       case "notificationShadeClosed":
         return system.closeShade();
       case "otherAppOpened":

@@ -2,6 +2,7 @@ import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { loginScreenOptions } from "@/flows/login/loginScreenOptions";
 import { staticTr, t } from "@/translation/tr";
+import { palette } from "@/components/tokens/palette";
 import { CrossBackButton } from "@/componentsCore/header/headerButtons";
 import {
   screenActionSheet,
@@ -116,9 +117,9 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
     {
       name: "CREATE_RATING",
       options: {
-        animation: "slide_from_right",
-        title: staticTr(t("Feedback")),
-        headerLeft: CrossBackButton,
+        ...screenFromRight(staticTr(t("Feedback"))),
+        ...belowHeader,
+        headerLeft: () => <CrossBackButton tintColor={palette.white} />,
       },
       getComponent: () => CreateRatingScreen,
     },

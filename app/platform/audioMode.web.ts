@@ -3,8 +3,12 @@ import { getAudioOutput, setAudioOutput } from "./remoteAudio.web";
 
 const listeners = new Set<(devices: PhoneAudioDevice[]) => void>();
 
-const typeOf = (label: string) =>
-  /bluetooth|airpods/i.test(label) ? "BLUETOOTH" : /head(phone|set)/i.test(label) ? "HEADPHONES" : "SPEAKER";
+/** Only one can be the speaker: the others are told apart by their names. */
+const typeOf = (label: string, isFirst: boolean) => {
+  if (/bluetooth|airpods/i.test(label)) return "BLUETOOTH";
+  if (/head(phone|set)/i.test(label)) return "HEADPHONES";
+  return isFirst ? "SPEAKER" : "OTHER";
+};
 
 /** The outputs of this computer, which browsers tell once the microphone is allowed. */
 const readDevices = async (): Promise<PhoneAudioDevice[]> => {
@@ -12,8 +16,8 @@ const readDevices = async (): Promise<PhoneAudioDevice[]> => {
   const outputs = devices.filter(({ kind, deviceId }) => kind === "audiooutput" && deviceId);
   const selected = outputs.find(({ deviceId }) => deviceId === getAudioOutput()) ?? outputs[0];
   if (!selected) return [{ type: "SPEAKER", uid: "", selected: true }];
-  return outputs.map((output) => ({
-    type: typeOf(output.label),
+  return outputs.map((output, index) => ({
+    type: typeOf(output.label, index === 0),
     name: output.label,
     uid: output.deviceId,
     selected: output === selected,

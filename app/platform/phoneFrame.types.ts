@@ -33,6 +33,8 @@ export type PhoneMessage =
   /** All of them, each time one comes, changes or goes. */
   | { type: "notificationsChanged"; notifications: ShownNotification[] }
   | { type: "notificationShadeClosed" }
+  /** The push service reaches the phone here, also while the app is closed. */
+  | { type: "pushServiceJoined"; address: string }
   /** Another app of the phone would be in front now, with this text. */
   | { type: "otherAppOpened"; app: string; text: string };
 
@@ -56,4 +58,6 @@ export type FrameMessage =
   | { type: "keyboardChanged"; height: number }
   /** Without a key the notification itself was pressed. */
   | { type: "notificationPressed"; id: string; key?: string }
-  | { type: "notificationDismissed"; id: string };
+  | { type: "notificationDismissed"; id: string }
+  /** Has woken the app. */
+  | { type: "pushCame"; push: string };

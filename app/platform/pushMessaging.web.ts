@@ -1,5 +1,6 @@
 import { getAppState } from "./appState.web";
 import { buildConfig } from "./buildConfig.web";
+import { onFrameMessage, tellFrame } from "./phoneFrame.web";
 import type { PushMessage } from "./pushMessaging.types";
 import { getRandomId } from "./randomValues";
 import { secureStorage } from "./secureStorage.web";
@@ -28,10 +29,14 @@ export const getPushToken = (): Promise<string> => (found ??= findOrDrawToken())
 
 const connect = (token: string) => {
   const host = buildConfig.hosts?.production?.socket?.replace(/^http/, "ws");
-  const socket = new WebSocket(`${host}/push?token=${encodeURIComponent(token)}`);
+  const address = `${host}/push?token=${encodeURIComponent(token)}`;
+  const socket = new WebSocket(address);
+  socket.onopen = () => tellFrame({ type: "pushServiceJoined", address });
   socket.onmessage = ({ data }) => receive({ data: JSON.parse(String(data)) });
   socket.onclose = () => setTimeout(connect, RECONNECT_AFTER, token);
 };
+
+onFrameMessage("pushCame", ({ push }) => receive({ data: JSON.parse(push) }));
 
 let connected: Promise<void> | undefined;
 const stayConnected = () => void (connected ??= getPushToken().then(connect));

@@ -1,5 +1,5 @@
 import "react-native-gesture-handler/jestSetup";
-import { NavigationContainer } from "@react-navigation/native";
+import { NavigationContainer, StackActions } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, render } from "@testing-library/react-native";
 import { hideLaunchScreen } from "@/platform/launchScreen";
@@ -114,6 +114,15 @@ it("closes the named route alone, wherever it lies; with its first route a navig
   expect(whereabouts()).toBe("CORE > PUBLIC_PROFILE > ROOM(ROOM_GAMES)");
   act(close);
   expect(whereabouts()).toBe("CORE > PUBLIC_PROFILE");
+});
+
+it("starts anew where its user is, and not where the way in has led", () => {
+  const { unmount } = mount();
+  act(() => navigate("ROOM", { screen: "ROOM_GAMES" }));
+  act(() => navigationRef.dispatch(StackActions.push("INVITE_FRIENDS_TO_ROOM")));
+  unmount();
+  mount();
+  expect(whereabouts()).toBe("CORE > ROOM(ROOM_GAMES > INVITE_FRIENDS_TO_ROOM)");
 });
 
 it("reports each change once, to the store and to the log", () => {

@@ -113,8 +113,23 @@ const toLoggedRoute = ({ name, params, state }: NavigationRoute): LoggedRoute =>
   };
 };
 
+/** A navigator that is built anew would follow the way into it again, and leave the place that its user has reached. */
+const withoutWaysIn = <State extends { routes: readonly object[] }>(state: State): State => ({
+  ...state,
+  routes: state.routes.map((route: { params?: object; state?: State }) => {
+    if (!route.state) return route;
+    const {
+      screen: _screen,
+      params: _params,
+      pop: _pop,
+      ...params
+    } = (route.params ?? {}) as Partial<Record<string, unknown>>;
+    return { ...route, params, state: withoutWaysIn(route.state) };
+  }),
+});
+
 export const onNavigationStateChange = (state: NavigationState | undefined) => {
-  initialNavigationState = state;
+  initialNavigationState = state && withoutWaysIn(state);
   const navigationRoutes: NavigationRoute[] = state?.routes ?? [];
   const info = navigationRoutes.map(toLoggedRoute);
   logAnything("INFO", { action: "NAVIGATION", msg: "STATE_CHANGE", info });

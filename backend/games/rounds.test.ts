@@ -96,6 +96,26 @@ it("a third person watches, cannot move, and plays the next round", () => {
   expect(last(MARA).over?.reason).toBe("playerLeft");
 });
 
+it("counts what each has won, until the room plays something else", () => {
+  const id = open(FOUR_IN_A_ROW, THEO);
+  const winsOf = () =>
+    Object.fromEntries(last(MARA).table!.players.map((seated) => [seated.playerId, seated.wins]));
+  const [first, second] = rounds.get(id)!.players as [number, number];
+  for (let number = 1; number <= 4; number++) {
+    move(id, first, number, 0);
+    move(id, second, number, 1);
+  }
+  expect(last(MARA).over?.reason).toBe("gameEnded");
+  expect(winsOf()).toEqual({ [first]: 1, [second]: 0 });
+  rounds.stop(id);
+  rounds.follow(id);
+  expect(winsOf()).toEqual({ [first]: 1, [second]: 0 });
+  rounds.stop(id);
+  rooms.change(id, { gameId: SNAIL_DERBY });
+  say(id, MARA, { type: "SYNC" });
+  expect(winsOf()).toEqual({ [first]: 0, [second]: 0 });
+});
+
 it("counts a move once, however often a page says it, and none of an earlier round", () => {
   const id = open(FOUR_IN_A_ROW, THEO);
   const [first, second] = rounds.get(id)!.players as [number, number];
@@ -123,6 +143,23 @@ it("answers each page as it speaks, and nonsense not at all", () => {
   say(id, MARA, { type: "SYNC" }, 2);
   say(id, THEO, { type: "SYNC" }, 3);
   expect(texts).toEqual([expect.stringMatching(/^PLIO_MSG_V2;/), expect.stringMatching(/^\[/)]);
+});
+
+it("lets no game run that half of the players cannot see yet", async () => {
+  const { id } = rooms.create(MARA, { gameId: SNAIL_DERBY, gameVersionId: 1 });
+  rooms.enter(id, THEO);
+  const pass = () => new Promise((resolve) => setTimeout(resolve, 150));
+  const look = () => {
+    say(id, MARA, { type: "SYNC" });
+    return last(MARA) as unknown as ServerMessage<{ time: number }>;
+  };
+  look();
+  await pass();
+  expect(look()).toMatchObject({ isWaiting: true, state: { time: 0 } });
+  say(id, THEO, { type: "SYNC" });
+  await pass();
+  expect(look().isWaiting).toBeUndefined();
+  expect(look().state.time).toBeGreaterThan(0);
 });
 
 it("others see a move at once in a game that runs by itself", () => {

@@ -1,7 +1,7 @@
 /** Runs the server halves of the games: one round at a time in each room, for whoever is there. */
-import type { GameOverContext, Player, ServerMessage } from "../../games/kit/messages";
+import type { GameOverContext, Player, Seated, ServerMessage } from "../../games/kit/messages";
 import { codecOf, type Codec } from "../../games/kit/protocol/codecs";
-import { STEP, type PlayerId, type Rules } from "../../games/kit/rules";
+import { STEP, type PlayerId, type Result, type Rules } from "../../games/kit/rules";
 import type { Parts } from "../parts";
 import { isRecord, type JsonRecord } from "../server/answers";
 import type { Game, Room } from "../state/model";
@@ -11,6 +11,8 @@ import { seat } from "./seats";
 /** Milliseconds. Pages go on by themselves between two messages. */
 const TICK = 1000 / 30;
 const TICKS_BETWEEN_MESSAGES = 3;
+/** Seconds that a game waits for the pages of its players before it begins. */
+const PATIENCE = 10;
 /** A machine that slept does not catch up. */
 const MOST_STEPS = 60;
 
@@ -30,8 +32,13 @@ type Round = {
   over?: GameOverContext;
   /** Until when the rules have advanced the state, in seconds. */
   time: number;
+  /** When it begins at the latest, though somebody's page is still loading; only for games that go on by themselves. */
+  waitsUntil?: number;
   clock?: NodeJS.Timeout;
 };
+
+/** What the people in a room have played before. */
+type Past = { players: PlayerId[]; gameId: number; wins: Map<PlayerId, number> };
 
 export type Rounds = {
   get: (roomId: number) => Pick<Round, "id" | "players"> | undefined;
@@ -46,6 +53,14 @@ export type Rounds = {
 const getLeastPlayers = ({ folder, multiplayerMinPlayers }: Game) =>
   gameRules[folder] ? multiplayerMinPlayers : 1;
 
+/** Nobody has won what all have won. */
+const findWinners = ({ players = {} }: Result): PlayerId[] => {
+  const results = Object.entries(players);
+  const highest = Math.max(...results.map(([, result]) => Number(result)));
+  const winners = results.filter(([, result]) => result === "WON" || result === highest);
+  return winners.length < results.length ? winners.map(([id]) => Number(id)) : [];
+};
+
 type Deliver = (roomId: number, userId: number, text: string) => void;
 
 export const createRounds = (
@@ -54,13 +69,18 @@ export const createRounds = (
 ): Rounds => {
   const rounds = new Map<number, Round>();
   const pages = new Map<number, Map<number, Page>>();
-  const lastPlayers = new Map<number, PlayerId[]>();
+  const pasts = new Map<number, Past>();
 
   const describePlayer = (playerId: PlayerId): Player => {
     const user = store.state.users.find(({ id }) => id === playerId);
     const avatarUrl = `${addresses.http("assets")}/avatar/${(user?.avatar ?? []).join("-")}.jpg`;
     return { playerId, displayName: user?.displayName ?? "", avatarUrl };
   };
+
+  const describeSeated = (roomId: number, playerId: PlayerId): Seated => ({
+    ...describePlayer(playerId),
+    wins: pasts.get(roomId)?.wins.get(playerId) ?? 0,
+  });
 
   const sendTo = (roomId: number, userId: number, withTable: boolean) => {
     const round = rounds.get(roomId);
@@ -74,7 +94,8 @@ export const createRounds = (
       heard: round.heard.get(userId) ?? 0,
       state: round.state,
       ...(round.over && { over: round.over }),
-      ...(withTable && { table: { players: round.players.map(describePlayer), me } }),
+      ...(round.waitsUntil !== undefined && { isWaiting: true }),
+      ...(withTable && { table: { players: round.players.map((id) => describeSeated(roomId, id)), me } }),
     };
     deliver(roomId, userId, page.codec.encodeServerToGame(message));
   };
@@ -104,18 +125,27 @@ export const createRounds = (
     try {
       round.state = change(before);
       const options = round.rules.getResult(round.state);
-      if (options) finish(roomId, round, { reason: "gameEnded", options });
+      if (!options) return round.state !== before;
+      const wins = pasts.get(roomId)?.wins;
+      for (const winner of findWinners(options)) wins?.set(winner, (wins.get(winner) ?? 0) + 1);
+      finish(roomId, round, { reason: "gameEnded", options });
     } catch (err) {
       console.error(`The game "${round.game.title}" failed:`, err);
       finish(roomId, round, { reason: "err" });
     }
-    return round.state !== before || round.over !== undefined;
+    return true;
   };
 
   const advance = (roomId: number, round: Round) => {
     const { advance: goOn } = round.rules;
     if (!goOn) return;
     const now = getSeconds();
+    if (round.waitsUntil !== undefined) {
+      const isComplete = round.players.every((id) => pages.get(roomId)?.has(id));
+      if (!isComplete && now < round.waitsUntil) return;
+      delete round.waitsUntil;
+      round.time = now;
+    }
     const steps = Math.floor((now - round.time) / STEP);
     round.time = steps > MOST_STEPS ? now : round.time + steps * STEP;
     apply(roomId, round, (before) => {
@@ -129,14 +159,19 @@ export const createRounds = (
     let ticks = 0;
     round.clock = setInterval(() => {
       advance(roomId, round);
-      if (round.over || ++ticks % TICKS_BETWEEN_MESSAGES === 0) sendToAll(roomId);
+      if (round.over || ++ticks % TICKS_BETWEEN_MESSAGES === 0) sendToAll(roomId, Boolean(round.over));
     }, TICK);
   };
 
   const start = (roomId: number, game: Game, present: PlayerId[]) => {
     const rules = gameRules[game.folder] ?? noRules;
-    const players = seat(present, lastPlayers.get(roomId) ?? [], game.multiplayerMaxPlayers);
-    lastPlayers.set(roomId, players);
+    const past = pasts.get(roomId);
+    const players = seat(present, past?.players ?? [], game.multiplayerMaxPlayers);
+    const isSameGame = past?.gameId === game.id;
+    // Those of another game are on their way out.
+    if (past && !isSameGame) pages.delete(roomId);
+    const wins = isSameGame ? past.wins : new Map<PlayerId, number>();
+    pasts.set(roomId, { players, gameId: game.id, wins });
     const round: Round = {
       id: store.newId(),
       game,
@@ -145,6 +180,7 @@ export const createRounds = (
       players,
       heard: new Map(),
       time: getSeconds(),
+      ...(rules.advance && { waitsUntil: getSeconds() + PATIENCE }),
     };
     store.changed();
     rounds.set(roomId, round);
@@ -188,7 +224,7 @@ export const createRounds = (
       stop(roomId);
       if (!room || room.endedAt) {
         pages.delete(roomId);
-        lastPlayers.delete(roomId);
+        pasts.delete(roomId);
       }
       return;
     }
@@ -221,7 +257,7 @@ export const createRounds = (
     round.heard.set(userId, Number(number));
     advance(roomId, round);
     const isChanged = apply(roomId, round, (state) => round.rules.move(state, userId, move));
-    if (isChanged || round.over) sendToAll(roomId);
+    if (isChanged || round.over) sendToAll(roomId, Boolean(round.over));
     else sendTo(roomId, userId, false);
   };
 

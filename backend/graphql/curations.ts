@@ -1,18 +1,20 @@
 /** The rows of the games' home, and of a room's choice of games, in the order in which they are shown. */
 import type { CurationDisplayType, CurationKey } from "../../app/referenceData/enums.generated";
 import type { Game } from "../state/model";
+import { speakTo } from "../speech/speak";
+import { t, type Speech } from "../speech/tr";
 import type { Context } from "./context";
 import { getOwnGames, newestFirst } from "./gameLists";
 
 type Curation = {
   key: CurationKey | null;
-  title: string;
+  title: Speech;
   emoji: string;
   displayType: CurationDisplayType;
   pick: (games: Game[], context: Context) => Game[];
   /** Ten, unless it says something else. */
   homeGameMaxToDisplay?: number;
-  showIn?: "ROOM_ONLY";
+  showIn?: "HOME_ONLY" | "ROOM_ONLY";
   visibility?: "HIDDEN";
 };
 
@@ -26,21 +28,21 @@ const mostPlayedFirst = (games: Game[]) => games.toSorted((a, b) => b.formerPlay
 export const curations: Curation[] = [
   {
     key: "NEW_GAMES",
-    title: "New Games",
+    title: t("New Games"),
     emoji: "✨",
     displayType: "FEATURED",
     pick: (games) => newestFirst(games).slice(0, 6),
   },
   {
     key: "PLAY_AGAIN",
-    title: "Play Again",
+    title: t("Play Again"),
     emoji: "🔁",
     displayType: "SIMPLE_LIST",
     pick: (_games, context) => getOwnGames(context, context.me.id, ({ lastPlayedAt }) => lastPlayedAt),
   },
   {
     key: null,
-    title: "Top Games",
+    title: t("Top Games"),
     emoji: "🏆",
     displayType: "TOP",
     pick: (games) => mostPlayedFirst(games).slice(0, 12),
@@ -48,22 +50,23 @@ export const curations: Curation[] = [
   },
   {
     key: "FIND_TEAMMATE",
-    title: "Find a Teammate",
+    title: t("Find a Teammate"),
     emoji: "🤝",
     displayType: "FIND_TEAMMATE",
     pick: (games) => mostPlayedFirst(playableBy(2)(games)),
     homeGameMaxToDisplay: 8,
+    showIn: "HOME_ONLY",
   },
   {
     key: "MY_FAVORITES",
-    title: "My Favorites",
+    title: t("My Favorites"),
     emoji: "❤️",
     displayType: "SIMPLE_LIST",
     pick: (_games, context) => getOwnGames(context, context.me.id, ({ favoritedAt }) => favoritedAt),
   },
   {
     key: "BEST_FOR_2",
-    title: "Best for 2",
+    title: t("Best for 2"),
     emoji: "✌️",
     displayType: "SIMPLE_LIST",
     pick: playableBy(2),
@@ -71,7 +74,7 @@ export const curations: Curation[] = [
   },
   {
     key: "BEST_FOR_3",
-    title: "Best for 3",
+    title: t("Best for 3"),
     emoji: "🙌",
     displayType: "SIMPLE_LIST",
     pick: playableBy(3),
@@ -79,21 +82,21 @@ export const curations: Curation[] = [
   },
   {
     key: "BEST_FOR_4_PLUS",
-    title: "Best for 4 and more",
+    title: t("Best for 4 and more"),
     emoji: "🎉",
     displayType: "SIMPLE_LIST",
     pick: (games) => mostPlayedFirst(playableBy(4)(games)),
   },
   {
     key: "BEST_FOR_1",
-    title: "While You Wait",
+    title: t("While You Wait"),
     emoji: "☝️",
     displayType: "SIMPLE_LIST",
     pick: playableBy(1),
   },
   {
     key: null,
-    title: "All Games",
+    title: t("All Games"),
     emoji: "🎮",
     displayType: "ALL_GAMES",
     pick: mostPlayedFirst,
@@ -101,7 +104,7 @@ export const curations: Curation[] = [
   },
   {
     key: null,
-    title: "Hardly Played Yet",
+    title: t("Hardly Played Yet"),
     emoji: "🧪",
     displayType: "SIMPLE_LIST",
     pick: (games) => mostPlayedFirst(games).reverse().slice(0, 6),
@@ -119,7 +122,7 @@ export const describeCuration = (context: Context, curation: Curation) => {
     homeGameMaxToDisplay: 10,
     ...shown,
     id,
-    localized: { id, title, titleTranslated: title },
+    localized: { id, title: title.id, titleTranslated: speakTo(context.parts.store, context.me)(title) },
     gameIds: pick(state.games, context).map((game) => game.id),
     updatedAt: state.masterTablesUpdatedAt,
   };

@@ -4,6 +4,7 @@ import type { OnlineStatus } from "../people/presence";
 import { getSystemTime } from "../people/systemTime";
 import type { PushAction } from "../pushes/pushActions";
 import type { Friendship } from "../state/model";
+import { t } from "../speech/tr";
 import type { Context } from "./context";
 import { getFriends } from "./friendships";
 import { findJoinableRoom } from "./joinableRooms";
@@ -45,7 +46,7 @@ export const createFriendNews = ({ store, presence, pushes }: Parts) => {
         {
           setting: "notificationFriendOnline",
           title: friend.displayName ?? "",
-          body: "is online 👋",
+          body: t("is online 👋"),
           from: friend,
           collapseKey: `FRIEND_CAME_ONLINE:userId=${friend.id}`,
         },

@@ -1,7 +1,7 @@
 import { UserUserFriendType } from "../../app/referenceData/enums.generated";
 import { getSystemTime } from "../people/systemTime";
 import { Refusal } from "../server/refusal";
-import type { Friendship } from "../state/model";
+import type { Friendship, User } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
@@ -15,6 +15,7 @@ import {
   setFriendship,
 } from "./friendships";
 import { findSharedGroup, showGroup } from "./groupMembers";
+import { isNewcomer, rewardChallenges, rewardInviter } from "./invitations";
 import { findJoinableRoom } from "./joinableRooms";
 import { findUser } from "./users";
 
@@ -50,6 +51,14 @@ const countRequestsToday = ({ parts, me }: Context) =>
       Date.parse(row.latestInteractionAt) > Date.now() - DAY,
   ).length;
 
+const befriend = (context: Context, other: User, type?: string) => {
+  const isInvited = type === "LINK" && isNewcomer(context, context.me);
+  const mine = makeFriends(context, other, type);
+  if (isInvited) rewardInviter(context, other);
+  rewardChallenges(context, other);
+  return mine;
+};
+
 const requestFriendship = (
   { pAboutUserId, pRequestSource, pRequestGroupId }: Api.CurrentUserCreateFriendRequestInput,
   context: Context,
@@ -59,8 +68,10 @@ const requestFriendship = (
   if (status === "FRIEND") throw new Refusal("USER_CREATE_FRIEND_REQUEST_USERS_ALREADY_FRIENDS");
   if (status === "REQUEST_INITIATOR") throw new Refusal("USER_CREATE_FRIEND_REQUEST_ALREADY_EXISTS");
   if (!isRequestType(pRequestSource)) throw new Refusal("INVALID_REQUEST");
-  if (status === "REQUEST_RECEIVER" || other.isResident) {
-    makeFriends(context, other, pRequestSource);
+  // Also when the user has said no to it before: the other side still waits.
+  const isWanted = findFriendship(context, other.id, context.me.id)?.status === "REQUEST_INITIATOR";
+  if (isWanted || other.isResident) {
+    befriend(context, other, pRequestSource);
     return;
   }
   if (countRequestsToday(context) >= REQUESTS_A_DAY)
@@ -130,7 +141,7 @@ export const friendResolvers: Resolvers = {
     currentUserCreateFriendRequest: change(requestFriendship),
     currentUserAcceptFriendRequest: change(
       ({ pAboutUserId }: Api.CurrentUserAcceptFriendRequestInput, context) => {
-        makeFriends(context, needRequest(context, pAboutUserId));
+        befriend(context, needRequest(context, pAboutUserId));
       },
     ),
     currentUserRejectFriendRequest: change(
@@ -149,8 +160,7 @@ export const friendResolvers: Resolvers = {
       if (!other || isBlocked(context, other.id)) throw new Refusal("USER_ADD_FRIEND_NOT_FOUND");
       const known = findFriendship(context, context.me.id, other.id);
       return {
-        userUserFriend:
-          known?.status === "FRIEND" ? known : makeFriends(context, other, tag ? "TAG" : "LINK"),
+        userUserFriend: known?.status === "FRIEND" ? known : befriend(context, other, tag ? "TAG" : "LINK"),
       };
     }),
     currentUserRemoveFriendship: change(({ pAboutUserId }: Api.CurrentUserRemoveFriendshipInput, context) => {

@@ -2,6 +2,7 @@
 import { getSystemTime } from "../people/systemTime";
 import type { PushAction } from "../pushes/pushActions";
 import type { Friendship, FriendshipStatus, User } from "../state/model";
+import { t, type Speech } from "../speech/tr";
 import type { Context } from "./context";
 
 export const findFriendship = ({ parts }: Context, userId: number, aboutUserId: number) =>
@@ -12,6 +13,11 @@ const LISTED: FriendshipStatus[] = ["FRIEND", "REMOVED_INCOMING", "REQUEST_RECEI
 
 export const getListed = ({ parts }: Context, userId: number) =>
   parts.store.state.friendships.filter((row) => row.userId === userId && LISTED.includes(row.status));
+
+export const getListedBy = ({ parts }: Context, aboutUserId: number) =>
+  parts.store.state.friendships.filter(
+    (row) => row.aboutUserId === aboutUserId && LISTED.includes(row.status),
+  );
 
 export const getFriends = (context: Context, userId: number) =>
   context.parts.store.state.friendships.filter((row) => row.userId === userId && row.status === "FRIEND");
@@ -51,9 +57,9 @@ const setSide = (
   return row;
 };
 
-const headlines: Partial<Record<FriendshipStatus, string>> = {
-  FRIEND: "is your friend now 🎉",
-  REQUEST_RECEIVER: "wants to be your friend",
+const headlines: Partial<Record<FriendshipStatus, Speech>> = {
+  FRIEND: t("is your friend now 🎉"),
+  REQUEST_RECEIVER: t("wants to be your friend"),
 };
 
 /** The other phone hears of it at once. What changes about a friend later is told by `friendNews.ts`. */
@@ -100,6 +106,11 @@ const afterEnd: Partial<Record<FriendshipStatus, FriendshipStatus>> = {
 export const endFriendship = (context: Context, other: User) => {
   const theirs = findFriendship(context, other.id, context.me.id)?.status;
   if (theirs) setFriendship(context, other, ["REMOVED", afterEnd[theirs] ?? theirs]);
+};
+
+/** Whoever listed somebody whose account is gone no longer sees them online. */
+export const tellOfGone = (context: Context, lostBy: readonly Friendship[]) => {
+  for (const row of lostBy) tellAbout(context, row.userId, { ...row, status: "REMOVED" });
 };
 
 export const makeFriends = (context: Context, other: User, type?: string): Friendship => {

@@ -2,6 +2,7 @@
 import type { GameComment } from "../state/model";
 import { Refusal } from "../server/refusal";
 import type * as Api from "../schema/types.generated";
+import { t } from "../speech/tr";
 import { ask, change, field, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { findGame } from "./gameLists";
@@ -17,16 +18,21 @@ const isReported = ({ parts, me }: Context, commentId: number) =>
       kind === "REPORT" && userId === me.id && content.pGameCommentId === commentId,
   );
 
-/** One's own come first, then the ones that most people like. Who reported one does not see it again. */
+/** Who reported one does not see it again. */
+const getComments = (context: Context, gameId: number) =>
+  context.parts.store.state.gameComments.filter(
+    (comment) => comment.gameId === gameId && !isReported(context, comment.id),
+  );
+
+export const countComments = (context: Context, gameId: number) => getComments(context, gameId).length;
+
+/** One's own come first, then the ones that most people like. */
 const listComments = (context: Context, gameId: number) => {
   const isMine = ({ userId }: GameComment) => Number(userId === context.me.id);
-  return context.parts.store.state.gameComments
-    .filter((comment) => comment.gameId === gameId && !isReported(context, comment.id))
-    .toSorted((a, b) => isMine(b) - isMine(a) || countLikes(b) - countLikes(a) || b.id - a.id);
+  return getComments(context, gameId).toSorted(
+    (a, b) => isMine(b) - isMine(a) || countLikes(b) - countLikes(a) || b.id - a.id,
+  );
 };
-
-export const countComments = ({ parts }: Context, gameId: number) =>
-  parts.store.state.gameComments.filter((comment) => comment.gameId === gameId).length;
 
 const needComment = ({ parts }: Context, commentId: number) => {
   const comment = parts.store.state.gameComments.find(({ id }) => id === commentId);
@@ -73,7 +79,7 @@ const like = ({ pGameCommentId, pActive }: Api.CurrentUserLikeGameCommentInput, 
       {
         setting: "notificationCommentLike",
         title: me.displayName ?? "",
-        body: `likes your comment: ${comment.text}`,
+        body: t("likes your comment: {text}", { text: comment.text }),
         from: me,
       },
       [{ pushActionName: "PUSH_GAME_COMMENT_LIKE", payload: { gameId: comment.gameId } }],

@@ -110,12 +110,12 @@ export const gameResolvers: Resolvers = {
       const friends = players.filter(
         (userId) => findFriendship(context, context.me.id, userId)?.status === "FRIEND",
       );
-      const shown = (friends.length ? friends : players).slice(0, 10);
+      const shown = friends.length ? friends : players;
       return {
         gameId: id,
-        totalCount: players.length,
+        totalCount: shown.length,
         usersAreFriends: friends.length > 0,
-        users: shown.map((userId) => findUser(context, userId)),
+        users: shown.slice(0, 10).map((userId) => findUser(context, userId)),
       };
     }),
   },

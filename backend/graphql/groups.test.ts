@@ -75,14 +75,16 @@ it("lets nobody into the conversation of two friends, and neither of them out", 
   expect(await change(bo, "currentUserLeaveGroup", leave)).toBe("[halvo][USER_LEAVE_GROUP_NOT_MEMBER]");
 });
 
-it("whoever comes back to a group has nothing to catch up with", async () => {
+it("whoever leaves comes back only by themselves, and has nothing to catch up with", async () => {
   const id = await createGroup();
   await add(ada, id, bo);
   await change(bo, "currentUserLeaveGroup", `pGroupId: ${id}, pLeaveReason: "GONE_LEFT"`);
+  expect(await add(ada, id, bo)).toBe("[halvo][USER_ADD_USERS_TO_GROUP_HAVE_LEFT]");
   const write = () => change(ada, "currentUserSendNonFriendGroupMsg", `pGroupId: ${id}, pFreeFormMsg: "hm"`);
   await write();
   await write();
-  await add(ada, id, bo);
+  const { groupById: group } = await ask(ada, `{ groupById(id: ${id}) { tag } }`);
+  await change(bo, "currentUserJoinGroup", `pTag: "${group.tag}"`);
   const { groupById } = await ask(bo, `{ groupById(id: ${id}) { unseenMsgsCount } }`);
-  expect(groupById).toEqual({ unseenMsgsCount: 1 });
+  expect(groupById).toEqual({ unseenMsgsCount: 0 });
 });

@@ -73,11 +73,14 @@ const updateGroupInfo = (
 const addUsers = ({ pGroupId, pAboutUserIds }: Api.CurrentUserAddUsersToGroupInput, context: Context) => {
   const group = needOpenGroup(context, pGroupId, "USER_ADD_USERS_TO_GROUP_NOT_MEMBER");
   const memberIds = getMembers(context, group.id).map(({ userId }) => userId);
-  const fresh = [...new Set(pAboutUserIds)].filter(
+  const friends = [...new Set(pAboutUserIds)].filter(
     (userId) =>
       !memberIds.includes(userId) && findFriendship(context, context.me.id, userId)?.status === "FRIEND",
   );
-  if (!fresh.length) throw new Refusal("USER_ADD_USERS_TO_GROUP_NONE_ADDED");
+  // Phones promise everybody who leaves that friends cannot bring them back.
+  const fresh = friends.filter((userId) => findMembership(context, group.id, userId)?.status !== "GONE_LEFT");
+  if (!friends.length) throw new Refusal("USER_ADD_USERS_TO_GROUP_NONE_ADDED");
+  if (!fresh.length) throw new Refusal("USER_ADD_USERS_TO_GROUP_HAVE_LEFT");
   if (memberIds.length + fresh.length > MOST_MEMBERS) throw new Refusal("USERS_JOIN_GROUP_TOO_MANY_MEMBERS");
   for (const userId of fresh) setMembership(context, group.id, userId, "MEMBER");
   return {

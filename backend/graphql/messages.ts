@@ -5,6 +5,7 @@ import { addMsg, needFriendConversation } from "../messages/conversations";
 import { Refusal } from "../server/refusal";
 import type { Friendship, Group } from "../state/model";
 import type * as Api from "../schema/types.generated";
+import { t } from "../speech/tr";
 import { change, checkOwn, type Context, type Resolvers } from "./context";
 import { connect } from "./connections";
 import { findFriendship, isBlocked } from "./friendships";
@@ -27,12 +28,15 @@ const checkContent = (cannedMsgId?: number | null, text?: string | null): Conten
 
 const describe = ({ cannedMsgId, text }: Content) => {
   const canned = findCannedMsg(cannedMsgId);
-  return text ?? canned?.text ?? "Sent a sticker";
+  return text ?? (canned?.text ? t(canned.text) : t("Sent a sticker"));
 };
 
 const send = ({ parts, me }: Context, group: Group, content: Content) => {
   const sender = me.displayName ?? "";
-  const title = group.type === "FRIEND" ? sender : `${sender} in ${group.name}`;
+  const title =
+    group.type === "FRIEND"
+      ? sender
+      : t("{displayName} in {groupName}", { displayName: sender, groupName: group.name ?? "" });
   const groupMsg = addMsg(parts, group.id, { userId: me.id, ...content }, { title, body: describe(content) });
   return { groupMsg, group };
 };

@@ -119,10 +119,52 @@ it("makes friends by tag, by request and with the people who live here", async (
   });
   expect(await friends(ada)).toEqual([{ aboutUserId: bo.userId, status: "FRIEND" }]);
 
+  // Whoever has said no can still say yes, and whoever asked need not answer.
+  await ask(
+    ada,
+    `mutation { currentUserRemoveFriendship(input: {pAboutUserId: ${bo.userId}}) { clientMutationId } }`,
+  );
+  await ask(ada, request(bo.userId));
+  await ask(
+    bo,
+    `mutation { currentUserRejectFriendRequest(input: {pAboutUserId: ${ada.userId}}) { clientMutationId } }`,
+  );
+  expect(await friends(bo)).toEqual([]);
+  expect((await ask(bo, request(ada.userId))).currentUserCreateFriendRequest.query).toEqual({
+    currentUserIsUserFriend: true,
+  });
+
   expect((await ask(ada, request(101))).currentUserCreateFriendRequest.query.currentUserIsUserFriend).toBe(
     true,
   );
   expect(await befriend(ada, ada)).toBe("[halvo][USER_ADD_FRIEND_CANNOT_ADD_SELF]");
+});
+
+it("rewards whoever brings friends, and three of them in time once more", async () => {
+  const gemsOf = async (phone: Phone) =>
+    (await ask(phone, "{ currentUser { userPrivateReadonly { gems shareLink } } }")).currentUser
+      .userPrivateReadonly;
+  await befriend(ada, bo);
+  const start = `mutation { currentUserStartInvite3FriendsChallenge(input: {}) { query { currentUser {
+    userPrivateReadonly { startedAt: invite3FriendsChallengeStartedAt } } } } }`;
+  // Starting it again wins no time.
+  const started = await ask(ada, start);
+  expect(await ask(ada, start)).toEqual(started);
+
+  const key = (await gemsOf(ada)).shareLink.split("/").at(-1);
+  const add = `mutation { currentUserAddFriend(input: {pLinkKey: "${key}"}) { userUserFriend { status } } }`;
+  for (const gems of [500, 1000, 4500, 5000]) {
+    const newcomer = await signInPhone(backend);
+    await ask(newcomer, add);
+    await ask(newcomer, add);
+    expect((await gemsOf(ada)).gems).toBe(gems);
+  }
+  const challenge = `{ userRewards { nodes { type } }
+    currentUser { userPrivateReadonly { invite3FriendsChallengeUserCount } } }`;
+  expect(await ask(ada, challenge)).toEqual({
+    userRewards: { nodes: [{ type: "INVITED_THREE_FRIENDS" }] },
+    currentUser: { userPrivateReadonly: { invite3FriendsChallengeUserCount: 4 } },
+  });
 });
 
 const createGroup = async (phone: Phone): Promise<{ id: number; tag: string }> => {
@@ -227,6 +269,22 @@ it("leaves groups and rooms in order when somebody deletes their account", async
   });
 });
 
+it("shows nobody online whose account is gone", async () => {
+  await befriend(ada, bo);
+  const socket = backend.socket("socket", `/?token=${bo.token}`);
+  await new Promise((resolve) => socket.once("open", resolve));
+  const heard = new Promise((resolve) =>
+    socket.on("message", (text) => {
+      const actions = JSON.parse(JSON.parse(String(text)).plio ?? "[]");
+      const news = actions.find(({ payload }: any) => payload.friendshipStatus === "REMOVED");
+      if (news) resolve(news.payload);
+    }),
+  );
+  await ask(ada, "mutation { currentUserDeviceSignOutAndDeleteAccount(input: {}) { clientMutationId } }");
+  expect(await heard).toMatchObject({ userId: ada.userId, userStatus: "INACTIVE" });
+  socket.terminate();
+});
+
 const ENTER = `query { currentUserRoom { id maxRoommateCount lockStatus callKeepId callKeepUuid shareLink
     enteringRoomInfo { gameId } }
   currentUserRoomSocketUrl currentUserRoomIceServers
@@ -242,7 +300,8 @@ it("makes a room, lets a friend in and ends it with the last one", async () => {
     lockStatus: "UNLOCKED_FRIENDS_GROUPMATES",
     enteringRoomInfo: { gameId: 1 },
   });
-  expect(entered.currentUserRoommates.nodes).toMatchObject([{ userId: bo.userId, status: "INVITED" }]);
+  // Nobody waits for a roommate whose phone does not ring.
+  expect(entered.currentUserRoommates.nodes).toEqual([]);
   expect(entered.currentUserRoomSocketUrl).toMatch(/^ws:\/\/rooms\.phones\.localhost:\d+\/\?token=.+\..+\./);
 
   const joinable = (by: string) => `{ currentUserJoinableRoom(${by}) { room { id } err } }`;
@@ -299,6 +358,37 @@ it("rewards a quest once, when it is done", async () => {
   expect(await ask(ada, claim)).toBe("[halvo][USER_CLAIM_REWARD_QUEST_ALREADY_CLAIMED]");
   for (const path of [quest.quest.imagePath, quest.quest.backgroundImagePath])
     expect((await backend.call("assets", `/${path}`)).status).toBe(200);
+});
+
+it("speaks of gems when nobody is busy, and then of all at once", async () => {
+  const heard: string[] = [];
+  const socket = backend.socket("socket", `/?token=${ada.token}`);
+  socket.on("message", (text) => {
+    const actions = JSON.parse(JSON.parse(String(text)).plio ?? "[]");
+    for (const { pushActionName, payload } of actions)
+      if (pushActionName === "PUSH_CREATE_ALERT") heard.push(payload.body);
+      else if (pushActionName === "PUSH_QUEST_STATUS_UPDATE")
+        heard.push(...payload.updatedQuests.map(({ quest }: any) => quest.titleTranslated));
+  });
+  await new Promise((resolve) => socket.once("open", resolve));
+  const look = () => ask(ada, "{ currentUserQuests { nodes { id } } }");
+
+  await befriend(ada, bo);
+  await look();
+  const createRoom = `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X"}) {
+    query { currentUserRoom { id } } } }`;
+  const { id } = (await ask(ada, createRoom)).currentUserCreateRoomAndInvite.query.currentUserRoom;
+  await ask(ada, changeProfile(ada, 'aboutMe: "Hi"'));
+  await look();
+  const quests = ["Make a friend", "Say hello to the world"];
+  expect(heard.filter((text) => !text.startsWith("Added"))).toEqual(quests);
+
+  await ask(ada, `mutation { currentUserUpdateUserLeaveRoom(input: {pRoomId: ${id}}) { clientMutationId } }`);
+  await look();
+  await look();
+  await ask(ada, "{ currentUser { id } }");
+  socket.terminate();
+  expect(heard.slice(-3)).toEqual(["75 gems are waiting for you 💎", ...quests]);
 });
 
 it("leads everywhere with its quests, and gives what is still to be had", async () => {

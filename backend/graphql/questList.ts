@@ -1,13 +1,14 @@
 /** What people are sent to try, and how the state says that it is done. */
+import { t, type Speech } from "../speech/tr";
 import type { Context } from "./context";
 import { getFriends } from "./friendships";
 import { countRooms } from "./joinableRooms";
 
 export type Quest = {
   id: number;
-  title: string;
-  subtitle: string;
-  completedTitle: string;
+  title: Speech;
+  subtitle: Speech;
+  completedTitle: Speech;
   gems: number;
   /** Drawings in `assets/quests/`. */
   picture: string;
@@ -15,6 +16,8 @@ export type Quest = {
   cta: { type: string; iconName: string; gameId?: number };
   /** It can be done again and again, each time within so many hours. */
   hours?: number;
+  /** Whoever has done it is busy with a friend: the reward is mentioned with the next one. */
+  isToldLater?: boolean;
   /** `since` is when it began. */
   isDone: (context: Context, since: string) => boolean;
 };
@@ -30,20 +33,21 @@ const getPlays = ({ parts, me }: Context) =>
 export const quests: Quest[] = [
   {
     id: 1,
-    title: "Make a friend",
-    subtitle: "Add somebody by tag, link or QR code",
-    completedTitle: "You made a friend!",
+    title: t("Make a friend"),
+    subtitle: t("Add somebody by tag, link or QR code"),
+    completedTitle: t("You made a friend!"),
     gems: 50,
     picture: "friend",
     ground: "magenta",
     cta: { type: "OPEN_ADD_FRIEND", iconName: "invite" },
+    isToldLater: true,
     isDone: (context) => getFriends(context, context.me.id).length > 0,
   },
   {
     id: 2,
-    title: "Play together",
-    subtitle: "Meet somebody in a room",
-    completedTitle: "You played together!",
+    title: t("Play together"),
+    subtitle: t("Meet somebody in a room"),
+    completedTitle: t("You played together!"),
     gems: 100,
     picture: "rooms",
     ground: "violet",
@@ -52,9 +56,9 @@ export const quests: Quest[] = [
   },
   {
     id: 3,
-    title: "Say hello to the world",
-    subtitle: "Write a line about yourself",
-    completedTitle: "Nice to meet you!",
+    title: t("Say hello to the world"),
+    subtitle: t("Write a line about yourself"),
+    completedTitle: t("Nice to meet you!"),
     gems: 25,
     picture: "aboutMe",
     ground: "violet",
@@ -63,9 +67,9 @@ export const quests: Quest[] = [
   },
   {
     id: 4,
-    title: "Keep a favorite",
-    subtitle: "Give a game your heart",
-    completedTitle: "That one is yours now!",
+    title: t("Keep a favorite"),
+    subtitle: t("Give a game your heart"),
+    completedTitle: t("That one is yours now!"),
     gems: 25,
     picture: "favorite",
     ground: "magenta",
@@ -74,13 +78,14 @@ export const quests: Quest[] = [
   },
   {
     id: 5,
-    title: "Break the ice",
-    subtitle: "Send a friend a message",
-    completedTitle: "The ice is broken!",
+    title: t("Break the ice"),
+    subtitle: t("Send a friend a message"),
+    completedTitle: t("The ice is broken!"),
     gems: 25,
     picture: "hello",
     ground: "blue",
     cta: { type: "OPEN_FRIENDS", iconName: "message" },
+    isToldLater: true,
     isDone: ({ parts, me }) =>
       parts.store.state.groupMsgs.some(
         ({ userId, text, cannedMsgId }) => userId === me.id && (text || cannedMsgId),
@@ -88,9 +93,9 @@ export const quests: Quest[] = [
   },
   {
     id: 6,
-    title: "Four in a Row today",
-    subtitle: "Play a round before the time is up",
-    completedTitle: "Game on!",
+    title: t("Four in a Row today"),
+    subtitle: t("Play a round before the time is up"),
+    completedTitle: t("Game on!"),
     gems: 20,
     picture: "game",
     ground: "blue",
@@ -103,9 +108,9 @@ export const quests: Quest[] = [
   },
   {
     id: 7,
-    title: "Come back for more",
-    subtitle: "Meet people in three rooms",
-    completedTitle: "You are a regular!",
+    title: t("Come back for more"),
+    subtitle: t("Meet people in three rooms"),
+    completedTitle: t("You are a regular!"),
     gems: 100,
     picture: "threeRooms",
     ground: "gold",
@@ -114,9 +119,9 @@ export const quests: Quest[] = [
   },
   {
     id: 8,
-    title: "Do not miss out",
-    subtitle: "Join a room that a friend invites you to",
-    completedTitle: "You were there!",
+    title: t("Do not miss out"),
+    subtitle: t("Join a room that a friend invites you to"),
+    completedTitle: t("You were there!"),
     gems: 50,
     picture: "invitation",
     ground: "ember",
@@ -125,9 +130,9 @@ export const quests: Quest[] = [
   },
   {
     id: 9,
-    title: "Keep your account",
-    subtitle: "Add your email, so that nothing gets lost",
-    completedTitle: "Your account is safe!",
+    title: t("Keep your account"),
+    subtitle: t("Add your email, so that nothing gets lost"),
+    completedTitle: t("Your account is safe!"),
     gems: 75,
     picture: "email",
     ground: "blue",
@@ -136,9 +141,9 @@ export const quests: Quest[] = [
   },
   {
     id: 10,
-    title: "Dress to impress",
-    subtitle: "Buy something for your avatar",
-    completedTitle: "Looking good!",
+    title: t("Dress to impress"),
+    subtitle: t("Buy something for your avatar"),
+    completedTitle: t("Looking good!"),
     gems: 50,
     picture: "outfit",
     ground: "gold",

@@ -1,45 +1,66 @@
 /** A handful of things to try; the state says by itself when one is done. */
 import { earn } from "../people/purse";
+import type { PushAction } from "../pushes/pushActions";
 import type * as Api from "../schema/types.generated";
 import { Refusal } from "../server/refusal";
 import type { QuestUser } from "../state/model";
+import { speakTo } from "../speech/speak";
+import { t } from "../speech/tr";
 import { connect, type Page } from "./connections";
 import { ask, change, field, type Context, type Resolvers } from "./context";
 import { quests, type Quest } from "./questList";
 
 const HOUR = 60 * 60_000;
 
-const describeQuest = ({ id, picture, ground, cta, ...quest }: Quest) => ({
-  id,
-  imagePath: `quests/${picture}.png`,
-  backgroundImagePath: `quests/ground_${ground}.jpg`,
-  titleTranslated: quest.title,
-  subtitleTranslated: quest.subtitle,
-  completedTitleTranslated: quest.completedTitle,
-  completedSubtitleTranslated: null,
-  gemRewardAmount: quest.gems,
-  cta: { gameId: null, ...cta, questId: id },
-});
+const describeQuest = ({ parts, me }: Context, { id, picture, ground, cta, ...quest }: Quest) => {
+  const say = speakTo(parts.store, me);
+  return {
+    id,
+    imagePath: `quests/${picture}.png`,
+    backgroundImagePath: `quests/ground_${ground}.jpg`,
+    titleTranslated: say(quest.title),
+    subtitleTranslated: say(quest.subtitle),
+    completedTitleTranslated: say(quest.completedTitle),
+    completedSubtitleTranslated: null,
+    gemRewardAmount: quest.gems,
+    cta: { gameId: null, ...cta, questId: id },
+  };
+};
 
-const tellOfReward = (
-  { parts, me }: Context,
-  { id, updatedAt, status, expiredAt }: QuestUser,
-  quest: Quest,
-) =>
+const findQuest = ({ questId }: QuestUser) => quests.find(({ id }) => id === questId)!;
+
+/** The phone knows at once; the person hears of gems in a quiet moment, and of all that wait in one go. */
+const tellOfRewards = (context: Context, rows: QuestUser[], justDone: QuestUser[]) => {
+  const { parts, me } = context;
+  const untold = rows.filter(({ status, isTold }) => status === "READY_TO_CLAIM" && !isTold);
+  const isQuietMoment =
+    parts.pushes.isListening(me.id) &&
+    !parts.rooms.getCurrent(me.id) &&
+    untold.some((row) => !findQuest(row).isToldLater);
+  const told = isQuietMoment ? untold : justDone;
+  if (!told.length) return;
+
+  const updatedQuests = told.map((row) => {
+    const { id, updatedAt, status, expiredAt } = row;
+    return { id, updatedAt, status, expiredAt, quest: describeQuest(context, findQuest(row)) };
+  });
+  const update: PushAction = { pushActionName: "PUSH_QUEST_STATUS_UPDATE", payload: { updatedQuests } };
+  if (!isQuietMoment) return parts.pushes.toUser(me.id, [update]);
+
+  told.forEach((row) => (row.isTold = true));
+  parts.store.changed();
+  const [greatest] = told.map(findQuest).sort((a, b) => b.gems - a.gems);
+  const gems = told.reduce((sum, row) => sum + findQuest(row).gems, 0);
   parts.pushes.announce(
     me.id,
     {
       setting: "notificationQuest",
-      title: quest.completedTitle,
-      body: `${quest.gems} gems are waiting for you 💎`,
+      title: greatest!.completedTitle,
+      body: t("{0} gems are waiting for you 💎", { 0: gems }),
     },
-    [
-      {
-        pushActionName: "PUSH_QUEST_STATUS_UPDATE",
-        payload: { updatedQuests: [{ id, updatedAt, status, expiredAt, quest: describeQuest(quest) }] },
-      },
-    ],
+    [update],
   );
+};
 
 /** Gems that are still to be collected do not run out. */
 const isOver = ({ status, expiredAt }: QuestUser) =>
@@ -52,6 +73,7 @@ const begin = ({ parts, me }: Context, { id: questId, hours }: Quest, updatedAt:
   status: "ACTIVE",
   updatedAt,
   expiredAt: hours ? new Date(Date.now() + hours * HOUR).toISOString() : null,
+  isTold: false,
 });
 
 /** The user's quests as they stand now: new ones begin, and what is done waits for its reward. */
@@ -60,7 +82,8 @@ export const getQuests = (context: Context): QuestUser[] => {
   const { questUsers } = parts.store.state;
   // Those that begin together keep their order on the phone.
   const now = new Date().toISOString();
-  return quests.map((quest) => {
+  const justDone: QuestUser[] = [];
+  const rows = quests.map((quest) => {
     let row = questUsers.find(({ userId, questId }) => userId === me.id && questId === quest.id);
     if (!row) {
       row = begin(context, quest, now);
@@ -73,10 +96,12 @@ export const getQuests = (context: Context): QuestUser[] => {
     if (row.status === "ACTIVE" && quest.isDone(context, row.updatedAt)) {
       Object.assign(row, { status: "READY_TO_CLAIM", updatedAt: now });
       parts.store.changed();
-      tellOfReward(context, row, quest);
+      justDone.push(row);
     }
     return row;
   });
+  tellOfRewards(context, rows, justDone);
+  return rows;
 };
 
 /** Each reward is given once; a claim of several brings what is still to be had. */
@@ -91,7 +116,7 @@ const claimRewards = ({ pQuestUserIds }: Api.CurrentUserClaimQuestRewardInput, c
     );
   for (const row of ready) {
     Object.assign(row, { status: "CLAIMED", updatedAt: new Date().toISOString() });
-    earn(context.me, quests.find(({ id }) => id === row.questId)?.gems ?? 0);
+    earn(context.me, findQuest(row).gems);
   }
 };
 
@@ -100,10 +125,7 @@ export const questResolvers: Resolvers = {
     currentUserQuests: ask((page: Page, context) => connect(getQuests(context), page)),
   },
   QuestUser: {
-    quest: field<QuestUser>(({ questId }) => {
-      const quest = quests.find(({ id }) => id === questId);
-      return quest && describeQuest(quest);
-    }),
+    quest: field<QuestUser>((row, context) => describeQuest(context, findQuest(row))),
   },
   Mutation: { currentUserClaimQuestReward: change(claimRewards) },
 };

@@ -75,6 +75,9 @@ export const needReachable = (context: Context, userId: number, groupId?: number
   throw new Refusal("USER_NOT_FRIEND", { text: "You can only call friends" });
 };
 
+/** Who was only invited may never come: their phone does not ring, and nobody waits for them. */
+export const isExpected = ({ status, source }: RoomUserStatus) => status !== "INVITED" || source === RING;
+
 /** The room in which somebody waits for the caller to answer. */
 export const findRingingRoom = ({ parts, me }: Context, other: User): Room | undefined => {
   const room = parts.rooms.getCurrent(other.id);

@@ -2,6 +2,7 @@
 import { Refusal } from "../server/refusal";
 import type * as Api from "../schema/types.generated";
 import type { Group, Room, User } from "../state/model";
+import { t, type Speech } from "../speech/tr";
 import { change, type Context, type Resolvers } from "./context";
 import { getMembers, isGroupMember, needOwnGroup } from "./groupMembers";
 import { checkCanRing, invite, needReachable, ring } from "./ringing";
@@ -18,7 +19,7 @@ const pushInvitation = (
   { id: roomId }: Room,
   userId: number,
   pushActionName: "PUSH_ROOM_GROUPMATE_INVITE" | "PUSH_ROOM_POKE",
-  body: string,
+  body: Speech,
 ) => {
   const announcement = { title: me.displayName ?? "", body, from: me };
   parts.pushes.announce(userId, { setting: "notificationRoom", ...announcement }, [
@@ -34,14 +35,14 @@ export const inviteUser = (
   source: string,
 ) => {
   invite(context, room, other, groupId, source);
-  pushInvitation(context, room, other.id, "PUSH_ROOM_GROUPMATE_INVITE", "Come and join my room!");
+  pushInvitation(context, room, other.id, "PUSH_ROOM_GROUPMATE_INVITE", t("Come and join my room!"));
 };
 
 export const inviteGroup = (context: Context, room: Room, { id: groupId, name }: Group) => {
   const { rooms } = context.parts;
   if (room.invitedGroupIds.includes(groupId)) return;
   rooms.change(room.id, { invitedGroupIds: [...room.invitedGroupIds, groupId] });
-  const body = `Come and join my room, ${name}!`;
+  const body = t("Come and join my room, {groupName}!", { groupName: name ?? "" });
   for (const { userId } of getMembers(context, groupId))
     if (rooms.getCurrent(userId) !== room)
       pushInvitation(context, room, userId, "PUSH_ROOM_GROUPMATE_INVITE", body);
@@ -82,6 +83,12 @@ export const roomInvitations: Resolvers[string] = {
       room.invitedGroupIds.some((groupId) => isGroupMember(context, groupId, pAboutUserId));
     if (!isInvited || rooms.getCurrent(pAboutUserId) === room)
       throw new Refusal("USER_POKE_ROOMMATE_NOT_INVITED");
-    pushInvitation(context, room, pAboutUserId, "PUSH_ROOM_POKE", "Where are you? We are waiting for you!");
+    pushInvitation(
+      context,
+      room,
+      pAboutUserId,
+      "PUSH_ROOM_POKE",
+      t("Where are you? We are waiting for you!"),
+    );
   }),
 };

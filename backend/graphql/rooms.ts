@@ -8,7 +8,15 @@ import { connect, type Page } from "./connections";
 import { chooseDialogAfterRoom } from "./dialogAfterRoom";
 import { needOwnGroup, showGroup } from "./groupMembers";
 import { hasStay, lookForRoom, mayEnter } from "./joinableRooms";
-import { PROTOCOLS, checkCanRing, findRingingRoom, getShareLink, needReachable, ring } from "./ringing";
+import {
+  PROTOCOLS,
+  checkCanRing,
+  findRingingRoom,
+  getShareLink,
+  isExpected,
+  needReachable,
+  ring,
+} from "./ringing";
 import { inviteGroup, inviteUser, roomInvitations } from "./roomInvitations";
 import { findUser } from "./users";
 
@@ -50,7 +58,10 @@ export const roomResolvers: Resolvers = {
     currentUserRoommates: ask(({ condition, ...page }: Api.QueryCurrentUserRoommatesArgs, { parts, me }) => {
       const room = parts.rooms.getCurrent(me.id);
       const others = (room ? parts.rooms.getStays(room.id) : []).filter(
-        ({ userId }) => userId !== me.id && (condition?.userId == null || userId === condition.userId),
+        (stay) =>
+          stay.userId !== me.id &&
+          isExpected(stay) &&
+          (condition?.userId == null || stay.userId === condition.userId),
       );
       return connect(others, page);
     }),

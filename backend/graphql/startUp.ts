@@ -10,6 +10,7 @@ import type { Game } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { ask, change, checkOwn, report, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
+import { getListedBy, tellOfGone } from "./friendships";
 import { getOwnGroups, leaveGroup } from "./groupMembers";
 import { countRooms } from "./joinableRooms";
 import { stopSearching } from "./matching";
@@ -108,7 +109,9 @@ export const startUpResolvers: Resolvers = {
     }),
     currentUserDeviceSignOutAndDeleteAccount: change((_input, context) => {
       for (const { id } of getOwnGroups(context)) leaveGroup(context, id);
+      const listedBy = getListedBy(context, context.me.id);
       deleteAccount(context.parts, context.me);
+      tellOfGone(context, listedBy);
     }),
   },
 };

@@ -6,11 +6,11 @@ import type { User } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
 import { connect } from "./connections";
-import { findFriendship, getFriends } from "./friendships";
+import { findFriendship } from "./friendships";
+import { countInstalls, getChallengeSecondsLeft } from "./invitations";
 
 const NAME_CHANGE_COST = 200;
-const CHALLENGE_DAYS = 3;
-const DAY = 24 * 60 * 60_000;
+const PLAYS_OF_TOP_DEVELOPER = 1_000_000;
 
 export const findUser = ({ parts }: Context, userId: number) =>
   parts.store.state.users.find(({ id }) => id === userId);
@@ -79,11 +79,13 @@ export const userResolvers: Resolvers = {
     userProfileReadonly: field<User>((user) => user),
     userPrivateEditable: mine,
     userPrivateReadonly: mine,
-    userDev: field<User>((user, { parts }) =>
-      parts.store.state.games.some((game) => game.developerUserId === user.id)
-        ? { userId: user.id, badge: null }
-        : null,
-    ),
+    userDev: field<User>(({ id }, { parts }) => {
+      const games = parts.store.state.games.filter((game) => game.developerUserId === id);
+      const plays = games.reduce((sum, { formerPlays }) => sum + formerPlays, 0);
+      return games.length > 0
+        ? { userId: id, badge: plays >= PLAYS_OF_TOP_DEVELOPER ? "TOP_DEVELOPER" : null }
+        : null;
+    }),
     userPurchases: field<User>((user, { me, parts }, page) =>
       connect(
         parts.store.state.userPurchases.filter((row) => row.userId === user.id && user === me),
@@ -113,16 +115,8 @@ export const userResolvers: Resolvers = {
     userId,
     phoneNumber: () => null,
     shareLink: field<User>(({ linkKey }, { parts }) => `${parts.addresses.http("app")}/friend/${linkKey}`),
-    invite3FriendsChallengeLeftSeconds: field<User>(({ invite3FriendsChallengeStartedAt: startedAt }) =>
-      startedAt
-        ? Math.max(0, Math.round((Date.parse(startedAt) + CHALLENGE_DAYS * DAY - Date.now()) / 1000))
-        : null,
-    ),
-    invite3FriendsChallengeUserCount: field<User>((user, context) => {
-      const since = user.invite3FriendsChallengeStartedAt;
-      const isNew = (friendId: number) => (findUser(context, friendId)?.createdAt ?? "") > (since ?? "");
-      return since ? getFriends(context, user.id).filter((row) => isNew(row.aboutUserId)).length : 0;
-    }),
+    invite3FriendsChallengeLeftSeconds: field<User>(getChallengeSecondsLeft),
+    invite3FriendsChallengeUserCount: field<User>((user, context) => countInstalls(context, user)),
   },
 
   Mutation: {

@@ -2,6 +2,7 @@
 import { createLinkKey, createTag } from "../accounts/makeUser";
 import type { Parts } from "../parts";
 import type { PushAction } from "../pushes/pushActions";
+import type { Speech } from "../speech/tr";
 import type { Friendship, Group, GroupMsg, GroupUser, User } from "../state/model";
 
 /** Whether a row stands for somebody who is in the group now. */
@@ -22,7 +23,7 @@ export const countUnseen = (parts: Parts, groupId: number, userId: number) => {
 };
 
 /** How somebody who is not in the app hears of a message. */
-type Announcement = { title: string; body: string };
+type Announcement = { title: Speech | string; body: Speech | string };
 
 /** Lets in whoever has it. */
 export const getGroupLink = ({ addresses }: Parts, { linkKey, type }: Group) =>
@@ -57,6 +58,10 @@ const describe = (parts: Parts, group: Group, msg: GroupMsg, sender: User | unde
   sender: sender ? { userId: sender.id, displayName: sender.displayName, avatar: sender.avatar } : null,
 });
 
+/** Whoever was removed is told so, and nothing after that. */
+const isTold = ({ type, systemAboutUserIds }: GroupMsg, row: GroupUser) =>
+  isMember(row) || (type === "SYSTEM_LEFT_GROUP" && systemAboutUserIds?.includes(row.userId));
+
 /**
  * Every member's phone gets the message, the sender's too: its answer may have been lost on the way. Only others are
  * told of it.
@@ -68,7 +73,7 @@ const tellMembers = (parts: Parts, msg: GroupMsg, announcement?: Announcement) =
   const sender = store.state.users.find(({ id }) => id === msg.userId);
   const thread = sender && { from: sender, threadKey: `PUSH_NEW_GROUP_MSG:groupId=${group.id}` };
   for (const { userId } of store.state.groupUsers.filter(
-    (row) => row.groupId === group.id && isMember(row),
+    (row) => row.groupId === group.id && isTold(msg, row),
   )) {
     const news: PushAction = {
       pushActionName: "PUSH_NEW_GROUP_MSG",

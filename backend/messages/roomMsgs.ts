@@ -5,7 +5,7 @@
 import type { Parts } from "../parts";
 import { getDuration } from "../rooms/rooms";
 import type { GroupMsg, Room } from "../state/model";
-import { addMsg, changeMsg, needFriendConversation } from "./conversations";
+import { addMsg, changeMsg, isMember, needFriendConversation } from "./conversations";
 
 type Invitation = {
   groupId: number;
@@ -19,7 +19,7 @@ const findInvitations = ({ rooms, store }: Parts, room: Room): Invitation[] => {
     groupId,
     systemInitiatorUserId: room.createdByUserId,
     systemAboutUserIds: store.state.groupUsers
-      .filter((row) => row.groupId === groupId && row.userId !== room.createdByUserId)
+      .filter((row) => row.groupId === groupId && isMember(row) && row.userId !== room.createdByUserId)
       .map(({ userId }) => userId),
   }));
   const toFriends = rooms.getStays(room.id).flatMap(({ userId, status, invitedByUserId, groupId }) => {

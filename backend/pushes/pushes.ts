@@ -7,6 +7,8 @@ import { randomUUID } from "node:crypto";
 import type { WebSocket } from "ws";
 import { findDeviceUserInfo } from "../accounts/accounts";
 import type { Addresses } from "../server/hosts";
+import { speakTo } from "../speech/speak";
+import type { Speech } from "../speech/tr";
 import type { notificationSwitches, User } from "../state/model";
 import type { Store } from "../state/store";
 import type { PushAction } from "./pushActions";
@@ -15,8 +17,8 @@ import type { PushAction } from "./pushActions";
 type Announcement = {
   /** Whoever has switched this off sees nothing of it. */
   setting: (typeof notificationSwitches)[number];
-  title: string;
-  body: string;
+  title: Speech | string;
+  body: Speech | string;
 } & (
   | {
       /** Whose picture stands beside it. */
@@ -95,11 +97,14 @@ export const createPushes = (store: Store, addresses: Addresses): Pushes => {
       );
     },
     toUser,
-    announce: (userId, { setting, title, body, from, ...keys }, actions) => {
-      if (!findDevice(userId)?.[setting]) {
+    announce: (userId, { setting, from, ...announcement }, actions) => {
+      const user = store.state.users.find(({ id }) => id === userId);
+      if (!user || !findDevice(userId)?.[setting]) {
         toUser(userId, actions);
         return;
       }
+      const { title: saidTitle, body: saidBody, ...keys } = announcement;
+      const [title, body] = [saidTitle, saidBody].map(speakTo(store, user)) as [string, string];
       const visible: PushAction[] = [
         { pushActionName: "PUSH_CREATE_ALERT", payload: { title, body, mode: "DEFAULT" } },
         { pushActionName: "PUSH_CREATE_LOCAL_NOTIFICATION", payload: { title, body } },

@@ -237,6 +237,8 @@ export type QuestUser = {
   updatedAt: string;
   /** When it runs out, and begins anew under another id. */
   expiredAt: string | null;
+  /** Whether the person has heard of the reward. */
+  isTold?: boolean;
 };
 
 /** What people tell the makers: ratings, reports, wishes. */

@@ -11,29 +11,33 @@ export const pressInHeader = async (phone: Frame, name: string) => {
   for (let tries = 0; tries < 10; tries++) {
     for (const putAway of await phone.getByRole("button", { name: "close", exact: true }).all())
       await putAway.click({ timeout: 700 }).catch(() => undefined);
-    if (
-      await wanted.click({ timeout: 1500 }).then(
-        () => true,
-        () => false,
-      )
-    )
-      return;
+    // Only looks: a slow press must not count as a missed one.
+    const isReachable = await wanted.click({ trial: true, timeout: 1500 }).then(
+      () => true,
+      () => false,
+    );
+    if (isReachable) return wanted.click();
   }
   throw new Error(`"${name}" cannot be reached`);
 };
 
+/** Leaves the one who asks in their conversation. */
+export const becomeFriends = async (asking: Frame, asked: Frame) => {
+  await asked.getByRole("tab", { name: "Profile" }).click();
+  const tag = (await asked.getByText(/^#[A-Z0-9]{6,}$/).textContent()) ?? "";
+  await asking.getByRole("tab", { name: "Friends" }).click();
+  await button(asking, "Add Friend").click();
+  await asking.getByPlaceholder("PLIO_TAG").fill(tag.slice(1));
+  await asking.getByPlaceholder("PLIO_TAG").press("Enter");
+  await asking.getByPlaceholder("Aa").waitFor();
+};
+
 export const calling: Road = {
-  name: "two people become friends by tag, one rings, the other answers, and both leave",
-  walk: async ({ a: mia, b: theo }) => {
+  name: "two people become friends by tag, one rings, the other answers, and both leave; a closed app is reached too",
+  walk: async ({ page, a: mia, b: theo }) => {
     await enterAsGuest(mia, "Mia");
     await enterAsGuest(theo, "Theo");
-    await theo.getByRole("tab", { name: "Profile" }).click();
-    const tag = (await theo.getByText(/^#[A-Z0-9]{6,}$/).textContent()) ?? "";
-    await mia.getByRole("tab", { name: "Friends" }).click();
-    await button(mia, "Add Friend").click();
-    await mia.getByPlaceholder("PLIO_TAG").fill(tag.slice(1));
-    await mia.getByPlaceholder("PLIO_TAG").press("Enter");
-    await mia.getByPlaceholder("Aa").waitFor();
+    await becomeFriends(mia, theo);
 
     await pressInHeader(mia, "Start Voice Chat");
     await button(theo, "Answer").click();
@@ -49,5 +53,12 @@ export const calling: Road = {
         .first()
         .waitFor();
     }
+
+    const theosPhone = page.getByRole("region", { name: "Second phone" });
+    await theosPhone.getByRole("button", { name: "Home screen" }).click();
+    await theosPhone.getByRole("button", { name: "Close Plio" }).click();
+    await pressInHeader(mia, "Start Voice Chat");
+    await theosPhone.getByRole("button", { name: "Answer" }).click();
+    await button(theo, "Leave Room").waitFor();
   },
 };

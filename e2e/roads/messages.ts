@@ -1,19 +1,20 @@
 import { strict as assert } from "node:assert";
-import type { Frame, Page } from "playwright-core";
+import type { Frame } from "playwright-core";
 import { holdLines } from "../holdLines";
 import type { Road } from "../phones";
+import { becomeFriends } from "./calling";
 import { enterAsGuest } from "./guest";
 
 const press = (phone: Frame, name: string) => phone.getByRole("button", { name, exact: true }).last().click();
 
 const field = (phone: Frame) => phone.getByPlaceholder("Aa").last();
 
-const write = async (phone: Frame, text: string) => {
+export const write = async (phone: Frame, text: string) => {
   await field(phone).fill(text);
   await press(phone, "Send");
 };
 
-const openConversation = async (phone: Frame, name: string) => {
+export const openConversation = async (phone: Frame, name: string) => {
   await phone.getByRole("tab", { name: "Friends" }).click();
   // The same name also stands in the row of those who are online, above the list, and in alerts.
   const names = phone.locator("div[dir=auto]").filter({ hasText: new RegExp(`^${name}$`), visible: true });
@@ -32,20 +33,8 @@ const read = (phone: Frame) =>
       .map(({ element }) => element.textContent),
   );
 
-const untilShown = (phone: Frame, text: string) => phone.getByText(text, { exact: true }).last().waitFor();
-
-const befriend = async (page: Page, one: Frame, otherName: string) => {
-  const users: { displayName: string; userTag: string }[] = await page.evaluate(() =>
-    fetch("/control/users").then((answer) => answer.json()),
-  );
-  const tag = users.findLast(({ displayName }) => displayName === otherName)?.userTag ?? "";
-  await one.getByRole("tab", { name: "Friends" }).click();
-  await press(one, "New Chat");
-  await one.getByText("New Friend").click();
-  await one.getByPlaceholder("PLIO_TAG").fill(tag);
-  await one.getByPlaceholder("PLIO_TAG").press("Enter");
-  await field(one).waitFor();
-};
+export const untilShown = (phone: Frame, text: string) =>
+  phone.getByText(text, { exact: true }).last().waitFor();
 
 export const messages: Road = {
   name: "two friends write to each other, through lost lines and a reload",
@@ -54,7 +43,7 @@ export const messages: Road = {
     const lines = await holdLines(page, /\/\/socket\./);
     await enterAsGuest(a, "Mia");
     await enterAsGuest(b, "Ben");
-    await befriend(page, a, "Ben");
+    await becomeFriends(a, b);
     await write(a, "1: Hey!");
     await untilShown(a, "1: Hey!");
     await openConversation(b, "Mia");

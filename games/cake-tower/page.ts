@@ -16,6 +16,8 @@ const READY_AFTER = 0.2;
 /** Where the table stands, above the place of the app's bars. */
 const BELOW = 150;
 const SHOWS_RESULT_AFTER = 1.3;
+/** Seconds with the own cake, before whoever is done looks at the others. */
+const WATCHES_AFTER = 1.6;
 
 const round = openRound(cakeTower);
 const sparks = createSparks();
@@ -36,6 +38,21 @@ const getOwn = () => {
   const tower = round.me === null ? undefined : round.state?.towers[round.me];
   return tower && { tower, height: getHeight(tower) };
 };
+
+/** The cake in the middle: the own one, or the highest that still grows once the own one does not. */
+const getShown = () => {
+  const { me, over, state } = round;
+  const all = Object.entries(state?.towers ?? {}).map(([id, tower]) => ({
+    playerId: Number(id),
+    tower,
+    height: getHeight(tower),
+  }));
+  const own = all.find(({ playerId }) => playerId === me);
+  if (own && (over || !own.tower.isDone || slidFor < WATCHES_AFTER)) return own;
+  const growing = all.filter(({ tower }) => !tower.isDone);
+  return (growing.length ? growing : all).toSorted((a, b) => b.height - a.height)[0];
+};
+type Shown = ReturnType<typeof getShown>;
 
 /** The layer comes from the left and from the right in turn, and faster the higher it is. */
 const getSliding = (tower: Tower): Layer => {
@@ -149,11 +166,11 @@ const drawMarks = ({ context, width }: Screen, reached: number) => {
   }
 };
 
-/** Everybody stands at the height of their cake, beside one's own. */
-const drawOthers = ({ context, width, height }: Screen) => {
+/** Everybody else stands at the height of their cake. */
+const drawOthers = ({ context, width, height }: Screen, shown: Shown) => {
   const towers = round.state?.towers ?? {};
   const ids = Object.keys(towers).map(Number);
-  const others = round.players.filter(({ playerId }) => playerId !== round.me && towers[playerId]);
+  const others = round.players.filter(({ playerId }) => playerId !== shown?.playerId && towers[playerId]);
   for (const [index, player] of others.entries()) {
     const tower = towers[player.playerId]!;
     const x = width - 24 - (index % 2) * 34;
@@ -166,18 +183,21 @@ const drawOthers = ({ context, width, height }: Screen) => {
   }
 };
 
-const getNews = (): string => {
-  const own = getOwn();
-  if (!own) return "You watch this one";
-  if (!own.tower.isDone) return own.height ? "" : "Tap to drop a layer";
-  if (round.over) return own.height === dares.best && own.height ? "Your best cake so far!" : "";
+const getNews = ({ playerId, tower, height }: NonNullable<Shown>): string => {
+  if (playerId !== round.me) {
+    const name = round.players.find((player) => player.playerId === playerId)?.displayName ?? "";
+    return tower.isDone ? name : `${name} still bakes`;
+  }
+  if (!tower.isDone) return height ? "" : "Tap to drop a layer";
+  if (round.over) return height === dares.best && height ? "Your best cake so far!" : "";
   return "Done! The others still bake";
 };
 
-const drawNews = ({ context, width }: Screen, seconds: number) => {
-  const own = getOwn();
-  if (own) write(context, String(own.height), width / 2, 46, { size: 56 });
-  write(context, getNews(), width / 2, 88, { size: 15, color: colors.mauve });
+const drawNews = ({ context, width }: Screen, shown: Shown, seconds: number) => {
+  if (shown) {
+    write(context, String(shown.height), width / 2, 46, { size: 56 });
+    write(context, getNews(shown), width / 2, 88, { size: 15, color: colors.mauve, room: width - 40 });
+  }
   if (!praise) return;
   praise.age += seconds;
   if (praise.age > 1) {
@@ -211,26 +231,24 @@ openScreen(
     if (!round.state) return;
     follow(seconds);
     const own = getOwn();
-    const leading = Math.max(0, ...Object.values(round.state.towers).map(getHeight));
-    const seen = own?.height ?? leading;
+    const shown = getShown();
+    const seen = shown?.height ?? 0;
     // The layer that slides stays in the upper half of the page.
     const wanted = Math.max(0, (seen + 2) * LAYER - (height - BELOW) * 0.52);
     camera += (wanted - camera) * Math.min(1, seconds * 6);
     view = createView(screen);
 
     drawTable(context, width, view.floor, height);
-    drawMarks(screen, seen);
-    const shown =
-      own?.tower ?? Object.values(round.state.towers).find((tower) => getHeight(tower) === leading);
-    if (shown) drawTower(screen, shown);
+    if (shown?.playerId === round.me) drawMarks(screen, seen);
+    if (shown) drawTower(screen, shown.tower);
     if (own && !own.tower.isDone) {
       const sliding = view.box(getSliding(own.tower), own.height + 1);
       drawLayer(context, { ...sliding, y: sliding.y - HANGS }, own.height + 1);
     }
     drawCrumbs(screen, seconds);
-    drawOthers(screen);
+    drawOthers(screen, shown);
     sparks.draw(context, seconds);
-    drawNews(screen, seconds);
+    drawNews(screen, shown, seconds);
     showButtons({
       copy: own !== undefined && own.tower.isDone && own.height > 0,
       paste: own !== undefined && !own.tower.isDone && own.height === 0,

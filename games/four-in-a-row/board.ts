@@ -13,6 +13,8 @@ export type Board = {
   /** The upper left corner of the highest row. */
   left: number;
   top: number;
+  /** How far the board can rise, to stay in sight above the app's card. */
+  rise: number;
   x: (column: number) => number;
   y: (row: number) => number;
   columnAt: (x: number) => number;
@@ -54,6 +56,7 @@ export const layOutBoard = ({ width, height }: Screen, sharpness: number): Board
     margin,
     left,
     top,
+    rise: top - margin - ABOVE,
     x: (column) => left + (column + 0.5) * cell,
     y: (row) => top + (ROWS - 0.5 - row) * cell,
     columnAt: (x) => Math.min(COLUMNS - 1, Math.max(0, Math.floor((x - left) / cell))),

@@ -24,6 +24,8 @@ let isAiming = false;
 let aimX = 0;
 let endedFor: number | null = null;
 let time = 0;
+/** From 0, where it is played on, to 1. */
+let risen = 0;
 
 const isMyTurn = (state: FourInARow) => !round.over && round.me !== null && getTurn(state) === round.me;
 
@@ -139,6 +141,10 @@ openScreen(
     if (!state) return;
     showNewDiscs(state);
     fall(seconds);
+    const isCardDue = endedFor !== null && endedFor >= SHINES_FOR;
+    risen += (Number(isCardDue) - risen) * Math.min(1, seconds * 9);
+    context.save();
+    context.translate(0, -risen * board.rise);
     const { cell, margin, left, top, x, y, front } = board;
     context.fillStyle = "rgba(20, 0, 50, 0.55)";
     context.fillRect(left, top, cell * 7, cell * ROWS);
@@ -158,8 +164,9 @@ openScreen(
     );
     celebrate(state, seconds);
     drawLine(screen, state);
-    drawPlayers(screen, state);
     sparks.draw(context, seconds);
+    context.restore();
+    drawPlayers(screen, state);
   },
   (screen, sharpness) => {
     board = layOutBoard(screen, sharpness);

@@ -2,6 +2,8 @@
 import type { PlayerId, Result } from "./rules";
 
 export type Player = { playerId: PlayerId; displayName: string; avatarUrl: string };
+/** With the rounds of this game that they have won since they came together. */
+export type Seated = Player & { wins: number };
 
 /** What the app's card at the end of a round reads. */
 export type GameOverContext = {
@@ -26,6 +28,8 @@ export type ServerMessage<State = unknown> = {
   heard: number;
   state: State;
   over?: GameOverContext;
-  /** Told when asked, and when somebody came or went. */
-  table?: { players: Player[]; me: PlayerId | null };
+  /** Time stands still until everybody's page is there. */
+  isWaiting?: true;
+  /** Told when asked, when somebody came or went, and at the end. */
+  table?: { players: Seated[]; me: PlayerId | null };
 };

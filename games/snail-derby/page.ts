@@ -36,6 +36,15 @@ let lastPhase: SnailDerby["phase"] | null = null;
 let lastCount = 0;
 let time = 0;
 
+/** The own snail follows the finger, however slow the line is. Whether it falls is for the server to say. */
+const getSnails = ({ snails, phase }: SnailDerby): Snail[] => {
+  const { ahead, me } = round;
+  // The next start is for both at once.
+  if (!ahead || (ahead.phase === "READY" && phase !== "READY")) return snails;
+  const own = ahead.snails.find(({ id }) => id === me);
+  return snails.map((snail) => (own?.id === snail.id && !snail.isWet ? { ...own, isWet: false } : snail));
+};
+
 const getIds = () => round.state?.snails.map(({ id }) => id) ?? [];
 
 /** Snails glide as fast as they do in the rules, and lean towards their true place. */
@@ -92,7 +101,7 @@ const drawSnails = ({ context, width, height }: Screen, state: SnailDerby, secon
   const { scale } = pond;
   const toScreen = ({ x, y }: { x: number; y: number }) =>
     [width / 2 + x * scale, height / 2 + y * scale] as const;
-  for (const snail of state.snails) {
+  for (const snail of getSnails(state)) {
     const ink = inkOf(getIds(), snail.id);
     const wasDry = shown.get(snail.id)?.wetFor === 0;
     const place = follow(snail, seconds);
@@ -146,6 +155,7 @@ const drawScores = ({ context, width, height }: Screen, { snails }: SnailDerby) 
 };
 
 const getNews = ({ phase, time: since, snails }: SnailDerby): string => {
+  if (round.isWaiting) return "Almost there…";
   if (phase === "READY") return String(Math.ceil(((READY_FOR - since) / READY_FOR) * 3));
   if (phase === "PLAY") return since < 0.6 ? "Go!" : "";
   const winner = snails.find(({ isWet }) => !isWet);

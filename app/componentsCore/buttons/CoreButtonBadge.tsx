@@ -32,6 +32,8 @@ type CoreButtonBadgeProps = {
   size?: keyof typeof sizes;
   icon?: IconName;
   label?: string;
+  /** What it does, where only an icon shows. */
+  accessibilityLabel?: string;
   /** Shown in a bubble of its own when it is above 0. */
   counter?: number;
   disabled?: boolean;
@@ -50,6 +52,7 @@ export const CoreButtonBadge = ({
   size = "small",
   icon,
   label,
+  accessibilityLabel,
   counter = 0,
   disabled = false,
   onPress,
@@ -59,6 +62,7 @@ export const CoreButtonBadge = ({
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
       disabled={disabled}
       onPress={onPress}
       hitSlop={rel(16)}

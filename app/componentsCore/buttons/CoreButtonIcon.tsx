@@ -18,6 +18,24 @@ export const variants = {
 
 export type CoreButtonIconVariant = keyof typeof variants;
 
+type IconDiscProps = { variant: CoreButtonIconVariant; icon: IconName; size: number };
+
+/** What the button looks like, also as a part of larger ones. */
+export const IconDisc = ({ variant, icon, size }: IconDiscProps) => {
+  const background: Gradient | string = variants[variant];
+  const disc = [StyleSheet.absoluteFill, { borderRadius: size / 2 }];
+  return (
+    <View style={[styles.disc, { width: size, height: size }]}>
+      {typeof background === "string" ? (
+        <View style={[disc, { backgroundColor: background }]} />
+      ) : (
+        <GradientView gradient={background} style={disc} />
+      )}
+      <CoreIcon icon={icon} size={ICON_SHARE * size} />
+    </View>
+  );
+};
+
 type CoreButtonIconProps = {
   variant: CoreButtonIconVariant;
   icon: IconName;
@@ -36,8 +54,6 @@ export const CoreButtonIcon = memo(function CoreButtonIcon({
   disabled = false,
   onPress,
 }: CoreButtonIconProps) {
-  const background: Gradient | string = variants[variant];
-  const disc = [StyleSheet.absoluteFill, { borderRadius: size / 2 }];
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -47,17 +63,13 @@ export const CoreButtonIcon = memo(function CoreButtonIcon({
       hitSlop={rel(16)}
       style={[styles.button, { width: size, height: size }, disabled && styles.disabled]}
     >
-      {typeof background === "string" ? (
-        <View style={[disc, { backgroundColor: background }]} />
-      ) : (
-        <GradientView gradient={background} style={disc} />
-      )}
-      <CoreIcon icon={icon} size={ICON_SHARE * size} />
+      <IconDisc variant={variant} icon={icon} size={size} />
     </TouchableOpacity>
   );
 });
 
 const styles = StyleSheet.create({
-  button: { alignSelf: "center", alignItems: "center", justifyContent: "center" },
+  button: { alignSelf: "center" },
+  disc: { alignItems: "center", justifyContent: "center" },
   disabled: { opacity: 0.4 },
 });

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
-import { CoreButtonIcon, type CoreButtonIconVariant } from "../buttons/CoreButtonIcon";
+import { IconDisc, type CoreButtonIconVariant } from "../buttons/CoreButtonIcon";
 import { CoreNavIcon } from "@/components/icons/CoreNavIcon";
 import type { IconName } from "@/components/icons/icons";
 
@@ -16,13 +16,12 @@ type CoreButtonRowProps = {
 
 export const CoreButtonRow = ({ variant, icon, label, disabled = false, onPress }: CoreButtonRowProps) => (
   <Pressable
+    accessibilityRole="button"
     disabled={disabled}
     onPress={onPress}
     style={({ pressed }) => [styles.row, pressed ? styles.pressed : disabled && styles.disabled]}
   >
-    <View style={styles.icon}>
-      <CoreButtonIcon variant={variant} icon={icon} size={rel(40)} />
-    </View>
+    <IconDisc variant={variant} icon={icon} size={rel(40)} />
     <PlioText type="helperBold" colorType="light" numberOfLines={2} customStyle={styles.label}>
       {label}
     </PlioText>
@@ -41,7 +40,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: palette.white20 },
   disabled: { opacity: 0.4 },
-  // The row takes every tap.
-  icon: { pointerEvents: "none" },
   label: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 /** What all games draw alike: texts, people, and the colours that stand for them. */
 import { solidColors } from "../../../app/components/tokens/palette";
-import type { Player } from "../messages";
+import type { Seated } from "../messages";
 import type { PlayerId } from "../rules";
 
 export const colors = solidColors;
@@ -108,10 +108,15 @@ const findPicture = (url: string) => {
   return picture.complete && picture.naturalWidth ? picture : null;
 };
 
-/** A person in a ring of their colour. */
-export const drawPlayer = (
+const drawWins = (context: Context, wins: number, x: number, y: number) => {
+  fillCircle(context, x, y, 9, colors.indigo);
+  fillCircle(context, x, y, 7.5, colors.goldenPoppy);
+  write(context, String(wins), x, y + 0.5, { size: wins > 9 ? 9 : 11, color: colors.indigo });
+};
+
+const drawPortrait = (
   context: Context,
-  { avatarUrl, displayName }: Player,
+  { avatarUrl, displayName }: Seated,
   [x, y, radius]: readonly [number, number, number],
   ink: Ink,
 ) => {
@@ -129,6 +134,18 @@ export const drawPlayer = (
   context.clip();
   context.drawImage(picture, x - inner, y - inner, 2 * inner, 2 * inner);
   context.restore();
+};
+
+/** A person in a ring of their colour, with the rounds that they have won. */
+export const drawPlayer = (
+  context: Context,
+  player: Seated,
+  place: readonly [x: number, y: number, radius: number],
+  ink: Ink,
+) => {
+  drawPortrait(context, player, place, ink);
+  const [x, y, radius] = place;
+  if (player.wins) drawWins(context, player.wins, x + radius * 0.75, y - radius * 0.75);
 };
 
 /** The app's night, with a few stars. */

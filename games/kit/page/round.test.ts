@@ -1,11 +1,13 @@
 /** @jest-environment jsdom */
 import { TextDecoder, TextEncoder } from "node:util";
 import { fourInARow, type FourInARow } from "../../four-in-a-row/rules";
+import { snailDerby, type SnailDerby } from "../../snail-derby/rules";
 import type { ServerMessage } from "../messages";
+import { STEP } from "../rules";
 import type * as RoundModule from "./round";
 
 const [MARA, THEO] = [101, 102];
-const players = [MARA, THEO].map((playerId) => ({ playerId, displayName: "", avatarUrl: "" }));
+const players = [MARA, THEO].map((playerId) => ({ playerId, displayName: "", avatarUrl: "", wins: 0 }));
 const table = { players, me: MARA };
 
 // Every browser has them; the one of the tests does not.
@@ -23,6 +25,8 @@ const tell = (message: Partial<ServerMessage<FourInARow>>) =>
   ]);
 /** What the page has said since the last look, by type. */
 const listen = () => said.splice(0).map(({ type }) => type);
+
+const listenForMoves = () => said.splice(0).filter(({ type }) => type === "MOVE");
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -103,4 +107,43 @@ it("tells the end of a round once, and again after a reload of the state", () =>
   post({ type: "READY_TO_REQUEST_STATE_SYNC" });
   tell({ over, table });
   expect(listen()).toEqual(["SYNC", "ON_STATE_SYNC", "ON_CHANGE", "GAME_OVER"]);
+});
+
+it("answers the finger at once over a slow line, and ends up where the server has it", () => {
+  // A page hears only its own game.
+  jest.resetModules();
+  const derby = (require("./round") as typeof RoundModule).openRound(snailDerby);
+  post({ type: "READY_TO_REQUEST_STATE_SYNC" });
+  const ONE_WAY = 6;
+  let server: SnailDerby = { ...snailDerby.begin([MARA, THEO]), phase: "PLAY" };
+  let heard = 0;
+  const places: number[] = [];
+  const underWay: { at: number; arrive: () => void }[] = [];
+  const placeOf = ({ snails }: SnailDerby) => snails.find(({ id }) => id === MARA)!.x;
+  post([{ gameId: 1, round: 7, number: ++number, heard, state: server, table }]);
+
+  const guesses: [number, number][] = [];
+  for (let time = 0; time < 90; time++) {
+    listenForMoves().forEach(({ number: moved, move }) =>
+      underWay.push({
+        at: time + ONE_WAY,
+        arrive: () => {
+          server = snailDerby.move(server, MARA, move);
+          heard = moved;
+        },
+      }),
+    );
+    underWay.filter(({ at }) => at === time).forEach(({ arrive }) => arrive());
+    places.push(placeOf(server));
+    const message = { gameId: 1, round: 7, number: ++number, heard, state: server };
+    underWay.push({ at: time + ONE_WAY, arrive: () => post([message]) });
+    if (time % 15 === 0) derby.move({ x: time % 30 ? -1 : 1, y: 0 });
+    guesses.push([time, placeOf(derby.ahead!)]);
+    server = snailDerby.advance!(server);
+    derby.advance(STEP + 1e-9);
+  }
+  const errors = guesses
+    .filter(([time]) => time > 20 && time + ONE_WAY < places.length)
+    .map(([time, place]) => Math.abs(place - places[time + ONE_WAY]!));
+  expect(Math.max(...errors)).toBeLessThan(0.3);
 });

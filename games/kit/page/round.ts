@@ -2,7 +2,7 @@
  * The page's view of the round. It shows its own moves at once and lets time pass between two messages; what the
  * server says then counts.
  */
-import type { GameOverContext, Player, ServerMessage } from "../messages";
+import type { GameOverContext, Seated, ServerMessage } from "../messages";
 import { STEP, type PlayerId, type Rules } from "../rules";
 import { meetApp, tellApp, tellServer } from "./app";
 import { receiveReply } from "./requests";
@@ -11,14 +11,26 @@ import { setDebugOverlay } from "./screen";
 
 const ASK_AGAIN_AFTER = 2000;
 const MOST_STEPS = 30;
+/** Steps; beyond them a guess is worse than waiting. */
+const FARTHEST_AHEAD = 18;
+
+/** `at` counts this page's steps. */
+type Move = { number: number; move: unknown; at: number };
 
 export type Round<State> = {
   /** Null until the server has told it. */
   readonly state: State | null;
+  /**
+   * The round as it will be once the server has heard the latest moves, as far as anybody can tell. For what must
+   * answer the finger at once in games that go on by themselves.
+   */
+  readonly ahead: State | null;
   readonly id: number;
-  readonly players: Player[];
+  readonly players: Seated[];
   /** Null for somebody who watches. */
   readonly me: PlayerId | null;
+  /** Whether the round begins only when the others' pages are there. */
+  readonly isWaiting: boolean;
   /** How the round ended, when it has. */
   readonly over: GameOverContext | undefined;
   /** Whether the move changed something, as far as this page can tell. */
@@ -29,14 +41,18 @@ export type Round<State> = {
 
 export const openRound = <State>(rules: Rules<State>): Round<State> => {
   let state: State | null = null;
+  let ahead: State | null = null;
   let latest: Partial<ServerMessage<State>> = {};
   let table: NonNullable<ServerMessage["table"]> = { players: [], me: null };
-  let unconfirmed: { number: number; move: unknown }[] = [];
+  let unconfirmed: Move[] = [];
   let lastMove = 0;
   let isConnected = false;
   /** The app waits until the page has the state again. */
   let isAppWaiting = false;
   let behind = 0;
+  let step = 0;
+  /** How many steps a move takes to the server and back. */
+  let lag = 0;
   let timer: number | undefined;
 
   const ask = () => {
@@ -50,6 +66,20 @@ export const openRound = <State>(rules: Rules<State>): Round<State> => {
     const { me } = table;
     if (me === null) return from;
     return unconfirmed.reduce((before, { move }) => rules.move(before, me, move), from);
+  };
+
+  /** Lives through the time again that the line has taken, with each move in its place. */
+  const look = (from: State) => {
+    const { advance } = rules;
+    const { me } = table;
+    if (!advance || me === null) return predict(from);
+    let then = from;
+    for (let at = step - lag; at <= step; at++) {
+      for (const { move, at: made } of unconfirmed)
+        if (made === at || (made < at && at === step - lag)) then = rules.move(then, me, move);
+      if (at < step) then = advance(then);
+    }
+    return then;
   };
 
   const receive = (message: ServerMessage<State>) => {
@@ -67,11 +97,15 @@ export const openRound = <State>(rules: Rules<State>): Round<State> => {
     const wasOver = !isNew && !isAppWaiting && latest.over !== undefined;
     latest = message;
     lastMove = Math.max(isNew ? 0 : lastMove, message.heard);
+    const confirmed = unconfirmed.findLast(({ number }) => number <= message.heard);
+    if (confirmed) lag = Math.min(FARTHEST_AHEAD, step - confirmed.at);
     unconfirmed = unconfirmed.filter(({ number }) => number > message.heard);
     // The line may have been lost under them; the server takes each one once.
     if (message.table)
-      for (const move of unconfirmed) tellServer({ type: "MOVE", round: message.round, ...move });
+      for (const { number, move } of unconfirmed)
+        tellServer({ type: "MOVE", round: message.round, number, move });
     state = predict(message.state);
+    ahead = look(message.state);
 
     if (isNew || isAppWaiting) tellApp({ type: "ON_STATE_SYNC" });
     if (isAppWaiting) tellApp({ type: "ON_CHANGE" });
@@ -107,6 +141,9 @@ export const openRound = <State>(rules: Rules<State>): Round<State> => {
     get state() {
       return state;
     },
+    get ahead() {
+      return ahead;
+    },
     get id() {
       return latest.round ?? 0;
     },
@@ -115,6 +152,9 @@ export const openRound = <State>(rules: Rules<State>): Round<State> => {
     },
     get me() {
       return table.me;
+    },
+    get isWaiting() {
+      return latest.isWaiting === true;
     },
     get over() {
       return latest.over;
@@ -125,15 +165,18 @@ export const openRound = <State>(rules: Rules<State>): Round<State> => {
       const next = rules.move(state, table.me, move);
       if (next === state) return false;
       state = next;
-      unconfirmed.push({ number: ++lastMove, move });
+      ahead = ahead && rules.move(ahead, table.me, move);
+      unconfirmed.push({ number: ++lastMove, move, at: step });
       tellServer({ type: "MOVE", round, number: lastMove, move });
       return true;
     },
     advance: (seconds) => {
-      if (!rules.advance || state === null || latest.over || !isConnected) return;
+      if (!rules.advance || state === null || latest.over || latest.isWaiting || !isConnected) return;
       behind += seconds;
       for (let steps = 0; behind >= STEP && steps < MOST_STEPS; steps++) {
         state = rules.advance(state);
+        ahead = ahead && rules.advance(ahead);
+        step++;
         behind -= STEP;
       }
       behind = Math.min(behind, STEP);

@@ -32,7 +32,7 @@ export const PlioSwitch = memo(({ value, onChange, disabled = false, circleImage
   return (
     <Pressable
       accessibilityRole="switch"
-      accessibilityState={{ checked: isOn, disabled }}
+      aria-checked={isOn}
       disabled={disabled}
       hitSlop={{ top: overhang, bottom: overhang }}
       onPress={() => {

@@ -94,9 +94,7 @@ export const GemsBalance = ({
             </Animated.View>
           </GradientView>
         </View>
-        {!inert && hasQuests && unseenQuestsCount > 0 && (
-          <CoreTabBarBadge variant="red" content={unseenQuestsCount} />
-        )}
+        {hasQuests && unseenQuestsCount > 0 && <CoreTabBarBadge variant="red" content={unseenQuestsCount} />}
       </View>
     </TouchableOpacity>
   );

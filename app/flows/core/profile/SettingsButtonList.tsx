@@ -18,7 +18,13 @@ type SettingsButton = {
 export const SettingsButtonList = ({ buttons }: { buttons: SettingsButton[] }) => (
   <View style={styles.panel}>
     {buttons.map(({ icon, label, onPress, checkbox }, index) => (
-      <TouchableOpacity key={index} onPress={onPress} style={[styles.row, index > 0 && styles.divider]}>
+      <TouchableOpacity
+        key={index}
+        accessibilityRole={checkbox === undefined ? "button" : "switch"}
+        aria-checked={checkbox}
+        onPress={onPress}
+        style={[styles.row, index > 0 && styles.divider]}
+      >
         <CoreIcon icon={icon} />
         <PlioText type="body" color="white" numberOfLines={2} customStyle={styles.label}>
           {label}

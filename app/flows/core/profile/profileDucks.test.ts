@@ -1,5 +1,6 @@
 import { runDucks } from "@/ducks/runDucks";
-import "@/graphql/client";
+import { client } from "@/graphql/client";
+import { PrivateProfileDocument } from "@/graphql/documents.generated";
 import { startTestServer } from "@/graphql/testServer";
 import { request, type RequestAction } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
@@ -8,6 +9,7 @@ import { alertsAtom } from "@/alerts/alertsAtom";
 import { createUserRating } from "./createUserRating";
 import { updateLanguagePreferences } from "./languages/updateLanguagePreferences";
 import { updateAboutMe } from "./updateAboutMe";
+import { usePrivateProfileQuery } from "./usePrivateProfileQuery";
 
 jest.mock("@/routes/navigationService", () => ({ navigate: jest.fn() }));
 
@@ -76,6 +78,24 @@ it("keeps the languages that the server answers, and the old ones when it refuse
   server.fields.updateUserProfileEditableByUserId = refuse("NO");
   expect(await save()).toEqual([17, null, false]);
   expect(alerts()).toEqual(["Error while saving. Please try again!"]);
+});
+
+it("shows on the profile what was saved, without asking for it again", async () => {
+  const { run, server } = start(saved({ aboutMe: "Hi", primaryLanguageId: 17, secondaryLanguageId: 3 }));
+  const profile = { userId: 7, aboutMe: null, primaryLanguageId: 3, secondaryLanguageId: null, avatar: [1] };
+  server.fields.userProfileEditableByUserId = profile;
+  usePrivateProfileQuery.refetch({ userId: 7 });
+  await jest.advanceTimersByTimeAsync(0);
+  await run(request("appUser/updateAboutMe", { aboutMe: "Hi" }));
+  await run(request("UPDATE_LANGUAGE_PREFERENCES", { primaryLanguageId: 17, secondaryLanguageId: 3 }));
+  expect(client.readQuery({ query: PrivateProfileDocument, variables: { userId: 7 } })).toMatchObject({
+    userProfileEditableByUserId: {
+      ...profile,
+      aboutMe: "Hi",
+      primaryLanguageId: 17,
+      secondaryLanguageId: 3,
+    },
+  });
 });
 
 it("tells whoever asked for a rating how it went, and the user nothing", async () => {

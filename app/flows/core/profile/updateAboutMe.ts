@@ -6,6 +6,7 @@ import { navigate } from "@/routes/navigationService";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { msg } from "@/translation/tr";
+import { showOnProfile } from "./showOnProfile";
 
 const actionRootName = "appUser/updateAboutMe";
 
@@ -42,6 +43,10 @@ export const updateAboutMe = gqlSagaAction({
       CHECK_ABOUT_ME_BLOCKED_COMMUNITY_STANDARD: () => navigate("BLOCKED_COMMUNITY_STANDARD_POP_UP"),
       CHECK_ABOUT_ME_BLOCKED_PERSONAL_INFO: () => navigate("BLOCKED_PERSONAL_INFO_POP_UP"),
     },
-    onSuccess: ({ onSuccess }) => onSuccess?.current(),
+    *onSuccess({ onSuccess }, { aboutMe }): Saga<void> {
+      const { appUser }: State = yield select();
+      showOnProfile(appUser.id, { aboutMe });
+      onSuccess?.current();
+    },
   },
 });

@@ -8,9 +8,10 @@ import { goBack, navigationRef } from "@/routes/navigationService";
 import { selectGame } from "./changeGame/selectGame";
 import { leaveRoom, openRoom, roomId, tellRoom } from "./testing/openRoom";
 
+let server: ReturnType<typeof startTestServer>;
 beforeEach(async () => {
   jest.useFakeTimers();
-  startTestServer({
+  server = startTestServer({
     currentUser: { id: 1 },
     gameById: { id: 4, title: "Ludo" },
     gameVersionByGameIdAndGameVersionId: { gameId: 4, gameVersionId: 2, landscape: false },
@@ -137,6 +138,17 @@ test("whoever waits for the line longer than 5 seconds can leave", async () => {
   await pass(5000);
   await press("Leave");
   expect(currentRoute()).toBe("END_ROOM_POP_UP");
+});
+
+test("the invite sheet counts one opening, though friends arrive after it", async () => {
+  server.fields.currentUserRoom = { id: roomId, users: { nodes: [] }, groups: { nodes: [] } };
+  server.fields.currentUserFriends = { nodes: [{ status: "FRIEND" }] };
+  const { press } = await openRoom({ state: { room: { id: roomId, shareLink: "https://rooms.test/key" } } });
+  await press("Invite Friends");
+  await pass(1000);
+  expect(screen.getByText("Friends & Groups")).toBeTruthy();
+  const openings = server.requests.filter(({ operationName }) => operationName === "TrackLinkShare");
+  expect(openings).toMatchObject([{ variables: { action: "OPEN", source: "ROOM_INVITE_FRIENDS_TO_ROOM" } }]);
 });
 
 describe("choosing a game", () => {

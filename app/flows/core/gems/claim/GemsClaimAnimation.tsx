@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { Dimensions, StyleSheet, View } from "react-native";
 import Animated, {
   Easing,
   interpolate,
@@ -10,7 +10,6 @@ import Animated, {
 } from "react-native-reanimated";
 import { CoreIcon } from "@/components/icons/CoreIcon";
 import { rel } from "@/components/tokens/sizes";
-import { hp, wp } from "@/utils/screenPercentages";
 import { gemsClaimAnimationDurations, gemsClaimAnimationFullDuration, landingTime } from "./claimState";
 import { getClaimAnimationTarget, type Place } from "./claimTargets";
 import { GemsClaim, gemsClaimHeight, gemsClaimWidth } from "./GemsClaim";
@@ -21,8 +20,14 @@ const { entry } = gemsClaimAnimationDurations;
 const END_SCALE = 0.4;
 const RISE = rel(20);
 
-/** The middle of the art when it appears. */
-const start: Point = { x: wp(50), y: hp(33) + gemsClaimHeight / 2 };
+/** From the middle of the art when it appears to the middle of the purse. */
+type Way = { start: Point; end: Point };
+
+/** A phone may lie on its side by now. */
+const getStart = (): Point => {
+  const { width, height } = Dimensions.get("window");
+  return { x: width / 2, y: height * 0.33 + gemsClaimHeight / 2 };
+};
 
 const easeOut = (share: number) => {
   "worklet";
@@ -42,10 +47,10 @@ const sparks = Array.from({ length: 9 }, (_, index) => {
   return { x: Math.cos(angle) * reach, y: Math.sin(angle) * reach * 0.8, delay: index * 22 };
 });
 
-type SparkProps = { time: SharedValue<number>; spark: (typeof sparks)[number]; end: Point };
+type SparkProps = { time: SharedValue<number>; spark: (typeof sparks)[number] } & Way;
 
 /** Single gems burst out around the art and hurry after it, one behind the other. */
-const Spark = ({ time, spark, end }: SparkProps) => {
+const Spark = ({ time, spark, start, end }: SparkProps) => {
   const style = useAnimatedStyle(() => {
     const burst = easeOut(shareOf(time.get(), 120, entry + 60));
     const flight = shareOf(time.get(), entry + spark.delay - 60, landingTime + spark.delay) ** 1.6;
@@ -69,7 +74,7 @@ const Spark = ({ time, spark, end }: SparkProps) => {
 
 const middleOf = ({ x, y, width, height }: Place): Point => ({ x: x + width / 2, y: y + height / 2 });
 
-const Flight = ({ gems, end }: { gems: number; end: Point }) => {
+const Flight = ({ gems, start, end }: { gems: number } & Way) => {
   const time = useSharedValue(0);
   useEffect(() => {
     const duration = gemsClaimAnimationFullDuration;
@@ -95,7 +100,7 @@ const Flight = ({ gems, end }: { gems: number; end: Point }) => {
   return (
     <View style={styles.sky}>
       {sparks.map((spark) => (
-        <Spark key={spark.delay} time={time} spark={spark} end={end} />
+        <Spark key={spark.delay} time={time} spark={spark} start={start} end={end} />
       ))}
       <Animated.View style={[styles.flying, style]}>
         <GemsClaim gems={gems} />
@@ -106,17 +111,17 @@ const Flight = ({ gems, end }: { gems: number; end: Point }) => {
 
 /** One flight, from the middle of the screen to the purse that is in sight now. */
 export const GemsClaimAnimation = ({ gems }: { gems: number }) => {
-  const [end, setEnd] = useState<Point>();
+  const [way, setWay] = useState<Way>();
   useEffect(() => {
     let isThere = true;
     void getClaimAnimationTarget().then((place) => {
-      if (isThere && place) setEnd(middleOf(place));
+      if (isThere && place) setWay({ start: getStart(), end: middleOf(place) });
     });
     return () => {
       isThere = false;
     };
   }, []);
-  return end ? <Flight gems={gems} end={end} /> : null;
+  return way ? <Flight gems={gems} {...way} /> : null;
 };
 
 const styles = StyleSheet.create({

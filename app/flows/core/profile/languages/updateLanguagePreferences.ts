@@ -9,6 +9,7 @@ import type { Requests } from "@/requests/request";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { msg } from "@/translation/tr";
+import { showOnProfile } from "../showOnProfile";
 
 const actionRootName = "UPDATE_LANGUAGE_PREFERENCES";
 
@@ -56,5 +57,11 @@ export const updateLanguagePreferences = gqlSagaAction({
     },
     ERROR: setIsSaving(false),
   },
-  options: { errorAlert: msg("Error while saving. Please try again!") },
+  options: {
+    errorAlert: msg("Error while saving. Please try again!"),
+    *onSuccess(_request, { primaryLanguageId, secondaryLanguageId }): Saga<void> {
+      const { appUser }: State = yield select();
+      showOnProfile(appUser.id, { primaryLanguageId, secondaryLanguageId });
+    },
+  },
 });

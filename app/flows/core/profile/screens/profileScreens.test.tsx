@@ -24,16 +24,31 @@ const refuse = () => {
   throw new Error("[halvo][NO]");
 };
 
+const answered = {
+  ...initialState.entityCache,
+  apps: { isFetching: false, cacheTimestamp: "2024-05-01T12:00:00.000Z" },
+};
+
+it("saves nothing over a text about oneself that is still on its way", async () => {
+  const { actions, change, press } = await openRoute("EDIT_ABOUT_ME");
+  await press("Save");
+  expect(actions).toEqual([]);
+  await change({ appUser: { aboutMe: { text: "I lose", isSaving: false } }, entityCache: answered });
+  fireEvent.changeText(screen.getByDisplayValue("I lose"), "I lose a lot");
+  await press("Save");
+  expect(actions).toEqual([expect.objectContaining({ aboutMe: "I lose a lot" })]);
+});
+
 it("shows the notification switches only once the stored choices are known", async () => {
   const { actions, change } = await openRoute("CHOOSE_NOTIFICATION_SETTINGS");
   expect(screen.queryByText("Quests")).toBeNull();
   await change({
-    appUser: { notificationRoom: false },
-    entityCache: {
-      ...initialState.entityCache,
-      apps: { isFetching: false, cacheTimestamp: "2024-05-01T12:00:00.000Z" },
-    },
+    // A change of the last visit is still on its way.
+    appUser: { isUpdatingNotificationPreferences: true },
+    entityCache: answered,
   });
+  expect(screen.queryByText("Quests")).toBeNull();
+  await change({ appUser: { isUpdatingNotificationPreferences: false, notificationRoom: false } });
   fireEvent.press(screen.getByText("Quests"));
   fireEvent.press(screen.getByText("Live rooms"));
   expect(actions).toEqual([

@@ -81,7 +81,7 @@ const FriendRow = ({ user, isSelected, onPress }: FriendRowProps) => (
   <TouchableOpacity
     accessibilityRole="checkbox"
     accessibilityLabel={nameOf(user)}
-    accessibilityState={{ checked: isSelected }}
+    aria-checked={isSelected}
     onPress={onPress}
     style={styles.row}
   >

@@ -2,7 +2,9 @@ import { useNavigation } from "@react-navigation/native";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { palette } from "@/components/tokens/palette";
+import { dispatch, request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { checkIsInRoom } from "@/roomEngine/facade/userRoomEvents";
 import { useIsIncomingCall } from "../roomHooks";
 import { IncomingVoiceChat } from "./IncomingVoiceChat/IncomingVoiceChat";
 import { VoiceChat } from "./VoiceChat/VoiceChat";
@@ -16,7 +18,10 @@ export const VoiceChatEntry = () => {
   useEffect(
     () =>
       navigation.addListener("beforeRemove", (event) => {
-        if (getPeerConnectionManager().getUserRoomState() === "IN_ROOM") event.preventDefault();
+        if (checkIsInRoom()) event.preventDefault();
+        // Who turns round in the door does not want to be in the room a moment later.
+        else if (getPeerConnectionManager().getUserRoomState() === "ENTERING_ROOM")
+          dispatch(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source: "BACK_WHILE_ENTERING" }));
       }),
     [navigation],
   );

@@ -15,6 +15,7 @@ import { dispatch, request } from "@/requests/request";
 import { closeRoute } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { noTr, skipTr, staticTr, t } from "@/translation/tr";
+import { isAccountKnown } from "../isAccountKnown";
 
 const MAX_LENGTH = 140;
 
@@ -22,7 +23,9 @@ const MAX_LENGTH = 140;
 export const EditAboutMe = () => {
   const { key } = useRoute();
   const saved = useTypedSelector(({ appUser }) => appUser.aboutMe);
-  const [aboutMe, setAboutMe] = useState(saved.text ?? "");
+  const isKnown = useTypedSelector(isAccountKnown);
+  const [typed, setTyped] = useState<string>();
+  const aboutMe = typed ?? saved.text ?? "";
   const onSuccess = useActionCallbackRef(() => closeRoute(key));
   const isTooLong = aboutMe.length > MAX_LENGTH;
 
@@ -32,7 +35,7 @@ export const EditAboutMe = () => {
         title={staticTr(t("About Me"))}
         onCancel={() => closeRoute(key)}
         onSave={() => dispatch(request("appUser/updateAboutMe", { aboutMe, onSuccess }))}
-        saveDisabled={isTooLong || aboutMe === saved.text}
+        saveDisabled={!isKnown || isTooLong || aboutMe === saved.text}
       />
       <KeyboardPadding style={styles.screen}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -48,7 +51,7 @@ export const EditAboutMe = () => {
             autoFocus
             type="body"
             value={aboutMe}
-            onChangeText={setAboutMe}
+            onChangeText={setTyped}
             placeholder={staticTr(t("Tell others on {0} a bit about you 😎", { 0: noTr.PLIO }))}
             placeholderTextColor={palette.white50}
             keyboardAppearance="dark"
@@ -70,7 +73,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: headerHeight },
   content: { gap: rel(16), padding: rel(16) },
   field: {
-    minHeight: rel(120),
+    minHeight: rel(180),
     padding: rel(16),
     borderRadius: rel(12),
     backgroundColor: palette.white10,

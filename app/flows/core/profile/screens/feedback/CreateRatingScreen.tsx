@@ -8,6 +8,7 @@ import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioKeyboardAvoidingView } from "@/components/keyboard/PlioKeyboardAvoidingView";
 import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
 import { PlioText } from "@/components/PlioText";
+import { palette } from "@/components/tokens/palette";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { dismissKeyboard } from "@/platform/keyboard";
 import { dispatch, request } from "@/requests/request";
@@ -42,11 +43,11 @@ export const CreateRatingScreen = () => {
   };
 
   return (
-    <PlioLoadingView loading={isSending}>
+    <PlioLoadingView dark loading={isSending}>
       <PlioKeyboardAvoidingView containerStyle={styles.form}>
         <View style={styles.heading}>
           <Image source={nativeAssets.iconPlioAvatar} style={styles.icon} />
-          <PlioText type="subheadingBold" customStyle={styles.title}>
+          <PlioText type="subheadingBold" color="white" customStyle={styles.title}>
             {staticTr(t("Help us improve!"))}
           </PlioText>
         </View>
@@ -56,6 +57,8 @@ export const CreateRatingScreen = () => {
           placeholder={staticTr(t("How can we make {0} better?", { 0: noTr.ZINT }))}
           maxLength={MAX_LENGTH}
           onSubmitEditing={dismissKeyboard}
+          keyboardAppearance="dark"
+          customStyle={styles.text}
         />
         <PlioButton type="CTA" title={staticTr(t("Submit Feedback"))} onPress={submit} />
       </PlioKeyboardAvoidingView>
@@ -64,8 +67,9 @@ export const CreateRatingScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  form: { padding: wp(6), gap: wp(6) },
+  form: { padding: wp(6), gap: wp(6), backgroundColor: palette.nightfall },
   heading: { flexDirection: "row", alignItems: "center", gap: wp(4) },
   icon: { width: wp(15), height: wp(15), borderRadius: 25 },
   title: { flex: 1 },
+  text: { color: palette.white, borderColor: palette.edge, backgroundColor: palette.white10 },
 });

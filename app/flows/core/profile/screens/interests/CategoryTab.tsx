@@ -29,7 +29,7 @@ export const CategoryTab = ({
   <View onLayout={onLayout}>
     <TouchableOpacity
       accessibilityRole={onPress ? "tab" : "header"}
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       disabled={selected || !onPress}
       onPress={onPress}
       style={[styles.pill, selected && { backgroundColor: color }]}

@@ -14,17 +14,17 @@ export const AboutBlock = ({ profile }: { profile: PrivateProfile }) => (
       {staticTr(t("About Me"))}
     </PlioText>
     <View style={styles.group}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        onPress={() => navigate("EDIT_ABOUT_ME", {})}
-        style={styles.text}
-      >
-        <PlioText type="helper" color={profile.aboutMe ? "white" : "white50"} customStyle={styles.words}>
+      <TouchableOpacity accessibilityRole="button" onPress={() => navigate("EDIT_ABOUT_ME", {})}>
+        <PlioText type="helper" color={profile.aboutMe ? "white" : "white50"}>
           {profile.aboutMe
             ? skipTr(profile.aboutMe)
-            : staticTr(t("Tell others on {0} a bit about you 😎", { 0: noTr.PLIO }))}
+            : staticTr(t("Tell others on {0} a bit about you 😎", { 0: noTr.PLIO }))}{" "}
+          <View style={styles.pen}>
+            <View style={styles.penIcon}>
+              <CoreIcon icon="edit" size={rel(20)} />
+            </View>
+          </View>
         </PlioText>
-        <CoreIcon icon="edit" size={rel(20)} />
       </TouchableOpacity>
       <CountryAndLanguageBadges
         align="left"
@@ -41,6 +41,7 @@ export const AboutBlock = ({ profile }: { profile: PrivateProfile }) => (
 const styles = StyleSheet.create({
   block: { gap: rel(4) },
   group: { gap: rel(16) },
-  text: { flexDirection: "row", alignItems: "flex-start", gap: rel(4) },
-  words: { flexShrink: 1 },
+  /** Stands in the line like a word, as high as its letters. The icon sticks out and leaves the line as it is. */
+  pen: { width: rel(20), height: rel(12) },
+  penIcon: { position: "absolute", top: rel(-4) },
 });

@@ -1,21 +1,13 @@
 import { ScrollView, StyleSheet } from "react-native";
+import { openLegalPage } from "@/components/frames/openLegalPage";
 import { headerHeight } from "@/components/tokens/headerSizes";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
-import { getHost, httpAddress } from "@/config/stage";
 import { logAnything } from "@/logging/logAnything";
-import { openUrl } from "@/platform/links";
 import { navigate } from "@/routes/navigationService";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import { SettingsButtonList } from "../../SettingsButtonList";
-
-const openPolicy = (action: string, fragment = "") => {
-  openUrl(httpAddress(getHost("app"), `/privacy${fragment}`)).then(
-    () => logAnything("INFO", { action, msg: "SUCCESS", info: {} }),
-    (err: unknown) => logAnything("UNKNOWN_EVENT", { action, msg: "ERR", err, info: {} }),
-  );
-};
 
 const openDeleteAccount = () => {
   logAnything("INFO", {
@@ -33,7 +25,7 @@ export const AccountAndPrivacyScreen = () => (
         {
           icon: "lock",
           label: staticTr(t("Privacy Policy")),
-          onPress: () => openPolicy("OPEN_PRIVACY_POLICY"),
+          onPress: () => openLegalPage("/privacy-policy", "OPEN_PRIVACY_POLICY"),
         },
         {
           icon: "key",
@@ -43,7 +35,7 @@ export const AccountAndPrivacyScreen = () => (
         {
           icon: "book",
           label: staticTr(t("California Privacy Notice")),
-          onPress: () => openPolicy("OPEN_CA_PRIVACY_NOTICE", "#california-privacy-notice"),
+          onPress: () => openLegalPage("/privacy-policy#california-privacy-notice", "OPEN_CA_PRIVACY_NOTICE"),
         },
         { icon: "alert", label: staticTr(t("Delete My Account")), onPress: openDeleteAccount },
       ]}

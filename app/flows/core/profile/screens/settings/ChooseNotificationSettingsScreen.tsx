@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { Image, ScrollView, StyleSheet, View } from "react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText } from "@/components/PlioText";
@@ -12,6 +12,7 @@ import { staticTr, t } from "@/translation/tr";
 import { openPhonePermissionSettingsForNotification } from "../../notifications/openPhonePermissionSettings";
 import { useNotificationSettings } from "../../notifications/useNotificationSettings";
 import { SettingsButtonList } from "../../SettingsButtonList";
+import { isAccountKnown } from "../isAccountKnown";
 
 const CHECK_EVERY_MS = 500;
 
@@ -77,10 +78,22 @@ const NotificationCustomization = () => {
   );
 };
 
+/**
+ * Every change saves all seven choices: it must not begin before the stored ones are here, nor while the last change
+ * of an earlier visit is on its way, or it would overwrite six of them.
+ */
+const useAreChoicesKnown = () => {
+  const isSettled = useTypedSelector(
+    (state) => isAccountKnown(state) && !state.appUser.isUpdatingNotificationPreferences,
+  );
+  const [isKnown, setIsKnown] = useState(isSettled);
+  if (isSettled && !isKnown) setIsKnown(true);
+  return isKnown;
+};
+
 export const ChooseNotificationSettingsScreen = () => {
   const isDenied = useTypedSelector(({ appUser }) => appUser.notificationPermissionStatus === "DENIED");
-  // Every change saves all seven: before the stored ones are here, it would overwrite six of them.
-  const isKnown = useTypedSelector(({ entityCache }) => entityCache.apps.cacheTimestamp !== null);
+  const isKnown = useAreChoicesKnown();
   return (
     <PlioLoadingView dark loading={!isDenied && !isKnown}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>

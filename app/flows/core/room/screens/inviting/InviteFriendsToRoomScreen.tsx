@@ -3,6 +3,7 @@ import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { rel } from "@/components/tokens/sizes";
+import type { MsgShareInfo } from "@/flows/core/friends/share/shareInfo";
 import { ShareRowMsg } from "@/flows/core/friends/share/ShareRowMsg";
 import { useTrackShareOpened } from "@/flows/core/friends/share/useTrackShareOpened";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
@@ -16,10 +17,8 @@ import { RoomPeople } from "./RoomPeople";
 import { useOwnItem } from "./useOwnItem";
 import { useRoomShareInfo } from "./useRoomShareInfo";
 
-const Header = () => {
+const Header = ({ shareInfo }: { shareInfo: MsgShareInfo | undefined }) => {
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
-  const shareInfo = useRoomShareInfo();
-  useTrackShareOpened(shareInfo);
   return (
     <View style={[styles.header, !isLandscape && styles.margins]}>
       <RoomPeople />
@@ -35,23 +34,26 @@ export const InviteFriendsToRoomScreen = () => {
   const { groupUserCounts } = useGroupUserCountsQuery(fromEverywhere);
   const { roomUserStatuses, invitedGroups } = useCurrentRoomQuery(fromEverywhere);
   const ownItem = useOwnItem();
+  const shareInfo = useRoomShareInfo();
+  useTrackShareOpened(shareInfo);
 
   const items = useMemo(
     () => createFriendItems({ ownItem, friends, groups, groupUserCounts, roomUserStatuses, invitedGroups }),
     [ownItem, friends, groups, groupUserCounts, roomUserStatuses, invitedGroups],
   );
 
+  const header = <Header shareInfo={shareInfo} />;
   if (items.length === 1)
     return (
       <InviteListEmpty
-        header={<Header />}
+        header={header}
         explainerText={staticTr(t("Once you have more friends, you can add them to your voice chat here!"))}
       />
     );
   return (
     <InviteList
       mainSectionTitle={staticTr(t("Friends & Groups"))}
-      header={<Header />}
+      header={header}
       showRoomLockControl
       items={items}
       refresh={refresh}

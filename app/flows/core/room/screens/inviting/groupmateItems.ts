@@ -1,17 +1,13 @@
 /** The members of a group, as the room's invite list shows them. */
 import type { GroupmateRecord } from "@/flows/core/messaging/useGroupmatesQuery";
 import type { RoomHistoryFragment } from "@/graphql/documents.generated";
-import { onlineStatusSortOrder } from "@/utils/onlineStatus";
+import { compareGroupmatesForSort } from "@/utils/friendOrder";
 import { createPersonItem, type InvitePerson } from "./inviteListItem";
 
-const rankOf = ({ avatar: { onlineStatus } }: InvitePerson) =>
-  onlineStatus ? (onlineStatusSortOrder[onlineStatus] ?? 0) : Infinity;
+const toGroupmate = ({ id, avatar }: InvitePerson) => ({ userId: id, onlineStatus: avatar.onlineStatus });
 
-/** Who can be reached first. */
-export const compareGroupmateItems = (a: InvitePerson, b: InvitePerson) => {
-  const [rankA, rankB] = [rankOf(a), rankOf(b)];
-  return rankA === rankB ? a.id - b.id : rankA - rankB;
-};
+export const compareGroupmateItems = (a: InvitePerson, b: InvitePerson) =>
+  compareGroupmatesForSort(toGroupmate(a), toGroupmate(b));
 
 type Sources = {
   groupmates: GroupmateRecord[];

@@ -12,8 +12,16 @@ export const storyPlayer = (playerId: string, displayName = "", url = defaultAva
 });
 
 export const players: Players = {
-  ...storyPlayer("player-1", "PixelComet", avatarUrl([338, 106, 333, 672, 340, 365, 354, 267, 580, 565, 495, 473])),
-  ...storyPlayer("player-2", "LunarKite", avatarUrl([336, 103, 335, 670, 339, 362, 356, 271, 578, 569, 480, 477, 280])),
+  ...storyPlayer(
+    "player-1",
+    "PixelComet",
+    avatarUrl([338, 106, 333, 672, 340, 365, 354, 267, 580, 565, 495, 473]),
+  ),
+  ...storyPlayer(
+    "player-2",
+    "LunarKite",
+    avatarUrl([336, 103, 335, 670, 339, 362, 356, 271, 578, 569, 480, 477, 280]),
+  ),
   ...storyPlayer("player-3", "Superlongusernameusername"),
   ...storyPlayer("player-4", "fourth one"),
 };

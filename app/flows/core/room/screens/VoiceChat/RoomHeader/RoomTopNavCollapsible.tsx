@@ -104,9 +104,9 @@ const styles = StyleSheet.create({
   panelBeside: { position: "absolute", top: 0, bottom: 0, width: contentWidthLandscape },
   filling: { flex: 1 },
   scroll: { flex: 1, alignSelf: "stretch" },
-  // The gradient alone lets the texts below it shine through the tiles.
+  // The gradient alone lets the texts below it shine through.
   contentBelow: {
-    backgroundColor: palette.nightfall90,
+    backgroundColor: palette.nightfall,
     paddingHorizontal: rel(16),
     borderBottomLeftRadius: rel(24),
     borderBottomRightRadius: rel(24),
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   },
   contentBeside: {
     flex: 1,
-    backgroundColor: palette.nightfall90,
+    backgroundColor: palette.nightfall,
     flexDirection: "row",
     alignItems: "center",
     paddingLeft: landscapePaddings.bar,

@@ -45,11 +45,18 @@ const MovingList = createAnimatedList({
   exiting: FadeOutLeft.duration(250),
 });
 
-const Explanation = ({ children }: { children: string }) => (
-  <PlioText type="small" color="nobel" customStyle={styles.explanation}>
-    {children}
-  </PlioText>
-);
+const Explanation = ({ children }: { children: string }) => {
+  const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
+  return (
+    <PlioText
+      type="small"
+      color="nobel"
+      customStyle={[styles.explanation, !isLandscape && styles.explanationMargins]}
+    >
+      {children}
+    </PlioText>
+  );
+};
 
 /** Whom the user can bring into the room, and who has been asked. */
 export const InviteList = ({
@@ -146,5 +153,6 @@ const styles = StyleSheet.create({
   rows: { gap: rel(4) },
   upright: { paddingTop: rel(16) },
   nextSection: { paddingTop: rel(20) },
-  explanation: { marginHorizontal: rel(16), paddingTop: rel(4) },
+  explanation: { paddingTop: rel(4) },
+  explanationMargins: { marginHorizontal: rel(16) },
 });

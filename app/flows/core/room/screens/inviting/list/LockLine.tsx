@@ -16,7 +16,8 @@ export const LockLine = () => {
   return (
     <TouchableOpacity
       accessibilityRole="switch"
-      accessibilityState={{ checked: !isLocked, disabled: isUpdatingLockStatus }}
+      aria-checked={!isLocked}
+      aria-disabled={isUpdatingLockStatus}
       onPress={toggleLockStatus}
       style={[styles.line, !isLandscape && styles.margins]}
     >

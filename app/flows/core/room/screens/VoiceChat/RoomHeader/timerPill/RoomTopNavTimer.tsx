@@ -53,6 +53,10 @@ const PillAvatar = ({ roommate, isAppUser }: { roommate: RoommateInfo; isAppUser
   );
 };
 
+/** A full room moves closer together in the short pill of a turned phone. */
+const overlapFor = (people: number, length: number) =>
+  Math.max(OVERLAP, (people * AVATAR_SIZE - length + 2 * PILL_MARGIN) / Math.max(1, people - 1));
+
 type RoomTopNavTimerProps = { isCollapsed: boolean; onPress: () => void };
 
 /** Everybody in the room at a glance; opens and closes the header's panel. */
@@ -65,13 +69,17 @@ export const RoomTopNavTimer = ({ isCollapsed, onPress }: RoomTopNavTimerProps) 
   const isAnimated = Boolean(useDynamicFlags().dynamicFlags.animatedRoomTopNavTimer);
   const movements = isAnimated ? pillMovements[orientation] : undefined;
   const isLandscape = orientation === "landscape";
+  const people = roommatesWithCurrentUser.length;
+  const overlapping = isLandscape
+    ? { marginTop: -overlapFor(people, ROOM_HEADER_LANDSCAPE_TIMER_PILL_HEIGHT) }
+    : { marginLeft: -overlapFor(people, ROOM_HEADER_TIMER_PILL_WIDTH) };
 
   return (
     <TouchableOpacity
       key={`${orientation}${isAnimated}`}
       accessibilityRole="button"
       accessibilityLabel={staticTr(t("People and settings"))}
-      accessibilityState={{ expanded: !isCollapsed }}
+      aria-expanded={!isCollapsed}
       onPress={onPress}
       hitSlop={rel(4)}
       style={[styles.pill, isLandscape ? styles.upright : styles.lying]}
@@ -81,16 +89,12 @@ export const RoomTopNavTimer = ({ isCollapsed, onPress }: RoomTopNavTimerProps) 
       </View>
       <View style={isLandscape ? styles.column : styles.row}>
         {roommatesWithCurrentUser.map((roommate, index) => (
-          <Animated.View
-            key={roommate.roommateId}
-            {...movements?.avatar}
-            style={index > 0 && (isLandscape ? styles.overlappingAbove : styles.overlappingLeft)}
-          >
+          <Animated.View key={roommate.roommateId} {...movements?.avatar} style={index > 0 && overlapping}>
             <PillAvatar roommate={roommate} isAppUser={roommate.roommateId === appUserId} />
           </Animated.View>
         ))}
       </View>
-      {roommatesWithCurrentUser.length <= mostBesideArrow[orientation] && (
+      {people <= mostBesideArrow[orientation] && (
         <Animated.View
           {...movements?.arrow}
           style={[styles.arrow, isLandscape ? styles.arrowAtTop : styles.arrowAtRight]}
@@ -109,7 +113,8 @@ export const RoomTopNavTimer = ({ isCollapsed, onPress }: RoomTopNavTimerProps) 
 const PILL_THICKNESS = rel(36);
 const AVATAR_SIZE = rel(27);
 const ARROW_SIZE = rel(20);
-const OVERLAP = -rel(10);
+const OVERLAP = rel(10);
+const PILL_MARGIN = rel(6);
 
 const styles = StyleSheet.create({
   pill: { alignItems: "center", justifyContent: "center" },
@@ -118,8 +123,6 @@ const styles = StyleSheet.create({
   background: { ...StyleSheet.absoluteFill, borderRadius: rel(95), overflow: "hidden" },
   row: { flexDirection: "row" },
   column: { alignItems: "flex-end" },
-  overlappingLeft: { marginLeft: OVERLAP },
-  overlappingAbove: { marginTop: OVERLAP },
   youTag: {
     position: "absolute",
     // On the edge of the small picture, whose face stays free.

@@ -1,0 +1,70 @@
+/** Whoever brings friends to the app gets gems: for each of them, and a treasure for three in time. */
+import { earn } from "../people/purse";
+import type { User } from "../state/model";
+import { t, type Speech } from "../speech/tr";
+import type { Context } from "./context";
+import { getFriends } from "./friendships";
+
+const DAY = 24 * 60 * 60_000;
+const CHALLENGE_LASTS = 3 * DAY;
+const INSTALLS_TO_WIN = 3;
+/** The app promises the same. */
+const GEMS = { friend: 500, challenge: 3000 };
+
+const getChallengeEnd = (startedAt: string) => Date.parse(startedAt) + CHALLENGE_LASTS;
+
+export const getChallengeSecondsLeft = ({ invite3FriendsChallengeStartedAt: startedAt }: User) =>
+  startedAt && Math.max(0, Math.round((getChallengeEnd(startedAt) - Date.now()) / 1000));
+
+/** Friends who are new here and came while the challenge ran. */
+export const countInstalls = (context: Context, user: User): number => {
+  const startedAt = user.invite3FriendsChallengeStartedAt;
+  if (!startedAt) return 0;
+  const friendIds = new Set(getFriends(context, user.id).map(({ aboutUserId }) => aboutUserId));
+  return context.parts.store.state.users.filter(
+    ({ id, createdAt }) =>
+      friendIds.has(id) && createdAt > startedAt && Date.parse(createdAt) <= getChallengeEnd(startedAt),
+  ).length;
+};
+
+const reward = ({ parts }: Context, user: User, gems: number, title: Speech) => {
+  earn(user, gems);
+  parts.pushes.announce(
+    user.id,
+    { setting: "notificationQuest", title, body: t("{0} gems for you 💎", { 0: gems }) },
+    [{ pushActionName: "PUSH_USER_REWARD", payload: { gems: user.gems } }],
+  );
+};
+
+const rewardChallenge = (context: Context, user: User) => {
+  const { store } = context.parts;
+  const type = "INVITED_THREE_FRIENDS";
+  const isRewarded = store.state.userRewards.some((row) => row.userId === user.id && row.type === type);
+  if (isRewarded || countInstalls(context, user) < INSTALLS_TO_WIN) return;
+  store.state.userRewards.push({
+    id: store.newId(),
+    userId: user.id,
+    type,
+    associatedUserId: null,
+    createdAt: new Date().toISOString(),
+  });
+  reward(context, user, GEMS.challenge, t("Three friends came in time"));
+};
+
+/** Whether somebody has just come to the app, and knows nobody there yet. */
+export const isNewcomer = ({ parts }: Context, { id, createdAt }: User) =>
+  Date.now() - Date.parse(createdAt) < DAY &&
+  !parts.store.state.friendships.some(({ userId }) => userId === id);
+
+export const rewardInviter = (context: Context, inviter: User) =>
+  reward(
+    context,
+    inviter,
+    GEMS.friend,
+    t("{displayName} came through your link", { displayName: context.me.displayName ?? "" }),
+  );
+
+/** For both of two who have become friends. */
+export const rewardChallenges = (context: Context, other: User) => {
+  for (const user of [context.me, other]) rewardChallenge(context, user);
+};

@@ -1,0 +1,7 @@
+import type { Values } from "../../app/translation/messages";
+
+/** Translated once it is known who hears it. */
+export type Speech = { id: string; values?: Values };
+
+/** Marks a text for `npm run catalog`, as the app's `t` does. */
+export const t = (id: string, values?: Values): Speech => ({ id, values });

@@ -1,0 +1,50 @@
+import type { Frame } from "playwright-core";
+import type { Road } from "../phones";
+import { becomeFriends, button } from "./calling";
+import { enterAsGuest } from "./guest";
+import { openConversation, untilShown, write } from "./messages";
+
+const name = (phone: Frame) => phone.getByPlaceholder("My awesome group name");
+
+const addBen = async (mia: Frame) => {
+  await mia.getByText("Share Group Link").waitFor();
+  await mia.getByText("Ben", { exact: true }).last().click();
+  await mia.getByText("Invited", { exact: true }).waitFor();
+  await button(mia, "Close").click();
+};
+
+export const groups: Road = {
+  name: "a group is made, somebody removed and brought back, and it outlives its maker",
+  walk: async ({ a: mia, b: ben }) => {
+    await enterAsGuest(mia, "Mia");
+    await enterAsGuest(ben, "Ben");
+    await becomeFriends(mia, ben);
+    await button(mia, "Back").click();
+    await button(mia, "New Chat").click();
+    await mia.getByText("New Group").click();
+    await name(mia).fill("Snails");
+    await button(mia, "submit").click();
+    await addBen(mia);
+
+    await openConversation(ben, "Snails");
+    await write(ben, "Who is in?");
+    await untilShown(mia, "Who is in?");
+    await button(mia, "Snails 2 members").click();
+    await mia.getByText("Ben", { exact: true }).last().click();
+    await button(mia, "Remove From Group").click();
+    await untilShown(ben, "Mia removed Ben from the group");
+    await mia.getByText("Add Members", { exact: true }).last().click();
+    await addBen(mia);
+    await write(ben, "Back again");
+
+    await mia.getByText("Leave Group", { exact: true }).click();
+    await button(mia, "Leave").click();
+    await untilShown(ben, "Mia left the group");
+    await button(ben, "Snails 1 member").click();
+    await ben.getByText("Edit Name & Icon").click();
+    await name(ben).fill("Lone snail");
+    await button(ben, "submit").click();
+    await button(ben, "Back").click();
+    await untilShown(ben, "Ben named the group Lone snail");
+  },
+};
