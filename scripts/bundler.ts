@@ -19,6 +19,8 @@ export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
         ...process.env,
         CI: "0",
         EXPO_PUBLIC_PHONES_PORT: String(phonesPort),
+        // Shows the makers what they need, such as the component catalogue in the settings.
+        EXPO_PUBLIC_APP_STAGE: process.env.EXPO_PUBLIC_APP_STAGE ?? "ALPHA",
         // Else each start fetches a debugger of a hundred megabytes, which no phone in a browser needs.
         EXPO_UNSTABLE_HEADLESS: "1",
       },

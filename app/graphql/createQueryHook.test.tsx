@@ -73,6 +73,26 @@ test("screens get named values, mapped once for all of them and for reads outsid
   expect([one.result.current.name, other.result.current.name]).toEqual(["Grace", "Grace"]);
 });
 
+test("news that come while an answer is on its way are not missed", async () => {
+  const { useNameQuery } = makeNameQuery();
+  const answerLate = (ms: number, displayName: string) => {
+    server.fields.currentUser = () =>
+      new Promise((resolve) => {
+        setTimeout(() => resolve({ id: 1, userProfileEditable: { userId: 1, displayName } }), ms);
+      });
+  };
+  answerLate(500, "Ada");
+  const { result } = render(useNameQuery, {});
+  useNameQuery.refetch({});
+  await pass(100);
+  answerLate(100, "Grace");
+  useNameQuery.refetch({});
+  useNameQuery.refetch({});
+  await pass(1000);
+  expect(result.current.name).toBe("Grace");
+  expect(server.requests).toHaveLength(3);
+});
+
 test("a query that lacks what it needs, or refuses its options, sends nothing", async () => {
   const { result, rerender } = render(useGroupQuery, { id: null, pollInterval: 100 } as Parameters<
     typeof useGroupQuery

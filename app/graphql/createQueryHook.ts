@@ -158,12 +158,31 @@ export const createQueryHook = <
     return { ...result, ...mapped, ...useRefresh(refetch), fetchMore };
   };
 
+  const asked = new Set<string>();
+  const askedAgain = new Set<string>();
+  /** An answer that is on its way may be from before the latest news: then the server is asked once more. */
+  const ask = async (variables: Variables, key: string) => {
+    if (asked.has(key)) return void askedAgain.add(key);
+    asked.add(key);
+    do {
+      askedAgain.delete(key);
+      await getClient()
+        .query({
+          query: document,
+          variables,
+          fetchPolicy: "network-only",
+          context: { queryDeduplication: false },
+        })
+        .catch(ignore);
+    } while (askedAgain.has(key));
+    asked.delete(key);
+  };
+
   return Object.assign(useAccessor, {
     /** Asks the server; every screen that shows the query follows. */
     refetch: (options: Options) => {
       const variables = getVariables(options);
-      if (variables === SKIP) return;
-      getClient().query({ query: document, variables, fetchPolicy: "network-only" }).catch(ignore);
+      if (variables !== SKIP) void ask(variables, getDataMapperCacheKey(variables));
     },
     /** What the cache holds now. */
     read: (options: Options): Mapped => {

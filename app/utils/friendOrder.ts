@@ -1,6 +1,7 @@
 import { onlineStatusSortOrder } from "./onlineStatus";
 
 type Friend = { status: string; latestInteractionAt: string };
+type Groupmate = { userId: number; onlineStatus?: string | null };
 type Conversation = { groupMsgs?: { nodes: readonly ({ createdAt: string } | null)[] } | null };
 type FriendWithGroup = { group: Conversation | null; latestInteractionAt: string };
 type Group = Conversation & { createdAt: string };
@@ -12,6 +13,13 @@ export const compareFriendsForSort = (a: Friend, b: Friend): number => {
   if (a.latestInteractionAt === b.latestInteractionAt) return 0;
   return a.latestInteractionAt < b.latestInteractionAt ? 1 : -1;
 };
+
+const rankOf = ({ onlineStatus }: Groupmate) =>
+  onlineStatus ? (onlineStatusSortOrder[onlineStatus] ?? 0) : Infinity;
+
+/** Who can be reached first, then by age of the account. Those without a status come last. */
+export const compareGroupmatesForSort = (a: Groupmate, b: Groupmate): number =>
+  rankOf(a) - rankOf(b) || a.userId - b.userId;
 
 const newestMessageAt = (conversation: Conversation | null) => conversation?.groupMsgs?.nodes[0]?.createdAt;
 

@@ -1,4 +1,4 @@
-import { compareFriendsForSort, getLatestInteractionAt } from "./friendOrder";
+import { compareFriendsForSort, compareGroupmatesForSort, getLatestInteractionAt } from "./friendOrder";
 import { canCallFriend, isFriendOnline, onlineStatusSortOrder } from "./onlineStatus";
 
 const [early, late] = ["2024-01-01T00:00:00Z", "2024-02-01T00:00:00Z"];
@@ -13,6 +13,16 @@ test("friends in the lobby come first, then by their latest interaction", () => 
   const [offline, earlyLobby, away, lateLobby] = friends;
   expect(friends.toSorted(compareFriendsForSort)).toEqual([lateLobby, earlyLobby, away, offline]);
   expect(compareFriendsForSort(away!, { ...away! })).toBe(0);
+});
+
+test("members of a group come by status, then by age of their account; those without a status last", () => {
+  const members = [
+    { userId: 1, onlineStatus: null },
+    { userId: 9, onlineStatus: "AWAY" },
+    { userId: 7, onlineStatus: "LOBBY" },
+    { userId: 3, onlineStatus: "LOBBY" },
+  ];
+  expect(members.toSorted(compareGroupmatesForSort).map(({ userId }) => userId)).toEqual([3, 7, 9, 1]);
 });
 
 test("who counts as online, and who can be rung", () => {

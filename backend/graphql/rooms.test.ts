@@ -147,11 +147,15 @@ it("tells friends of a room that they may enter, and pokes only who was invited"
       clientMutationId } }`,
   );
   await ask(ada, poke);
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  const findNews = () =>
+    bo.pushes.findLast(
+      ({ pushActionName, payload }) =>
+        pushActionName === "PUSH_ROOM_UPDATED" && payload.roommates.length === 2,
+    );
+  while (!findNews()) await new Promise((resolve) => setTimeout(resolve, 50));
   const names = bo.pushes.map(({ pushActionName }) => pushActionName);
   expect(names).toEqual(expect.arrayContaining(["PUSH_ROOM_GROUPMATE_INVITE", "PUSH_ROOM_POKE"]));
-  const news = bo.pushes.findLast(({ pushActionName }) => pushActionName === "PUSH_ROOM_UPDATED");
-  expect(news.payload).toMatchObject({
+  expect(findNews().payload).toMatchObject({
     roomId: id,
     endedAt: null,
     roommates: [

@@ -62,7 +62,7 @@ it("shows every game of the catalogue", async () => {
 });
 
 it("has the pages that the sign-in screens link to, with everything that they name", async () => {
-  for (const path of ["/terms", "/privacy"]) {
+  for (const path of ["/terms", "/privacy-policy"]) {
     const { status, headers, bytes } = await backend.call("app", path);
     expect([status, headers["content-type"]]).toEqual([200, "text/html; charset=utf-8"]);
     const named = [...bytes.toString().matchAll(/(?:href|src)="([^"]+)"/g)].map(([, address]) => address!);

@@ -3,8 +3,8 @@ import { isMember } from "../messages/conversations";
 import type { Parts } from "../parts";
 import { getDuration } from "./rooms";
 
-/** One change brings others with it; they are told together. */
-const PAUSE = 50;
+/** One change brings others with it; they are told together, and not while two people are just finding each other. */
+const PAUSE = 1000;
 
 const findListeners = ({ rooms, store }: Parts, roomId: number, groupIds: number[]): Set<number> => {
   const stays = rooms.getStays(roomId);

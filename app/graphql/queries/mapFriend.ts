@@ -1,3 +1,4 @@
+import { rememberEach } from "@/utils/rememberEach";
 import type { FriendFragment, GroupFragment } from "../documents.generated";
 
 /** A conversation group, from its cached record. */
@@ -7,24 +8,26 @@ export const mapGroup = <Group extends Pick<GroupFragment, "unseenMsgsCount">>(g
 });
 
 /** A friend as the app knows them, from the cached friendship: the `id` is the friend's own. */
-export const mapFriend = ({ userProfileEditable, matchingContext, ...friendship }: FriendFragment) => ({
-  __typename: friendship.__typename,
-  id: friendship.aboutUserId,
-  aboutMe: userProfileEditable.aboutMe,
-  displayName: userProfileEditable.displayName,
-  avatar: userProfileEditable.avatar,
-  status: friendship.onlineStatus,
-  type: friendship.type,
-  friendshipStatus: friendship.status,
-  latestInteractionAt: friendship.latestInteractionAt,
-  becameFriendsAt: friendship.becameFriendsAt,
-  isNewFriend: friendship.isNewFriend,
-  groupId: friendship.groupId,
-  group: friendship.group ? mapGroup(friendship.group) : null,
-  matchingAppId: friendship.matchingApp?.id ?? null,
-  matchingContext: { ...matchingContext, friendBoostCardOrder: matchingContext?.friendBoostCardOrder },
-  joinableRoom: friendship.joinableRoom,
-  requestGroupName: friendship.requestGroup?.name || null,
-});
+export const mapFriend = rememberEach(
+  ({ userProfileEditable, matchingContext, ...friendship }: FriendFragment) => ({
+    __typename: friendship.__typename,
+    id: friendship.aboutUserId,
+    aboutMe: userProfileEditable.aboutMe,
+    displayName: userProfileEditable.displayName,
+    avatar: userProfileEditable.avatar,
+    status: friendship.onlineStatus,
+    type: friendship.type,
+    friendshipStatus: friendship.status,
+    latestInteractionAt: friendship.latestInteractionAt,
+    becameFriendsAt: friendship.becameFriendsAt,
+    isNewFriend: friendship.isNewFriend,
+    groupId: friendship.groupId,
+    group: friendship.group ? mapGroup(friendship.group) : null,
+    matchingAppId: friendship.matchingApp?.id ?? null,
+    matchingContext: { ...matchingContext, friendBoostCardOrder: matchingContext?.friendBoostCardOrder },
+    joinableRoom: friendship.joinableRoom,
+    requestGroupName: friendship.requestGroup?.name || null,
+  }),
+);
 
 export type FriendRecord = ReturnType<typeof mapFriend>;

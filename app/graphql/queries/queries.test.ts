@@ -117,6 +117,36 @@ test("friends and groups come as the app's own records, boosts apart", async () 
   expect(useFriendQuery.read({ id: 10 }).friend).toEqual(friends[0]);
 });
 
+test("a friend who comes online leaves the records of all others as they were", async () => {
+  const bare = {
+    matchingApp: null,
+    matchingContext: null,
+    joinableRoom: null,
+    requestGroup: null,
+    group: null,
+  };
+  const friend = (id: number) => ({
+    id,
+    aboutUserId: id,
+    status: "FRIEND",
+    onlineStatus: "OFFLINE",
+    ...bare,
+  });
+  server.fields.currentUserFriends = { nodes: [friend(1), friend(2)] };
+  server.fields.currentUserGroups = { nodes: [{ id: 6 }] };
+  useFriendsAndGroupsQuery.refetch({});
+  await settle();
+  const before = useFriendsAndGroupsQuery.read({});
+  client.cache.modify({
+    id: client.cache.identify({ __typename: "UserUserFriend", aboutUserId: 1 }),
+    fields: { onlineStatus: () => "LOBBY" },
+  });
+  const { friends, groups } = useFriendsAndGroupsQuery.read({});
+  expect(friends.map(({ status }) => status)).toEqual(["LOBBY", "OFFLINE"]);
+  expect(friends[1]).toBe(before.friends[1]);
+  expect(groups[0]).toBe(before.groups[0]);
+});
+
 describe("the server's clock", () => {
   beforeEach(() => {
     jest.useFakeTimers({ now: new Date("2024-05-01T11:59:49.600Z") });

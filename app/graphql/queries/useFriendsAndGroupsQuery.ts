@@ -1,6 +1,13 @@
+import { rememberEach } from "@/utils/rememberEach";
 import { createQueryHook } from "../createQueryHook";
-import { FriendsAndGroupsDocument, type FriendsAndGroupsQuery } from "../documents.generated";
+import {
+  FriendsAndGroupsDocument,
+  type FriendsAndGroupsQuery,
+  type GroupFragment,
+} from "../documents.generated";
 import { mapFriend, mapGroup } from "./mapFriend";
+
+const mapListedGroup = rememberEach(mapGroup<GroupFragment>);
 
 const toDate = (text: string | null | undefined) => (text ? new Date(text) : undefined);
 
@@ -22,7 +29,7 @@ export const useFriendsAndGroupsQuery = createQueryHook(FriendsAndGroupsDocument
     return {
       friendBoosts: everybody.filter(({ friendshipStatus }) => friendshipStatus === "UNACKNOWLEDGED"),
       friends: everybody.filter(({ friendshipStatus }) => friendshipStatus !== "UNACKNOWLEDGED"),
-      groups: (answer?.currentUserGroups?.nodes ?? []).map(mapGroup),
+      groups: (answer?.currentUserGroups?.nodes ?? []).map(mapListedGroup),
       systemTime: answer?.currentUserSystemTime,
       invite3FriendsChallenge: mapChallenge(answer?.currentUser),
     };

@@ -39,13 +39,6 @@ let bare: Awaited<ReturnType<typeof enterBare>> | undefined;
 const phone = {
   logs,
   /** Milliseconds from joining to the first sound of the one other phone in the room. */
-  joinAndHear: async () => {
-    const start = performance.now();
-    peers.clear();
-    await phone.join();
-    await waitForSound(() => [...peers.values()].at(-1));
-    return performance.now() - start;
-  },
   joinBareAndHear: async () => {
     const start = performance.now();
     const { roomSocketUrl } = await post("enter", { userId });

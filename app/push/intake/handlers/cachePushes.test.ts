@@ -143,6 +143,14 @@ describe("a message", () => {
     expect(readPage()).toBeUndefined();
   });
 
+  test("that the user was removed from a group takes it out of the list", async () => {
+    const removal = { type: "SYSTEM_LEFT_GROUP", systemInitiatorUserId: 5 };
+    await send("PUSH_NEW_GROUP_MSG", push(5, { ...removal, systemAboutUserIds: [6] }));
+    expect(groups()).toHaveLength(1);
+    await send("PUSH_NEW_GROUP_MSG", push(6, { ...removal, systemAboutUserIds: [1] }));
+    expect(groups()).toEqual([]);
+  });
+
   test("from a friend leads from the friend to the conversation, and tells how the friend looks now", async () => {
     await client.query({ query: ProfileDocument, variables: { id: 6 } });
     await send("PUSH_NEW_GROUP_MSG", push(8, { sender: { userId: 6, displayName: "Noah", avatar: [3] } }));

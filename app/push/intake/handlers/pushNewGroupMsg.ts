@@ -1,4 +1,4 @@
-import { put } from "redux-saga/effects";
+import { put, select } from "redux-saga/effects";
 import { updateFriendsAndGroupsQuery } from "@/flows/core/messaging/updateFriendsAndGroupsQuery";
 import { updateGroupWithPaginatedMsgsQuery } from "@/flows/core/messaging/updateGroupWithPaginatedMsgsQuery";
 import { updateFragment, updateQuery } from "@/graphql/cacheEdits";
@@ -12,6 +12,7 @@ import {
 import { getClient } from "@/graphql/liveClient";
 import { change } from "@/requests/request";
 import type { Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
 
 type Sender = { userId: number; displayName?: string | null; avatar?: number[] | null };
 type NewMsg = Partial<Omit<GroupMsgFragment, "groupInvite">> &
@@ -108,7 +109,11 @@ const updateProfileQuery = ({ userId, displayName = null, avatar = null }: Sende
 /** Somebody has written: the message shows wherever its conversation does. */
 export function* pushNewGroupMsg(payload: NewMsg): Saga {
   const [group, msg] = [toGroup(payload), toMsg(payload)];
-  updateFriendsAndGroupsQuery({ addGroup: { ...group, groupMsgs: noMsgs } });
+  const { appUser }: State = yield select();
+  const isRemoved = msg.type === "SYSTEM_LEFT_GROUP" && msg.systemAboutUserIds?.includes(appUser.id);
+  updateFriendsAndGroupsQuery(
+    isRemoved ? { removeGroup: group } : { addGroup: { ...group, groupMsgs: noMsgs } },
+  );
   updateGroupQuery(group, msg);
   updateGroupWithPaginatedMsgsQuery({ groupId: group.id }, { addMsg: msg });
 

@@ -37,13 +37,13 @@ export const userAnsweredVoiceChat = basicSagaAction({
       throw { msg, appState, uuid, entry, ...info };
     };
 
-    let call_: CallKeepInfo | undefined;
+    let shown: CallKeepInfo | undefined;
     try {
-      call_ = yield call(engine.waitForCallKeepInfo);
+      shown = yield call(engine.waitForCallKeepInfo);
     } catch (err) {
       yield* fail("CALL_KEEP_STATE_EMPTY", { err });
     }
-    if (call_?.callKeepUuid !== uuid) yield* fail("CALL_KEEP_UUID_MISMATCH", { entry, ...call_ });
+    if (shown?.callKeepUuid !== uuid) yield* fail("CALL_KEEP_UUID_MISMATCH", { entry, ...shown });
 
     tellServer();
     engine.acceptJoinRoomRequest();

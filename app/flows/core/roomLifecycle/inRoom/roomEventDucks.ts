@@ -8,12 +8,21 @@ import {
   type CreateRoomConnectionUserEventMutationVariables,
   type CreateRoomUserEventMutationVariables,
 } from "@/graphql/documents.generated";
+import { redact } from "@/logging/redact";
 import type { RoomRequests } from "@/requests/roomRequests";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 
 const USER_EVENT = "CREATE_ROOM_USER_EVENT";
 const CONNECTION_EVENT = "CREATE_ROOM_CONNECTION_USER_EVENT";
+
+const describe = ({ err, ...info }: Record<string, unknown> = {}) =>
+  redact({
+    ...info,
+    // An exception has no fields of its own that JSON would keep.
+    ...(err !== undefined && { err: err instanceof Error ? { msg: err.message } : err }),
+    clientVersion: wendleVersion,
+  });
 
 export const createRoomUserEvent = gqlSagaAction({
   actionRootName: USER_EVENT,
@@ -34,7 +43,7 @@ export const createRoomUserEvent = gqlSagaAction({
       name,
       msg,
       clientOccurredAt: new Date().toISOString(),
-      info: { ...info, clientVersion: wendleVersion },
+      info: describe(info),
     };
   },
   normalizeResponse: (): CompletedAction => ({ type: USER_EVENT, status: "COMPLETED" }),
@@ -58,7 +67,7 @@ export const createRoomConnectionUserEvent = gqlSagaAction({
       name,
       msg,
       clientOccurredAt: clientOccurredAt.toISOString(),
-      info: { ...info, clientVersion: wendleVersion },
+      info: describe(info),
     };
   },
   normalizeResponse: (): CompletedAction => ({ type: CONNECTION_EVENT, status: "COMPLETED" }),

@@ -82,3 +82,14 @@ describe("what there is to say after a room", () => {
     expect(navigate).not.toHaveBeenCalled();
   });
 });
+
+test("an end that fails tells the server why, without what is secret", async () => {
+  const { server, leave } = await enter();
+  let event: { info?: object } = {};
+  server.createRoomUserEvent = (variables) => void (event = variables);
+  const failure = new Error("No answer from wss://rooms.test/?token=secret");
+  jest.spyOn(engine, "endRoom").mockRejectedValueOnce(failure);
+  await leave();
+  expect(event.info).toMatchObject({ err: { msg: "No answer from wss://rooms.test/?token=[left out]" } });
+  await leave();
+});

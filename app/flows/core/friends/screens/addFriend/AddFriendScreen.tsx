@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useRoute, type RouteProp } from "@react-navigation/native";
 import { useState } from "react";
 import { ImageBackground, ScrollView, StyleSheet } from "react-native";
 import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
@@ -7,6 +7,7 @@ import { PlioText } from "@/components/PlioText";
 import { headerHeight } from "@/components/tokens/headerSizes";
 import { rel } from "@/components/tokens/sizes";
 import { CoreInput } from "@/componentsCore/inputs/CoreInput";
+import { closeRoute } from "@/routes/navigationService";
 import type { RootStackParams } from "@/routes/routes";
 import { noTr, skipTr, staticTr, t } from "@/translation/tr";
 import { ShareGrid } from "../../share/ShareGrid";
@@ -19,7 +20,7 @@ const TAG_LENGTH = 8;
 const isTag = (text: string) => /^[02689BCDGJLOPQRUVYZ]{8}$/.test(text);
 
 const TagField = () => {
-  const navigation = useNavigation();
+  const { key } = useRoute();
   const [tag, setTag] = useState("");
   const [isInvalid, setIsInvalid] = useState(false);
   const { addFriend, addFriendErrMsg, setAddFriendErrMsg, pendingAddFriend } = useAddFriendMutation();
@@ -32,8 +33,7 @@ const TagField = () => {
   const submit = () => {
     if (!tag || pendingAddFriend) return;
     if (!isTag(tag)) return setIsInvalid(true);
-    // Whoever has left the screen meanwhile stays where they are.
-    void addFriend({ aboutUserTag: tag, onSuccess: () => navigation.isFocused() && navigation.goBack() });
+    void addFriend({ aboutUserTag: tag, onSuccess: () => closeRoute(key) });
   };
   const invalid = staticTr(
     t("Invalid {0} tag. Ask your friend to send their {1} tag to you.", { 0: noTr.ZINT, 1: noTr.ZINT }),

@@ -63,7 +63,7 @@ const Treasure = ({ bannerState, secondsLeft }: { bannerState: BannerState; seco
         <View style={styles.timer}>
           <CoreIcon icon="stopwatch" size={rel(16)} color={color} />
           <PlioText type="microBold" color={color}>
-            {skipTr(formatTimeLeft(secondsLeft))}
+            {formatTimeLeft(secondsLeft)}
           </PlioText>
         </View>
       </View>

@@ -19,16 +19,17 @@ const startInvite3FriendsChallenge = () => {
 
 /** The first friend starts the challenge. Once shown, its banner stays, to tell how it went. */
 export const useChallenge = () => {
-  const hasFriends = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" }).friends.length > 0;
+  const friendCount = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" }).friends.length;
   const { invite3FriendsChallenge } = useInvite3FriendsChallengeInfoQuery({
     fetchPolicy: "cache-and-network",
   });
   const { startedAt, secondsLeft, userCount: installCount, rewardGivenAt } = invite3FriendsChallenge;
   const isStarted = startedAt !== undefined;
 
+  // A start that failed is tried again with the next friend.
   useEffect(() => {
-    if (hasFriends && !isStarted) startInvite3FriendsChallenge();
-  }, [hasFriends, isStarted]);
+    if (friendCount > 0 && !isStarted) startInvite3FriendsChallenge();
+  }, [friendCount, isStarted]);
 
   const [openedAt] = useState(Date.now);
   const [wasRunning, setWasRunning] = useState(false);

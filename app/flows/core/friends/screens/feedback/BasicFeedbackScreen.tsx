@@ -17,7 +17,7 @@ import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { logAnything } from "@/logging/logAnything";
 import { onHardwareBack } from "@/platform/hardwareBack";
 import type { UserUserFeedbackExperience } from "@/referenceData/enums.generated";
-import { navigate } from "@/routes/navigationService";
+import { closeRoute, navigate } from "@/routes/navigationService";
 import type { RootStackParams } from "@/routes/routes";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
@@ -38,7 +38,10 @@ const TimeSince = ({ time }: { time: string }) => {
 
 /** Asks whether the stranger of the last room is to become a friend. */
 export const BasicFeedbackScreen = () => {
-  const { feedbackInfo } = useRoute<RouteProp<RootStackParams, "BASIC_FEEDBACK">>().params;
+  const {
+    key,
+    params: { feedbackInfo },
+  } = useRoute<RouteProp<RootStackParams, "BASIC_FEEDBACK">>();
   const { roomId, userId: aboutUserId, displayName, avatar, roomEndedAt } = feedbackInfo;
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
   const userId = useTypedSelector(({ appUser }) => appUser.id);
@@ -74,7 +77,7 @@ export const BasicFeedbackScreen = () => {
       { userId, addFriend, experience, aboutUserId, roomId },
       {
         onCompleted: () => {
-          if (navigation.isFocused()) navigation.goBack();
+          closeRoute(key);
           logAnything("INFO", { action: "createFeedbackAndComments", msg: "feedback sent successfully" });
         },
         onFailed: () => setMayLeave(true),

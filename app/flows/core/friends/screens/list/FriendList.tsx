@@ -33,26 +33,37 @@ import { useMicPromptSheetTrigger } from "./useMicPromptSheetTrigger";
 import { usePollRecentlyActiveFriendStatusesQuery } from "./usePollRecentlyActiveFriendStatusesQuery";
 import { useSetSystemTimeOnFriends } from "./useSetSystemTimeOnFriends";
 
-/** The list is fetched again whenever the user comes back to it. */
+/** The list is fetched as it is made, and again whenever the user comes back to it. */
 const useRefetchOnReturn = () => {
   const isActive = useAtomValue(appStateAtom) === "active";
+  const isMade = useRef(false);
   useFocusEffect(
     useCallback(() => {
-      if (isActive) useFriendsAndGroupsQuery.refetch({});
+      if (isActive && isMade.current) useFriendsAndGroupsQuery.refetch({});
+      isMade.current = true;
     }, [isActive]),
   );
 };
 
+/** Rows are costly: enough of them for a fling, and no more. */
+const SCREENS_DRAWN = 10;
 const RETRY_INTERVAL = 3000;
 const SCROLL_DELAY = 100;
 const ROWS_SEEN_WITH_INACTIVE = 3;
 
 const keyOf = (row: FriendListRow) => (typeof row === "string" ? row : getCacheListKey(row));
 
-export const FriendList = () => {
-  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
+/** Beside the list, which would be drawn anew with each question to the server. */
+const StatusPoll = () => {
   const isFocused = useIsFocused();
   const isInRoom = useIsInRoom();
+  usePollRecentlyActiveFriendStatusesQuery({ skip: !isFocused || isInRoom });
+  useMicPromptSheetTrigger();
+  return null;
+};
+
+export const FriendList = () => {
+  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
   const tabBarHeight = useCoreTabBarHeight();
   const list = useRef<FlatList<FriendListRow>>(null);
   const scrolling = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -69,8 +80,6 @@ export const FriendList = () => {
 
   useRefetchOnReturn();
   useSetSystemTimeOnFriends({ data, systemTime });
-  usePollRecentlyActiveFriendStatusesQuery({ skip: !isFocused || isInRoom });
-  useMicPromptSheetTrigger();
 
   const active = useActiveFriendsAndGroups({ friends, groups });
   const inactive = useMemo(() => friends.filter(({ status }) => status === "INACTIVE"), [friends]);
@@ -136,23 +145,27 @@ export const FriendList = () => {
       </View>
     );
   return (
-    <FlatList
-      ref={list}
-      data={rows}
-      keyExtractor={keyOf}
-      getItemLayout={(_rows, index) => layout[index] ?? { length: 0, offset: 0, index }}
-      renderItem={({ item }) => renderRow(item)}
-      ListEmptyComponent={NoFriendsBanner}
-      removeClippedSubviews={canUseRemoveClippedSubviews}
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.content, { paddingBottom: tabBarHeight + rel(16) }]}
-      refreshControl={
-        <RefreshControl
-          {...refreshControlProps(() => void refresh().catch(() => undefined), refreshing, 0)}
-        />
-      }
-      style={styles.list}
-    />
+    <>
+      <StatusPoll />
+      <FlatList
+        ref={list}
+        data={rows}
+        keyExtractor={keyOf}
+        getItemLayout={(_rows, index) => layout[index] ?? { length: 0, offset: 0, index }}
+        renderItem={({ item }) => renderRow(item)}
+        ListEmptyComponent={NoFriendsBanner}
+        windowSize={SCREENS_DRAWN}
+        removeClippedSubviews={canUseRemoveClippedSubviews}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: tabBarHeight + rel(16) }]}
+        refreshControl={
+          <RefreshControl
+            {...refreshControlProps(() => void refresh().catch(() => undefined), refreshing, 0)}
+          />
+        }
+        style={styles.list}
+      />
+    </>
   );
 };
 

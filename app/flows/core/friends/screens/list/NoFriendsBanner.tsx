@@ -7,6 +7,7 @@ import { formatGemAmount } from "@/flows/core/gems/formatGemAmount";
 import { gemAmounts } from "@/flows/core/gems/gemAmounts";
 import { navigate } from "@/routes/navigationService";
 import { noTr, staticTr, t } from "@/translation/tr";
+import { hp } from "@/utils/screenPercentages";
 import { FriendSuggestionList } from "../suggestions/FriendSuggestionList";
 
 /** A first friend is one press away. */
@@ -40,6 +41,7 @@ export const NoFriendsBanner = () => (
 const styles = StyleSheet.create({
   column: { flexGrow: 1, justifyContent: "center", gap: rel(24), paddingVertical: rel(16) },
   banner: { alignItems: "center", gap: rel(12), paddingHorizontal: rel(24) },
-  picture: { width: "100%", height: rel(161) },
+  // Leaves room for the button on the smallest phones.
+  picture: { width: "100%", height: Math.min(rel(161), hp(16)) },
   button: { alignSelf: "stretch", marginTop: rel(4) },
 });

@@ -48,7 +48,15 @@ const MoreButton = ({ aboutUserId, groupId, popToTopAfterReportOrRemove }: Param
       actionSet: "more",
       feedbackType: friend ? "FRIEND" : stranger,
     });
-  return <CoreButtonBadge variant="cta" size="medium" icon="more" onPress={open} />;
+  return (
+    <CoreButtonBadge
+      variant="cta"
+      size="medium"
+      icon="more"
+      accessibilityLabel={staticTr(t("Block and Report"))}
+      onPress={open}
+    />
+  );
 };
 
 /** What the user can do about somebody else. */

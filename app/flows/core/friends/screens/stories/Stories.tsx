@@ -21,12 +21,12 @@ import { useOnlineFriends } from "./useOnlineFriends";
 const SIZE = rel(72);
 const BADGE_SIZE = STATUS_INDICATOR_RATIO * SIZE;
 
-type StoryProps = { label: string; onPress: () => void; children: ReactNode };
+type StoryProps = { label: string; lines?: number; onPress: () => void; children: ReactNode };
 
-const Story = ({ label, onPress, children }: StoryProps) => (
+const Story = ({ label, lines = 1, onPress, children }: StoryProps) => (
   <PlioPressInButton onPress={onPress} style={styles.story}>
     {children}
-    <PlioText type="small" colorType="light" align="center" numberOfLines={1} adjustsFontSizeToFit>
+    <PlioText type="small" colorType="light" align="center" numberOfLines={lines} adjustsFontSizeToFit>
       {label}
     </PlioText>
   </PlioPressInButton>
@@ -39,7 +39,7 @@ const startRoom = () =>
   });
 
 const CreateRoomStory = () => (
-  <Story label={staticTr(t("Start Room"))} onPress={startRoom}>
+  <Story label={staticTr(t("Start Room"))} lines={2} onPress={startRoom}>
     <Image source={nativeAssets.artCreateRoomStory} style={styles.picture} />
     <View style={styles.badge}>
       <Image source={nativeAssets.artLiveBackground} style={styles.live} />
@@ -115,9 +115,19 @@ export const Stories = () => {
   );
 };
 
+const PADDING = rel(16);
+const GLOW_HEIGHT = rel(43);
+/** The row begins higher than it seems, or it would cut the glow. */
+const OVERLAP = GLOW_HEIGHT - PADDING;
+
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, borderBottomWidth: 1, borderBottomColor: palette.lavenderTranslucent },
-  content: { padding: rel(16) },
+  row: {
+    flexGrow: 0,
+    marginTop: -OVERLAP,
+    borderBottomWidth: 1,
+    borderBottomColor: palette.lavenderTranslucent,
+  },
+  content: { padding: PADDING, paddingTop: PADDING + OVERLAP },
   gap: { width: rel(16) },
   story: { width: SIZE, gap: rel(4) },
   picture: { width: SIZE, height: SIZE },
@@ -137,7 +147,7 @@ const styles = StyleSheet.create({
   glow: {
     position: "absolute",
     left: rel(-15),
-    top: rel(-43),
+    top: -GLOW_HEIGHT,
     width: rel(100),
     height: rel(100),
     pointerEvents: "none",

@@ -60,7 +60,10 @@ export const GameCommentInput = ({ gameId }: { gameId: number }) => {
               if (!createGameCommentLoading) void createGameComment(submitText);
             }}
           >
-            <Image source={nativeAssets.artInputSubmitButton} style={styles.submit} />
+            <Image
+              source={nativeAssets.artInputSubmitButton}
+              style={[styles.submit, createGameCommentLoading && styles.waiting]}
+            />
           </TouchableOpacity>
         )}
       </View>
@@ -79,4 +82,6 @@ const styles = StyleSheet.create({
   },
   field: { flex: 1, maxHeight: rel(104), paddingVertical: rel(8), color: palette.white },
   submit: { width: rel(24), height: rel(24) },
+  // The comment before this one is still on its way.
+  waiting: { opacity: 0.4 },
 });

@@ -14,9 +14,14 @@ import { ContentSkeleton, HeaderSkeleton } from "./skeletons";
 import { useGameByIdOrTesterAccessLinkKey } from "./useGameByIdOrTesterAccessLinkKey";
 import { useGameRecentPlayers } from "./useGameRecentPlayers";
 
-export const GameDetailsScreen = () => {
-  const { params } = useRoute<RouteProp<RootStackParams, "GAME_DETAILS">>();
-  const { userJourney, gameId, matchingMode = false, shouldRequestPlaytestAccess } = params;
+type GamePageProps = RootStackParams["GAME_DETAILS"];
+
+const GamePage = ({
+  userJourney,
+  gameId,
+  matchingMode = false,
+  shouldRequestPlaytestAccess,
+}: GamePageProps) => {
   const { game } = useGameByIdOrTesterAccessLinkKey(shouldRequestPlaytestAccess?.linkKey, gameId);
   const { recentPlayers } = useGameRecentPlayers({ id: gameId, fetchPolicy: "cache-and-network" });
   const { animatedAllLayout, gemsForMatching } = useDynamicFlags().dynamicFlags;
@@ -60,6 +65,13 @@ export const GameDetailsScreen = () => {
       )}
     </GradientView>
   );
+};
+
+/** Links and profiles lead from the page of one game to that of another, which begins anew. */
+export const GameDetailsScreen = () => {
+  const { params } = useRoute<RouteProp<RootStackParams, "GAME_DETAILS">>();
+  const { gameId, shouldRequestPlaytestAccess } = params;
+  return <GamePage key={`${gameId} ${shouldRequestPlaytestAccess?.linkKey ?? ""}`} {...params} />;
 };
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,8 +1,9 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
 import { GameDocument } from "@/graphql/documents.generated";
 import { startTestServer } from "@/graphql/testServer";
 import { alerts, currentParams, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
+import { navigate } from "@/routes/navigationService";
 
 const gameMetricAlltime = { gameId: 7, plays: 1234, favoritedCount: 5, shareCount: 1500 };
 const game = {
@@ -104,12 +105,26 @@ describe("the heart", () => {
 });
 
 test("a playtest link shows its key first; one that is refused says so", async () => {
-  server.fields.currentUserGrantGameTesterAccess = { game: { ...game, id: 8, title: "Secret Ludo" } };
+  const secret = {
+    ...game,
+    id: 8,
+    title: "Secret Ludo",
+    gameMetricAlltime: { ...gameMetricAlltime, gameId: 8 },
+  };
+  server.fields.currentUserGrantGameTesterAccess = { game: secret };
   const params = { gameId: 8, shouldRequestPlaytestAccess: { linkKey: "key" } };
-  await open(params);
+  const { press } = await open(params);
   screen.getByText("Secret Ludo");
   expect([asked("GrantGameTesterAccess"), asked("Game")]).toEqual([[{ linkKey: "key" }], []]);
   expect(asked("Games")).toHaveLength(1);
+  server.fields.currentUserSetGameFavorited = () => new Promise(() => {});
+  await press("Favorite");
+  screen.getAllByText("6");
+
+  // A link to another game takes the page's place.
+  act(() => navigate("GAME_DETAILS", { userJourney: fromHere, gameId: 7 }));
+  await pass();
+  screen.getByText("Ludo");
 
   screen.unmount();
   server.fields.currentUserGrantGameTesterAccess = () => {

@@ -7,8 +7,13 @@ import { useGrantGameTesterAccessMutation } from "./useGrantGameTesterAccessMuta
 
 /** A playtest link brings a game that only its testers see: its key has to be shown first. */
 export const useGameByIdOrTesterAccessLinkKey = (linkKey: string | undefined, gameId: number) => {
-  const known = useGameQuery({ id: gameId, fetchPolicy: "cache-first", skip: Boolean(linkKey) });
   const { grantGameTesterAccess, game: granted } = useGrantGameTesterAccessMutation();
+  // Once let in, the page follows its game as any other does.
+  const known = useGameQuery({
+    id: granted?.gameId ?? gameId,
+    fetchPolicy: "cache-first",
+    skip: Boolean(linkKey) && !granted,
+  });
 
   useEffect(() => {
     if (!linkKey) return;
@@ -31,5 +36,5 @@ export const useGameByIdOrTesterAccessLinkKey = (linkKey: string | undefined, ga
     };
   }, [grantGameTesterAccess, linkKey]);
 
-  return { game: granted ?? known.game };
+  return { game: known.game ?? granted };
 };

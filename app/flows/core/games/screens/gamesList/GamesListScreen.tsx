@@ -25,8 +25,10 @@ export const GamesListScreen = () => {
   const curation = params.searchAll ? undefined : curationsMap.get(params.curationId ?? 0);
   const listed = params.searchAll ? games : (curation?.games ?? noGames);
 
+  // Whoever came to search can begin before the games are there.
+  const isAwaited = loading && params.autoFocusSearch === true;
   const { searchText, listTopOffset, listTopOffsetStyle } = useNavHeaderSearch(navigation, {
-    disabled: listed.length <= showSearchIfMoreThanGames,
+    disabled: listed.length <= showSearchIfMoreThanGames && !isAwaited,
     title: curation?.title || undefined,
     autoFocus: params.autoFocusSearch,
   });

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
 import { startTestServer } from "@/graphql/testServer";
 import { currentParams, openRoute, pass } from "@/navigation/testing/openRoute";
@@ -70,4 +70,15 @@ test("a search without a result says so; blanks search for nothing", async () =>
   fireEvent.changeText(field, "   ");
   await pass(400);
   expect(screen.getAllByText(/^Game/).length).toBeGreaterThan(10);
+});
+
+test("whoever comes to search can type before the games are there", async () => {
+  let answer = (_games: object) => {};
+  startTestServer({ currentUserAllGames: () => new Promise((resolve) => (answer = resolve)) });
+  await openRoute("GAMES_LIST", { params: { userJourney, searchAll: true, autoFocusSearch: true } });
+  fireEvent.changeText(screen.getByPlaceholderText("Search"), "snails");
+  await pass(400);
+  await act(async () => answer({ nodes: makeGames(16) }));
+  await pass(400);
+  expect(screen.getAllByText(/^Game/)).toHaveLength(1);
 });
