@@ -5,6 +5,7 @@ import type { State } from "@/store/initialState";
 import { OrderedSet } from "@/utils/OrderedSet";
 import { friendsDucks } from "./friendsDucks";
 import { msgsDucks } from "./msgsDucks";
+import { addOlderPage } from "./useGroupWithPaginatedMsgsQuery";
 
 jest.mock("@/routes/navigationService", () => ({ navigate: jest.fn() }));
 
@@ -60,4 +61,16 @@ it.each([
   });
   store.dispatch(change("friends/selectMsgsGroup", made));
   expect(store.getState().msgs.selectedGroupId).toBe(expected);
+});
+
+it.each([
+  ["without doubles", "7", [7, 6, 5], [9, 8, 7, 6, 5]],
+  ["but not behind a gap", "5", [4, 3], [9, 8, 7]],
+])("older messages join the list %s", (_, after, page, expected) => {
+  const toGroup = (orders: number[]) => {
+    const nodes = orders.map((groupMsgOrder) => ({ groupMsgOrder }));
+    return { groupMsgs: { nodes, pageInfo: { endCursor: String(orders.at(-1)) } } } as never;
+  };
+  const group = addOlderPage(toGroup([9, 8, 7]), toGroup(page), after);
+  expect(group?.groupMsgs.nodes.map(({ groupMsgOrder }) => groupMsgOrder)).toEqual(expected);
 });

@@ -6,9 +6,12 @@ import {
 
 type Group = GroupWithPaginatedMsgsQuery["groupById"];
 
-/** Messages stand by their order; of one that came twice the loaded copy stays. */
-export const addOlderPage = (loaded: Group, page: Group): Group => {
-  if (!loaded || !page) return loaded;
+/**
+ * Messages stand by their order; of one that came twice the loaded copy stays. Where the list was fetched anew since
+ * the page was asked for, messages between the two would be missing for good: the page is asked for again.
+ */
+export const addOlderPage = (loaded: Group, page: Group, after: string | null | undefined): Group => {
+  if (!loaded || !page || loaded.groupMsgs.pageInfo.endCursor !== after) return loaded;
   const known = new Set(loaded.groupMsgs.nodes.map(({ groupMsgOrder }) => groupMsgOrder));
   const nodes = [
     ...loaded.groupMsgs.nodes,
@@ -25,8 +28,8 @@ export const useGroupWithPaginatedMsgsQuery = createQueryHook(GroupWithPaginated
     msgs: answer?.groupById?.groupMsgs.nodes ?? [],
     pageInfo: answer?.groupById?.groupMsgs.pageInfo,
   }),
-  fetchMoreUpdateQuery: (loaded, { fetchMoreResult: page }) => ({
+  fetchMoreUpdateQuery: (loaded, { fetchMoreResult: page, variables: { after } }) => ({
     ...loaded,
-    groupById: addOlderPage(loaded.groupById, page.groupById),
+    groupById: addOlderPage(loaded.groupById, page.groupById, after),
   }),
 });

@@ -108,7 +108,9 @@ export const useMsgPreview = ({ groupId }: { groupId: number | null }): ReactNod
   const cannedMsgs = useTypedSelector(({ entities }) => entities.cannedMsgs);
 
   const msg = group?.groupMsgs.nodes[0];
-  const { profile: sender } = useProfileQuery({ id: msg?.userId, fetchPolicy: "cache-first" });
+  // Between two nobody has to be named.
+  const senderId = group?.type === "FRIEND" ? null : msg?.userId;
+  const { profile: sender } = useProfileQuery({ id: senderId, fetchPolicy: "cache-first" });
   const { profile: initiator } = useProfileQuery({
     id: msg?.systemInitiatorUserId,
     fetchPolicy: "cache-first",

@@ -3,7 +3,7 @@ import { createQueryHook } from "@/graphql/createQueryHook";
 import { ProfilesDocument } from "@/graphql/documents.generated";
 
 export const useProfilesQuery = createQueryHook(ProfilesDocument, {
-  variables: ({ ids }: { ids: number[] }) => ({ ids }),
+  variables: ({ ids }: { ids: number[] }) => (ids.length > 0 ? { ids } : "SKIP"),
   data: (answer) => ({ profiles: answer?.userProfileEditables?.nodes ?? [] }),
 });
 

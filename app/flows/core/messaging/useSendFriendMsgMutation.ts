@@ -1,8 +1,10 @@
 import { useMutation } from "@apollo/client/react";
+import { useCallback } from "react";
 import { createAlert } from "@/alerts/createAlert";
 import { updateFriendStatusFragment } from "@/flows/core/friends/updateFriendStatusFragment";
 import { SendFriendMsgDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { change, dispatch } from "@/requests/request";
 import { makeRefusals } from "./refusedMsg";
 import { updateGroupWithPaginatedMsgsQuery } from "./updateGroupWithPaginatedMsgsQuery";
@@ -21,32 +23,37 @@ export const useSendFriendMsgMutation = () => {
   const [mutate, { loading }] = useMutation(SendFriendMsgDocument);
 
   /** Gives whether the message has gone out. The user has been told if not. */
-  const sendFriendMsg = async ({ groupId, showAlertOnSuccess, ...msg }: FriendMsg): Promise<boolean> => {
-    const { aboutUserId } = msg;
-    try {
-      const { data } = await mutate({ variables: msg });
-      const { group, groupMsg } = data?.currentUserSendFriendMsg ?? {};
-      if (group) dispatch(change("friends/selectMsgsGroup", { friendId: aboutUserId, groupId: group.id }));
-      if (groupMsg) updateGroupWithPaginatedMsgsQuery({ groupId: groupMsg.groupId }, { addMsg: groupMsg });
-      if (showAlertOnSuccess && group?.userUserFriends.nodes[0]?.userProfileEditable.displayName)
-        createAlert({ body: showAlertOnSuccess, mode: "SUCCESS" });
-      return true;
-    } catch (err) {
-      errHandler(err, {
-        ...makeRefusals({ selectedGroupId: groupId, friendId: aboutUserId }),
-        USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND: {
-          handler: () =>
-            updateFriendStatusFragment({
-              id: aboutUserId,
-              update: (friend) => {
-                friend.onlineStatus = "INACTIVE";
-              },
-            }),
-        },
-      });
-      return false;
-    }
-  };
+  const sendFriendMsg = useCallback(
+    async ({ groupId, showAlertOnSuccess, ...msg }: FriendMsg): Promise<boolean> => {
+      const { aboutUserId } = msg;
+      try {
+        const { data } = await mutate({ variables: msg });
+        const { group, groupMsg } = data?.currentUserSendFriendMsg ?? {};
+        if (group) dispatch(change("friends/selectMsgsGroup", { friendId: aboutUserId, groupId: group.id }));
+        if (groupMsg) updateGroupWithPaginatedMsgsQuery({ groupId: groupMsg.groupId }, { addMsg: groupMsg });
+        if (showAlertOnSuccess && group?.userUserFriends.nodes[0]?.userProfileEditable.displayName)
+          createAlert({ body: showAlertOnSuccess, mode: "SUCCESS" });
+        return true;
+      } catch (err) {
+        // Where only the answer was lost, the two have a conversation by now.
+        if (groupId === null) useFriendsAndGroupsQuery.refetch({});
+        errHandler(err, {
+          ...makeRefusals({ selectedGroupId: groupId, friendId: aboutUserId }),
+          USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND: {
+            handler: () =>
+              updateFriendStatusFragment({
+                id: aboutUserId,
+                update: (friend) => {
+                  friend.onlineStatus = "INACTIVE";
+                },
+              }),
+          },
+        });
+        return false;
+      }
+    },
+    [mutate],
+  );
 
   return { sendFriendMsg, loading };
 };

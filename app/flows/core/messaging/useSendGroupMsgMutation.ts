@@ -1,4 +1,5 @@
 import { useMutation } from "@apollo/client/react";
+import { useCallback } from "react";
 import { createAlert } from "@/alerts/createAlert";
 import { SendGroupMsgDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
@@ -12,18 +13,21 @@ export const useSendGroupMsgMutation = () => {
   const [mutate, { loading }] = useMutation(SendGroupMsgDocument);
 
   /** Gives whether the message has gone out. The user has been told if not. */
-  const sendGroupMsg = async ({ showAlertOnSuccess, ...msg }: GroupMsg): Promise<boolean> => {
-    try {
-      const { data } = await mutate({ variables: msg });
-      const { group, groupMsg } = data?.currentUserSendNonFriendGroupMsg ?? {};
-      if (groupMsg) updateGroupWithPaginatedMsgsQuery({ groupId: groupMsg.groupId }, { addMsg: groupMsg });
-      if (showAlertOnSuccess && group?.name) createAlert({ body: showAlertOnSuccess, mode: "SUCCESS" });
-      return true;
-    } catch (err) {
-      errHandler(err, makeRefusals({ selectedGroupId: msg.groupId, friendId: null }));
-      return false;
-    }
-  };
+  const sendGroupMsg = useCallback(
+    async ({ showAlertOnSuccess, ...msg }: GroupMsg): Promise<boolean> => {
+      try {
+        const { data } = await mutate({ variables: msg });
+        const { group, groupMsg } = data?.currentUserSendNonFriendGroupMsg ?? {};
+        if (groupMsg) updateGroupWithPaginatedMsgsQuery({ groupId: groupMsg.groupId }, { addMsg: groupMsg });
+        if (showAlertOnSuccess && group?.name) createAlert({ body: showAlertOnSuccess, mode: "SUCCESS" });
+        return true;
+      } catch (err) {
+        errHandler(err, makeRefusals({ selectedGroupId: msg.groupId, friendId: null }));
+        return false;
+      }
+    },
+    [mutate],
+  );
 
   return { sendGroupMsg, loading };
 };

@@ -1,9 +1,10 @@
-import { useRef } from "react";
-import type { GroupFragment } from "@/graphql/documents.generated";
+import { useCallback, useRef } from "react";
+import type { GroupFragment, GroupMsgFragment } from "@/graphql/documents.generated";
 import type { FriendRecord } from "@/graphql/queries/mapFriend";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { keepUnsentText, useUnsentText } from "./unsentTexts";
-import { useSendFriendMsgMutation, type MsgContent } from "./useSendFriendMsgMutation";
+import { useGroupWithPaginatedMsgsQuery } from "./useGroupWithPaginatedMsgsQuery";
+import { useSendFriendMsgMutation } from "./useSendFriendMsgMutation";
 import { useSendGroupMsgMutation } from "./useSendGroupMsgMutation";
 
 /** What the composer hands over: the id of a ready message, or a typed text. */
@@ -12,44 +13,52 @@ export type SendRequest = ({ msgId: number } | { freeFormMsg: string }) & { show
 type Recipient = {
   sendToGroup?: Pick<GroupFragment, "id" | "type"> | null;
   sendToFriend?: Pick<FriendRecord, "id" | "groupId"> | null;
+  /** What stands in the conversation, where that is shown. */
+  msgs?: readonly GroupMsgFragment[];
 };
 
+const findNewestOrder = (groupId: number | null) =>
+  useGroupWithPaginatedMsgsQuery.read({ groupId }).msgs[0]?.groupMsgOrder ?? 0;
+
 /** Sends to one friend or group, one message at a time. A typed text that does not go out comes back. */
-export const useSendMsg = ({ sendToGroup: group, sendToFriend: friend }: Recipient) => {
-  const toFriend = useSendFriendMsgMutation();
-  const toGroup = useSendGroupMsgMutation();
+export const useSendMsg = ({ sendToGroup: group, sendToFriend: friend, msgs = [] }: Recipient) => {
+  const { sendFriendMsg, loading: isWritingToFriend } = useSendFriendMsgMutation();
+  const { sendGroupMsg, loading: isWritingToGroup } = useSendGroupMsgMutation();
   const isSending = useRef(false);
 
   const isToGroup = group?.type === "EXTERNAL_APP" || group?.type === "USER_CREATED";
-  const recipient = isToGroup ? `group ${group.id}` : friend && `friend ${friend.id}`;
-  const appUserId = useTypedSelector(({ appUser }) => appUser.id);
-  const conversation = `${appUserId} to ${recipient}`;
-
-  const send = (msg: MsgContent & { showAlertOnSuccess?: string }) => {
-    if (isToGroup) return toGroup.sendGroupMsg({ ...msg, groupId: group.id });
-    return friend
-      ? toFriend.sendFriendMsg({ ...msg, aboutUserId: friend.id, groupId: friend.groupId })
-      : false;
-  };
+  const groupId = (isToGroup ? group.id : friend?.groupId) ?? null;
+  const aboutUserId = isToGroup ? undefined : friend?.id;
+  const hasRecipient = isToGroup || aboutUserId !== undefined;
+  const userId = useTypedSelector(({ appUser }) => appUser.id);
+  const conversation = `${userId} to ${isToGroup ? `group ${groupId}` : `friend ${aboutUserId}`}`;
 
   /** Gives whether the message has gone out. */
-  const sendMsg = async ({ showAlertOnSuccess, ...content }: SendRequest): Promise<boolean> => {
-    if (isSending.current || !recipient) return false;
-    isSending.current = true;
-    const text = "freeFormMsg" in content ? content.freeFormMsg : "";
-    let isSent = false;
-    try {
-      const msg = "msgId" in content ? { cannedMsgId: content.msgId } : content;
-      isSent = await send({ ...msg, showAlertOnSuccess });
-    } finally {
-      isSending.current = false;
-      if (!isSent && text) keepUnsentText(conversation, text);
-    }
-    return isSent;
-  };
+  const sendMsg = useCallback(
+    async ({ showAlertOnSuccess, ...content }: SendRequest): Promise<boolean> => {
+      if (isSending.current || !hasRecipient) return false;
+      isSending.current = true;
+      const text = "freeFormMsg" in content ? content.freeFormMsg : "";
+      const newestOrder = findNewestOrder(groupId);
+      let isSent = false;
+      try {
+        const msg = {
+          ...("msgId" in content ? { cannedMsgId: content.msgId } : content),
+          showAlertOnSuccess,
+        };
+        if (aboutUserId !== undefined) isSent = await sendFriendMsg({ ...msg, aboutUserId, groupId });
+        else if (groupId !== null) isSent = await sendGroupMsg({ ...msg, groupId });
+      } finally {
+        isSending.current = false;
+        if (!isSent && text) keepUnsentText(conversation, { text, userId, newestOrder });
+      }
+      return isSent;
+    },
+    [aboutUserId, conversation, groupId, hasRecipient, sendFriendMsg, sendGroupMsg, userId],
+  );
 
-  const loading = toFriend.loading || toGroup.loading;
-  return { sendMsg, loading, canSend: !loading && Boolean(recipient), ...useUnsentText(conversation) };
+  const loading = isWritingToFriend || isWritingToGroup;
+  return { sendMsg, loading, canSend: !loading && hasRecipient, ...useUnsentText(conversation, msgs) };
 };
 
 export type MsgSender = ReturnType<typeof useSendMsg>;

@@ -9,12 +9,13 @@ export const useLeaveGroupMutation = () => {
   const [mutate] = useMutation(LeaveGroupDocument);
 
   const leaveGroup = async (variables: { groupId: number; leaveReason: "GONE_LEFT" }) => {
-    const removeFromList = () => updateFriendsAndGroupsQuery({ removeGroup: { id: variables.groupId } });
-    removeFromList();
     try {
-      await mutate({ variables });
-      // The list was fetched anew when it came into view, perhaps with the group still in it.
-      removeFromList();
+      await mutate({
+        variables,
+        // Also holds for a list that is fetched meanwhile, with the group still in it.
+        optimisticResponse: { currentUserLeaveGroup: null },
+        update: () => updateFriendsAndGroupsQuery({ removeGroup: { id: variables.groupId } }),
+      });
     } catch (err) {
       useFriendsAndGroupsQuery.refetch({});
       errHandler(err, { default: { alert: [staticTr(t("Leave group failed.")), "ERR"] } });

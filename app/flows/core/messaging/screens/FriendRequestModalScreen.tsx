@@ -14,8 +14,9 @@ import { MsgInput } from "./composer/MsgInput";
 /** A first word to somebody who has just been asked to become a friend. */
 export const FriendRequestModalScreen = () => {
   const { key, params } = useRoute<RouteProp<RootStackParams, "FRIEND_REQUEST">>();
-  const { friend, error } = useFriendQuery({ id: params.userId, fetchPolicy: "cache-first" });
-  const withoutRow = error && { id: params.userId, groupId: null };
+  // What the cache holds may be from before the request, when there was nothing between the two.
+  const { friend, loading } = useFriendQuery({ id: params.userId, fetchPolicy: "cache-and-network" });
+  const withoutRow = loading ? undefined : { id: params.userId, groupId: null };
   const sender = useSendMsg({ sendToFriend: friend ?? withoutRow });
 
   const sendMsg = async (msg: SendRequest) => {

@@ -1,10 +1,12 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { alerts, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { client } from "@/graphql/client";
+import { FriendDocument, type GroupMsgFragment } from "@/graphql/documents.generated";
 import { startTestServer } from "@/graphql/testServer";
 import { store as atoms } from "@/atoms/atomStore";
 import { appStateAtom } from "@/routes/appStateAtom";
 import { OrderedSet } from "@/utils/OrderedSet";
+import { updateGroupWithPaginatedMsgsQuery } from "../updateGroupWithPaginatedMsgsQuery";
 
 const ME = 1;
 const BEN = 2;
@@ -75,6 +77,13 @@ const open = (groupId: number | null) =>
 const field = () => screen.getByPlaceholderText("Aa");
 const type = (text: string) => act(async () => fireEvent.changeText(field(), text));
 
+/** As a push does. */
+const tell = (news: object) => {
+  const nothing = { systemAboutUserIds: null, systemInfo: null, roomId: null };
+  const addMsg = { __typename: "GroupMsg", ...nothing, ...news } as GroupMsgFragment;
+  return act(async () => updateGroupWithPaginatedMsgsQuery({ groupId: GROUP }, { addMsg }));
+};
+
 beforeEach(async () => {
   jest.useFakeTimers();
   atoms.set(appStateAtom, "active");
@@ -113,6 +122,33 @@ describe("a typed text", () => {
     expect(alerts()).toEqual([["ERR", "Your message couldn't be sent. Please retry."]]);
   });
 
+  it("does not come back when only the answer was lost, and the message arrives by itself", async () => {
+    const server = startServer(GROUP);
+    const { press } = await open(GROUP);
+    server.answer = () => Promise.reject(new TypeError("no line"));
+    await type("one");
+    await press("Send");
+    await tell(msg(2, BEN, "one"));
+    expect(field().props.value).toBe("one");
+    await tell(msg(3, ME, "one"));
+    expect(field().props.value).toBe("");
+  });
+
+  it("leads into the conversation that has begun with it, though the answer was lost", async () => {
+    const server = startServer(null);
+    const { press, actions } = await open(null);
+    const receive = server.fields.currentUserSendFriendMsg as (input: object) => unknown;
+    server.answer = () => {
+      server.answer = null;
+      receive({ input: { pFreeFormMsg: "one" } });
+      return Promise.reject(new TypeError("no line"));
+    };
+    await type("one");
+    await press("Send");
+    await pass();
+    expect(actions).toContainEqual({ type: "friends/selectMsgsGroup", friendId: BEN, groupId: GROUP });
+  });
+
   it("survives the first message, which turns the new chat into a conversation", async () => {
     startServer(null);
     const { press, change } = await open(null);
@@ -126,6 +162,17 @@ describe("a typed text", () => {
     await change({ msgs: { selectedGroupId: 71 } });
     expect(field().props.value).toBe("");
   });
+});
+
+it("whoever comes or goes is counted at once", async () => {
+  const server = startServer(GROUP);
+  await open(GROUP);
+  const before = server.calls("Groupmates");
+  const news = { ...msg(2, BEN, ""), type: "SYSTEM_LEFT_GROUP", userId: null, systemInitiatorUserId: BEN };
+  await tell({ ...news, systemAboutUserIds: [ME] });
+  expect(server.calls("Groupmates")).toBe(before);
+  await tell({ ...news, groupMsgOrder: 3 });
+  expect(server.calls("Groupmates")).toBe(before + 1);
 });
 
 it("messages count as read only while the user looks at them", async () => {
@@ -144,9 +191,14 @@ it("messages count as read only while the user looks at them", async () => {
   expect(server.calls("UpdateGroupSeenMsg")).toBe(1);
 });
 
-it("a greeting closes its screen only once it has gone out", async () => {
+it("a greeting to a former stranger closes its screen only once it has gone out", async () => {
   const server = startServer(null);
+  const { userUserFriends } = server.fields;
+  server.fields.userUserFriends = { nodes: [] };
+  await client.query({ query: FriendDocument, variables: { id: BEN } });
+  server.fields.userUserFriends = userUserFriends;
   const { press } = await openRoute("FRIEND_REQUEST", { params: { userId: BEN }, state: signedIn });
+  expect(screen.getByText("Ben")).toBeTruthy();
   const answer = JSON.stringify({ errors: [{ message: "[halvo][SOMETHING_ELSE]" }] });
   server.answer = () => new Response(answer, { headers: { "content-type": "application/json" } });
   await type("hello");

@@ -65,7 +65,6 @@ export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend,
   useImperativeHandle(ref, () => ({ dismiss }), [dismiss]);
 
   const sendText = () => {
-    if (!canSend) return;
     setText("");
     void sendMsg({ freeFormMsg: text });
   };
@@ -101,6 +100,7 @@ export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend,
               icon="send"
               size={rel(24)}
               accessibilityLabel={staticTr(t("Send"))}
+              disabled={!canSend}
               onPress={sendText}
             />
           </View>

@@ -33,8 +33,11 @@ import { FriendRequestBottomBar } from "./FriendRequestBottomBar";
 import { InitialPane } from "./InitialPane";
 import { MsgList } from "./MsgList";
 import { ScrollToLatestMsgButton, type ScrollToLatestMsgHandle } from "./ScrollToLatestMsgButton";
+import { useBegunConversation } from "./useBegunConversation";
 import { scrollToMsg, useJumpToMsg } from "./useJumpToMsg";
+import { useMembershipNews } from "./useMembershipNews";
 import { useMissedMsgs } from "./useMissedMsgs";
+import { useOlderMsgs } from "./useOlderMsgs";
 import { useOpenSender } from "./useOpenSender";
 import { usePollFriendStatusQuery } from "./usePollFriendStatusQuery";
 import { useSeenMarking } from "./useSeenMarking";
@@ -53,6 +56,7 @@ export const Conversation = () => {
   const groupId = useTypedSelector(({ msgs }) => msgs.selectedGroupId);
   const { group } = useSelectedMsgsGroup();
   const { friend } = useFriendBySelectedGroupOrId();
+  useBegunConversation(groupId, friend);
   const members = useGroupmatesQuery({ groupId, fetchPolicy: "cache-first" });
   const { msgs, pageInfo, networkStatus, fetchMore } = useGroupWithPaginatedMsgsQuery({
     groupId,
@@ -60,7 +64,9 @@ export const Conversation = () => {
   });
   const isLoading = groupId !== null && networkStatus === NetworkStatus.loading;
   const isFetchingMore = networkStatus === NetworkStatus.fetchMore;
+  const isBusy = isLoading || isFetchingMore;
   const hasNextPage = pageInfo?.hasNextPage ?? false;
+  const fetchOlderMsgs = useOlderMsgs({ groupId, pageInfo, isBusy, fetchMore });
 
   const list = useRef<FlatList<GroupMsgFragment>>(null);
   const composer = useRef<MsgInputHandle>(null);
@@ -70,10 +76,11 @@ export const Conversation = () => {
   const [hasReachedNewest, setHasReachedNewest] = useState(false);
   const reachNewest = useCallback(() => setHasReachedNewest(true), []);
 
-  const isReady = msgs.length > 0 && isLaidOut && !isLoading && !isFetchingMore;
+  const isReady = msgs.length > 0 && isLaidOut && !isBusy;
   useJumpToMsg({ list, msgs, isReady, onStartAtNewest: reachNewest });
   useSeenMarking(msgs[0], hasReachedNewest);
   useMissedMsgs(groupId);
+  useMembershipNews({ groupId, msgs, isLoading });
   const isInRoom = useIsInRoom();
   const isBetweenFriends = groupId === null || group?.type === "FRIEND";
   usePollFriendStatusQuery({ id: friend?.id, skip: isInRoom || !isBetweenFriends });
@@ -85,7 +92,7 @@ export const Conversation = () => {
     // oxlint-disable-next-line react/exhaustive-deps -- once for each friend
   }, [newFriendId]);
 
-  const sender = useSendMsg({ sendToGroup: group, sendToFriend: friend });
+  const sender = useSendMsg({ sendToGroup: group, sendToFriend: friend, msgs });
   const openSender = useOpenSender();
   const dismiss = () => composer.current?.dismiss();
 
@@ -117,17 +124,25 @@ export const Conversation = () => {
             onContentSizeChange={(_width, height) => {
               if (msgs.length > 0 && height <= listHeight.current) reachNewest();
             }}
-            onEndReached={() => {
-              if (hasNextPage && !isFetchingMore && groupId)
-                fetchMore({ groupId, after: pageInfo?.endCursor ?? undefined });
-            }}
+            onEndReached={fetchOlderMsgs}
             onScroll={onScroll}
             onScrollBeginDrag={dismiss}
             onScrollToIndexFailed={logFailedScroll}
+            bottom={
+              asksForFirstMsg && (
+                <View style={styles.hint}>
+                  <CoreTooltip
+                    tipSide="bottom"
+                    tipPosition={rel(70)}
+                    text={staticTr(t("Send a message! 👋"))}
+                  />
+                </View>
+              )
+            }
             top={
               <>
                 <InitialPane group={group} hasNextPage={hasNextPage} />
-                {(isLoading || isFetchingMore || hasNextPage) && (
+                {(isBusy || hasNextPage) && (
                   <ActivityIndicator size="small" color={theme.colors.light} style={styles.spinner} />
                 )}
               </>
@@ -143,18 +158,7 @@ export const Conversation = () => {
           scrollButtonAnimationInMS={200}
         />
       </ImageBackground>
-      {isRequest ? (
-        <FriendRequestBottomBar />
-      ) : (
-        <View>
-          <MsgInput {...sender} ref={composer} />
-          {asksForFirstMsg && (
-            <View style={styles.hint}>
-              <CoreTooltip tipSide="bottom" tipPosition={rel(70)} text={staticTr(t("Send a message! 👋"))} />
-            </View>
-          )}
-        </View>
-      )}
+      {isRequest ? <FriendRequestBottomBar /> : <MsgInput {...sender} ref={composer} />}
     </View>
   );
 };
@@ -164,12 +168,5 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   banner: { position: "absolute", top: 0, left: rel(16), right: rel(16) },
   spinner: { paddingVertical: rel(8) },
-  hint: {
-    position: "absolute",
-    bottom: "100%",
-    left: 0,
-    right: 0,
-    marginBottom: rel(12),
-    pointerEvents: "none",
-  },
+  hint: { paddingVertical: rel(12) },
 });

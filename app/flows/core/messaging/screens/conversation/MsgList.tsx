@@ -1,4 +1,4 @@
-import { useCallback, type ReactElement, type Ref } from "react";
+import { useCallback, type ReactElement, type ReactNode, type Ref } from "react";
 import { FlatList, StyleSheet, type FlatListProps, type ListRenderItem } from "react-native";
 import { PlioPadder } from "@/components/firstGeneration/views/PlioPadder";
 import { canUseRemoveClippedSubviews } from "@/components/lists/canUseRemoveClippedSubviews";
@@ -20,17 +20,17 @@ type MsgListProps = Pick<
   msgs: GroupMsgFragment[];
   /** Above the oldest. */
   top?: ReactElement;
+  /** Below the newest. */
+  bottom?: ReactNode;
   onPressAvatar: (msg: GroupMsgFragment) => void;
 };
 
 const getKey = ({ groupMsgOrder, updatedAt }: GroupMsgFragment) => `${groupMsgOrder}:${updatedAt}`;
 
-const bottom = <PlioPadder height={2} />;
-
 /** Who reads older messages stays with them when a new one comes; at the newest end it moves the others up. */
 const keepPlace = { minIndexForVisible: 0, autoscrollToTopThreshold: rel(16) };
 
-export const MsgList = ({ msgs, top, onPressAvatar, ...listProps }: MsgListProps) => {
+export const MsgList = ({ msgs, top, bottom, onPressAvatar, ...listProps }: MsgListProps) => {
   const renderItem: ListRenderItem<GroupMsgFragment> = useCallback(
     ({ item, index }) => <MsgRow msg={item} previousMsg={msgs[index + 1]} onPressAvatar={onPressAvatar} />,
     [msgs, onPressAvatar],
@@ -43,7 +43,12 @@ export const MsgList = ({ msgs, top, onPressAvatar, ...listProps }: MsgListProps
       data={msgs}
       keyExtractor={getKey}
       renderItem={renderItem}
-      ListHeaderComponent={bottom}
+      ListHeaderComponent={
+        <>
+          {bottom}
+          <PlioPadder height={2} />
+        </>
+      }
       ListFooterComponent={top}
       ListFooterComponentStyle={styles.top}
       initialNumToRender={10}

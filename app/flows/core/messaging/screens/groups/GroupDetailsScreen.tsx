@@ -11,12 +11,12 @@ import { rel } from "@/components/tokens/sizes";
 import { CoreButtonRow } from "@/componentsCore/rows/CoreButtonRow";
 import { navigate } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
+import { compareGroupmatesForSort } from "@/utils/friendOrder";
 import { refetchMembership } from "../../refetchMembership";
 import { useGroupmatesQuery } from "../../useGroupmatesQuery";
 import { useOwnMembershipQuery } from "../../useOwnMembershipQuery";
 import { useSelectedMsgsGroup } from "../../useSelectedMsgsGroup";
 import { AppUserRow, GroupmateRow } from "./MemberRows";
-import { sortGroupmates } from "./sortGroupmates";
 
 const GroupButtons = ({ groupId, isAdmin }: { groupId: number; isAdmin: boolean }) => (
   <View style={styles.buttons}>
@@ -43,7 +43,7 @@ export const GroupDetailsScreen = () => {
   const groupId = group?.id;
   const { groupmates, refresh, refreshing } = useGroupmatesQuery({ groupId, fetchPolicy: "cache-first" });
   const { membership } = useOwnMembershipQuery({ groupId, fetchPolicy: "cache-first" });
-  const sorted = useMemo(() => sortGroupmates(groupmates), [groupmates]);
+  const sorted = useMemo(() => groupmates.toSorted(compareGroupmatesForSort), [groupmates]);
   const { bottom } = useSafeAreaInsets();
 
   useFocusEffect(
