@@ -39,9 +39,8 @@ export const regionCodes: Readonly<Names> = {
   "Western Europe": "155",
 };
 
-/** Spoken languages that the CLDR has under another English name, or under one more exact than their own code. */
+/** Spoken languages that the CLDR has under another English name. */
 const languageCodes: Readonly<Names> = {
-  Mandarin: "zh-alt-menu",
   Aceh: "ace",
   Acholi: "ach",
   Dangme: "ada",

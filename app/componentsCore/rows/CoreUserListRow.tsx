@@ -110,7 +110,7 @@ export const CoreUserListRow = ({
   );
   if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <TouchableOpacity disabled={disabled} onPress={onPress} style={style}>
+    <TouchableOpacity accessibilityRole="button" disabled={disabled} onPress={onPress} style={style}>
       {content}
     </TouchableOpacity>
   );
