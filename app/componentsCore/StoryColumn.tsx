@@ -1,28 +1,24 @@
 import { Children, type ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 
-/** Shows the variants of one component below each other, for the component catalogue. */
+/** Shows the variants of one component below each other, for the component catalogue. A low screen scrolls. */
 export const StoryColumn = ({ children }: { children: ReactNode }) => (
-  <View style={styles.column}>
+  <ScrollView style={styles.screen} contentContainerStyle={styles.column}>
     {Children.map(children, (child, index) => (
       <>
         {index > 0 && <View style={styles.spacer} />}
         {child}
       </>
     ))}
-  </View>
+  </ScrollView>
 );
 
 export const doNothing = () => undefined;
 
 const styles = StyleSheet.create({
-  column: {
-    flex: 1,
-    justifyContent: "center",
-    paddingHorizontal: rel(16),
-    backgroundColor: palette.nightfall,
-  },
+  screen: { flex: 1, backgroundColor: palette.nightfall },
+  column: { flexGrow: 1, justifyContent: "center", paddingHorizontal: rel(16) },
   spacer: { height: rel(16) },
 });

@@ -36,12 +36,16 @@ const askForNotifications = () =>
 /** Some browsers allow the microphone each time anew, or do not tell: what was allowed holds until the reload. */
 let wasMicrophoneAllowed = false;
 
+/** Follows the user's choice. Asked anew, the browser would answer only after the page has drawn the room. */
+let microphoneStatus: Promise<PermissionStatus> | undefined;
+
 /** Whether the browser itself lets the page hear, whatever the phone's settings say. */
 export const checkBrowserMicrophone = async (): Promise<PermissionAnswer> => {
   if (!navigator.mediaDevices) return "unavailable";
   const undecided = wasMicrophoneAllowed ? "granted" : "denied";
   try {
-    const { state } = await navigator.permissions.query({ name: "microphone" as PermissionName });
+    microphoneStatus ??= navigator.permissions.query({ name: "microphone" as PermissionName });
+    const { state } = await microphoneStatus;
     return state === "denied" ? "blocked" : state === "granted" ? "granted" : undecided;
   } catch {
     return undecided;
@@ -68,5 +72,6 @@ export const requestPermission = async (permission: Permission): Promise<Permiss
   } catch {
     // What the browser says now is the answer.
   }
+  microphoneStatus = undefined;
   return checkMicrophone();
 };

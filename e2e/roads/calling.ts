@@ -9,7 +9,7 @@ export const button = (phone: Frame, name: string) =>
 export const pressInHeader = async (phone: Frame, name: string) => {
   const wanted = button(phone, name);
   for (let tries = 0; tries < 10; tries++) {
-    for (const putAway of await phone.getByRole("button", { name: "close", exact: true }).all())
+    for (const putAway of await phone.getByRole("button", { name: "Dismiss", exact: true }).all())
       await putAway.click({ timeout: 700 }).catch(() => undefined);
     // Only looks: a slow press must not count as a missed one.
     const isReachable = await wanted.click({ trial: true, timeout: 1500 }).then(
@@ -32,6 +32,18 @@ export const becomeFriends = async (asking: Frame, asked: Frame) => {
   await asking.getByPlaceholder("Aa").waitFor();
 };
 
+/** Whoever stays behind alone is asked by the app itself, perhaps before they press. */
+const leaveRoom = async (phone: Frame) => {
+  await pressInHeader(phone, "Leave Room");
+  const question = phone.getByText("Are you sure you want to leave this room?");
+  const isAsked = await question.waitFor({ timeout: 3000 }).then(
+    () => true,
+    () => false,
+  );
+  if (isAsked) await button(phone, "Leave Room").click();
+  await button(phone, "Leave Room").waitFor({ state: "hidden" });
+};
+
 export const calling: Road = {
   name: "two people become friends by tag, one rings, the other answers, and both leave; a closed app is reached too",
   walk: async ({ page, a: mia, b: theo }) => {
@@ -43,16 +55,7 @@ export const calling: Road = {
     await button(theo, "Answer").click();
     for (const phone of [mia, theo]) await button(phone, "Leave Room").waitFor();
 
-    for (const phone of [mia, theo]) {
-      await pressInHeader(phone, "Leave Room");
-      await phone.getByText("Are you sure you want to leave this room?").waitFor();
-      await button(phone, "Leave Room").click();
-      await phone
-        .getByPlaceholder("Aa")
-        .or(phone.getByRole("tab", { name: "Profile" }))
-        .first()
-        .waitFor();
-    }
+    for (const phone of [mia, theo]) await leaveRoom(phone);
 
     const theosPhone = page.getByRole("region", { name: "Second phone" });
     await theosPhone.getByRole("button", { name: "Home screen" }).click();

@@ -23,7 +23,7 @@ export const groups: Road = {
     await button(mia, "New Chat").click();
     await mia.getByText("New Group").click();
     await name(mia).fill("Snails");
-    await button(mia, "submit").click();
+    await button(mia, "Submit").click();
     await addBen(mia);
 
     await openConversation(ben, "Snails");
@@ -43,7 +43,7 @@ export const groups: Road = {
     await button(ben, "Snails 1 member").click();
     await ben.getByText("Edit Name & Icon").click();
     await name(ben).fill("Lone snail");
-    await button(ben, "submit").click();
+    await button(ben, "Submit").click();
     await button(ben, "Back").click();
     await untilShown(ben, "Ben named the group Lone snail");
   },

@@ -24,6 +24,20 @@ const listChoices = (message: Message): Record<string, Message>[] =>
 
 const counts = [0, 1, 1.5, 2, 3, 5, 11, 12, 21, 22, 25, 100, 1_000_000];
 
+/** A case has to name what the English ones name, and the number, too, unless it speaks of a single one. */
+const findFaultOfCase = (wanted: Message, given: Message, plurals: PluralRule): string | null => {
+  const wantedCases = listChoices(wanted).flatMap((cases) => Object.values(cases));
+  const saysNumber = wantedCases.some((text) => text.includes("#"));
+  for (const [word, text] of listChoices(given).flatMap((cases) => Object.entries(cases))) {
+    const places = listPlaces(text).join();
+    if (!wantedCases.some((wantedCase) => listPlaces(wantedCase).join() === places))
+      return `has other places in the case "${word}"`;
+    const isForMany = counts.filter((count) => plurals(count) === word).length > 1;
+    if (saysNumber && isForMany && !text.includes("#")) return `lacks the number in the case "${word}"`;
+  }
+  return null;
+};
+
 const hasWords = (id: string) => /\p{L}{2}/u.test(id.replace(/\{\w+\}/g, ""));
 
 export const findFault = (
@@ -37,6 +51,8 @@ export const findFault = (
   if (typeof message === "string" && /[{}]/.test(text)) return "has a brace that belongs to no place";
   const missing = counts.map(plurals).find((word) => listChoices(message).some((cases) => !(word in cases)));
   if (missing) return `lacks the case "${missing}"`;
+  const faultOfCase = findFaultOfCase(compileMessage(id), message, plurals);
+  if (faultOfCase) return faultOfCase;
   if (/[\n\r]/.test(text)) return "breaks the line";
   if (/^\s/.test(text) !== /^\s/.test(id) || /\s$/.test(text) !== /\s$/.test(id))
     return "begins or ends with other blanks";

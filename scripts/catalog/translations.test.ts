@@ -41,10 +41,18 @@ test.each([
   ["Games", "Juegos ", "begins or ends with other blanks"],
 ])("%j as %j: %s", (id, text, fault) => expect(findFault(id, { text }, oneForOne)).toBe(fault));
 
-test("each number of a language has its case", () => {
-  const text = "{amount, plural, one {# гем} many {# гемов} other {# гема}}";
-  expect(findFault(gems, { text }, russian)).toBe('lacks the case "few"');
-});
+// Russian says 21 as it says 1.
+test.each([
+  [gems, "one {# гем} many {# гемов} other {# гема}", 'lacks the case "few"'],
+  [gems, "one {Гем} few {# гема} many {# гемов} other {# гема}", 'lacks the number in the case "one"'],
+  [
+    "{amount, plural, one {{name} joined} other {{name} and # more joined}}",
+    "one {{name} и ещё #} few {Ещё #} many {{name} и ещё #} other {{name} и ещё #}",
+    'has other places in the case "few"',
+  ],
+])("each number of a language has its case, and all that belongs there: %#", (id, cases, fault) =>
+  expect(findFault(id, { text: `{amount, plural, ${cases}}` }, russian)).toBe(fault),
+);
 
 test("a catalog comes back as it was written, and long texts may stand in several lines", () => {
   const entries = new Map([

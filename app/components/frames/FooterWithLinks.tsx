@@ -18,7 +18,7 @@ export const FooterWithLinks = () => (
     <PlioText type="micro" color="white" align="center">
       {staticTr(t("By continuing, you agree to our"))}{" "}
       <Link label={staticTr(t("Terms"))} onPress={() => openLegalPage("/terms", "OPEN_TERMS_OF_SERVICE")} />
-      {" & "}
+      {` ${staticTr(t("&"))} `}
       <Link
         label={staticTr(t("Privacy Policy"))}
         onPress={() => openLegalPage("/privacy-policy", "OPEN_PRIVACY_POLICY")}

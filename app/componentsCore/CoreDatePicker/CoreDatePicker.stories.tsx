@@ -3,6 +3,7 @@ import { useState, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
 import { skipTr } from "@/translation/tr";
 import { CoreDatePicker } from "../datePicker/CoreDatePicker";
 
@@ -18,10 +19,12 @@ const DemoPicker = () => {
       <PlioText type="body" color="white">
         {skipTr(`Locale: ${dayjs.locale()}`)}
       </PlioText>
-      <PlioText type="body" color="white">
+      <PlioText type="body" color="white" align="center" customStyle={styles.date}>
         {skipTr(new Date(value).toString())}
       </PlioText>
-      <CoreDatePicker value={value} onChange={setValue} />
+      <View style={styles.picker}>
+        <CoreDatePicker value={value} onChange={setValue} />
+      </View>
     </View>
   );
 };
@@ -30,5 +33,8 @@ export const Demo = { name: "demo", render: () => <DemoPicker /> };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: palette.nightfall },
-  centered: { alignItems: "center" },
+  centered: { width: "100%", alignItems: "center" },
+  date: { marginHorizontal: rel(16) },
+  // The wheels share the width that they are given.
+  picker: { width: "100%" },
 });

@@ -14,6 +14,7 @@ import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
 import { CoreIcon } from "@/components/icons/CoreIcon";
 import type { IconName } from "@/components/icons/icons";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
+import { staticTr, t } from "@/translation/tr";
 
 type CtaVariant = "default" | "reward";
 type ModeLook = {
@@ -100,7 +101,7 @@ export const CoreAlert = ({
       {onDismiss && (
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel="close"
+          accessibilityLabel={staticTr(t("Dismiss"))}
           hitSlop={hitSlop}
           onPress={onDismiss}
         >

@@ -5,6 +5,7 @@ import type { Avatar } from "@/components/avatar/avatarAssets";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { staticTr, t } from "@/translation/tr";
 import { CoreButtonIcon } from "./CoreButtonIcon";
 
 type UserButtonProps = {
@@ -39,7 +40,14 @@ export const UserButton = ({
             {user.email}
           </PlioText>
         </View>
-        {showCloseButton && <CoreButtonIcon variant="transparent" icon="close" onPress={onPressClose} />}
+        {showCloseButton && (
+          <CoreButtonIcon
+            variant="transparent"
+            icon="close"
+            accessibilityLabel={staticTr(t("Close"))}
+            onPress={onPressClose}
+          />
+        )}
       </>
     )}
   </Pressable>

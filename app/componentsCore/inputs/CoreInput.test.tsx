@@ -78,23 +78,23 @@ const Owner = (props: CoreInputProps) => {
 it("is cleared by its button, also when it keeps the text itself", () => {
   const onCharLimitExceeded = jest.fn();
   render(<Owner onCharLimitExceeded={onCharLimitExceeded} />);
-  fireEvent.press(screen.getByLabelText("clear"));
+  fireEvent.press(screen.getByLabelText("Clear"));
   expect(field().props.value).toBe("");
   expect(onCharLimitExceeded).toHaveBeenCalledWith(false);
-  expect(screen.queryByLabelText("clear")).toBeNull();
+  expect(screen.queryByLabelText("Clear")).toBeNull();
 
   screen.unmount();
   render(<Owner uncontrolled />);
   const clear = jest.spyOn(field().instance as TextInput, "clear").mockClear();
-  fireEvent.press(screen.getByLabelText("clear"));
+  fireEvent.press(screen.getByLabelText("Clear"));
   expect(clear).toHaveBeenCalledTimes(1);
 });
 
 it("cannot be submitted while it is busy", () => {
   const onSubmit = jest.fn();
   render(<CoreInput value="a" onSubmit={onSubmit} />);
-  fireEvent.press(screen.getByLabelText("submit"));
+  fireEvent.press(screen.getByLabelText("Submit"));
   screen.rerender(<CoreInput value="a" onSubmit={onSubmit} submitInProgress />);
-  fireEvent.press(screen.getByLabelText("submit"));
+  fireEvent.press(screen.getByLabelText("Submit"));
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });

@@ -10,6 +10,7 @@ import { CoreIcon } from "@/components/icons/CoreIcon";
 import type { IconName } from "@/components/icons/icons";
 import { platform } from "@/platform/platform";
 import { PlioBaseInput, type PlioBaseInputProps } from "@/components/text/PlioBaseInput";
+import { staticTr, t } from "@/translation/tr";
 
 export type CoreInputProps = Omit<PlioBaseInputProps, "textAlign"> & {
   icon?: IconName;
@@ -96,7 +97,7 @@ export const CoreInput = ({
             {innerGap}
             <TouchableOpacity
               accessibilityRole="button"
-              accessibilityLabel="clear"
+              accessibilityLabel={staticTr(t("Clear"))}
               hitSlop={clearMargin}
               onPress={clear}
               {...staysInField}
@@ -117,7 +118,7 @@ export const CoreInput = ({
         {onSubmit && (
           <TouchableOpacity
             accessibilityRole="button"
-            accessibilityLabel="submit"
+            accessibilityLabel={staticTr(t("Submit"))}
             onPress={onSubmit}
             disabled={submitDisabled || submitInProgress}
             style={[styles.submitButton, submitDisabled && styles.faded]}

@@ -55,7 +55,7 @@ it("stays open for a button that says so", () => {
 
 it("is closed once by its cross", () => {
   show({ onClose: note("close"), buttons: [leave] });
-  const cross = screen.getByLabelText("close");
+  const cross = screen.getByLabelText("Close");
   fireEvent.press(cross);
   fireEvent.press(cross);
   pass(1000);
@@ -65,7 +65,7 @@ it("is closed once by its cross", () => {
 it("is closed by a touch beside the card, unless it cannot be dismissed", () => {
   const touchBesideCard = () => fireEvent.press(screen.getByTestId("besideCard"));
   show({ onClose: note("close"), noDismiss: true, image: nativeAssets.artPopupImagesWarning });
-  expect(screen.queryByLabelText("close")).toBeNull();
+  expect(screen.queryByLabelText("Close")).toBeNull();
   touchBesideCard();
   pass(1000);
   expect(calls).toEqual([]);

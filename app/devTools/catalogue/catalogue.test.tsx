@@ -1,18 +1,21 @@
 import "react-native-gesture-handler/jestSetup";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { Provider as AtomProvider } from "jotai";
+import { Text } from "react-native";
 import { Provider as StoreProvider } from "react-redux";
 import { store as atoms } from "@/atoms/atomStore";
 import { legacy_createStore } from "redux";
 import { findStoryFiles } from "../../../scripts/stories/findStoryFiles";
-import { getClient } from "@/graphql/liveClient";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { startTestServer } from "@/graphql/testServer";
 import "@/graphql/client";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { giveFakePhone } from "@/roomEngine/testing/setIsInRoom";
 import { initialState, type State } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import { inlineRequireCatalogue } from "../inlineRequireCatalogue";
-import { nameFromExport } from "./runtime/stories";
+import { listStories, nameFromExport } from "./runtime/stories";
+import { StoryGuard } from "./runtime/StoryGuard";
 import { storyContext } from "./storyContext";
 
 jest.mock(
@@ -51,22 +54,20 @@ test("every story file is in the table; if not, run `npm run stories`", () => {
 });
 
 test("a tour through all stories comes back to the first one, and the server hears nothing", async () => {
-  const realClient = getClient();
+  const { requests } = startTestServer();
   await open();
   await press("default");
-  const first = "LlamaView: default";
-  screen.getByText(first);
-  expect(getClient()).not.toBe(realClient);
-
-  let count = 0;
-  do {
+  for (const { title, name } of listStories(globalThis.STORIES)) {
+    screen.getByText(title);
+    screen.getAllByText(name);
     await press("Next ›");
-    count++;
-  } while (!screen.queryByText(first) && count < 200);
-  expect(count).toBe(73);
+  }
+  screen.getByText("LlamaView");
+  expect(requests).toEqual([]);
 
-  await press("All");
-  expect(getClient()).toBe(realClient);
+  // The app itself goes on: a push may tell of a new friend while a story shows.
+  useFriendsAndGroupsQuery.refetch({});
+  await waitFor(() => expect(requests).toMatchObject([{ operationName: "FriendsAndGroups" }]));
 });
 
 test("the story that was open last opens again; its properties change, and its calls are listed", async () => {
@@ -87,6 +88,20 @@ test("the story that was open last opens again; its properties change, and its c
   expect(dispatched).toHaveBeenCalledWith(
     expect.objectContaining({ type: "dev/setCatalogueMode", enabled: false }),
   );
+});
+
+test("a story that cannot be drawn says why, until its properties change", () => {
+  jest.spyOn(console, "error").mockImplementation(() => undefined);
+  const Score = ({ score }: { score?: number }) => <Text>{score!.toFixed(1)}</Text>;
+  const guard = (args: { score?: number }) => (
+    <StoryGuard args={args}>
+      <Score {...args} />
+    </StoryGuard>
+  );
+  const { rerender } = render(guard({}));
+  screen.getByText(/toFixed/);
+  rerender(guard({ score: 2 }));
+  screen.getByText("2.0");
 });
 
 test.each([

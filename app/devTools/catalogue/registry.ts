@@ -16,7 +16,7 @@ globalThis.STORIES = [
   {
     titlePrefix: "",
     directory: "./app",
-    files: /(^|\/)[\w-]+\.stories\.(js|jsx|ts|tsx)$/,
+    files: /(^|\/)[a-zA-Z\d-]+\.stories\.(js|jsx|ts|tsx)$/,
     importPathMatcher: /^\.\/(?:[^./][^/]*\/)*[a-zA-Z\d-]+\.stories\.(?:js|jsx|ts|tsx)$/,
     req: storyContext,
   },

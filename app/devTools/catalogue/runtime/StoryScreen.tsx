@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
@@ -8,6 +9,7 @@ import { theme } from "@/components/tokens/theme";
 import { skipTr } from "@/translation/tr";
 import type { Annotations, ShownStory } from "./catalogue";
 import { StoryArgs } from "./StoryArgs";
+import { StoryGuard } from "./StoryGuard";
 
 const BarButton = ({
   label,
@@ -43,19 +45,28 @@ export const StoryScreen = ({ story, annotations, onList, onTurn }: StoryScreenP
   const panel = panels.find(({ name }) => name === openPanel);
 
   return (
-    <View style={styles.screen}>
+    <KeyboardPadding style={styles.screen}>
       <View style={styles.heading}>
-        <PlioText type="small" color="whisper" numberOfLines={1}>
-          {skipTr(`${story.title}: ${story.name}`)}
+        <PlioText type="micro" color="whisper" numberOfLines={1}>
+          {skipTr(story.title)}
+        </PlioText>
+        <PlioText type="smallBold" color="white" numberOfLines={1}>
+          {skipTr(story.name)}
         </PlioText>
       </View>
       <View style={styles.story}>
-        <StoryArgs value={args}>
-          <story.Component />
-        </StoryArgs>
+        <StoryGuard args={args}>
+          <StoryArgs value={args}>
+            <story.Component />
+          </StoryArgs>
+        </StoryGuard>
       </View>
       {panel && (
-        <ScrollView style={styles.panel} contentContainerStyle={styles.panelContent}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={styles.panel}
+          contentContainerStyle={styles.panelContent}
+        >
           {panel.render({ story, args, setArgs })}
         </ScrollView>
       )}
@@ -72,7 +83,7 @@ export const StoryScreen = ({ story, annotations, onList, onTurn }: StoryScreenP
         ))}
         <BarButton label="Next ›" onPress={() => onTurn(1)} />
       </View>
-    </View>
+    </KeyboardPadding>
   );
 };
 

@@ -1,7 +1,8 @@
 import { useState } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { PlioSwitch } from "@/components/firstGeneration/views/PlioSwitch";
 import { PlioText } from "@/components/PlioText";
+import { rel } from "@/components/tokens/sizes";
 import { CoreInput } from "@/componentsCore/inputs/CoreInput";
 import { skipTr } from "@/translation/tr";
 import type { Annotations, PanelProps } from "./catalogue";
@@ -19,7 +20,8 @@ type ControlProps = { name: string; value: unknown; onChange: (value: unknown) =
 /** Whatever is no text is written as JSON, and counts once it is whole. */
 const TextControl = ({ value, onChange }: ControlProps) => {
   const isText = typeof value === "string";
-  const [typed, setTyped] = useState(isText ? value : JSON.stringify(value));
+  const [isLong] = useState(typeof value === "object");
+  const [typed, setTyped] = useState(isText ? value : JSON.stringify(value, null, 1));
   const change = (text: string) => {
     setTyped(text);
     const parsed = isText ? { value: text } : parse(text);
@@ -28,6 +30,8 @@ const TextControl = ({ value, onChange }: ControlProps) => {
   return (
     <CoreInput
       small
+      multiline={isLong}
+      customStyle={isLong && styles.long}
       value={typed}
       maxLength={10_000}
       onChangeText={change}
@@ -71,3 +75,5 @@ const Controls = ({ args, setArgs }: PanelProps) => {
 export const controlsPanel: Annotations = {
   panel: { name: "Controls", render: (props) => <Controls {...props} /> },
 };
+
+const styles = StyleSheet.create({ long: { height: rel(120), textAlignVertical: "top" } });

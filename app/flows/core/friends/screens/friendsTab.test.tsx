@@ -92,8 +92,8 @@ it("keeps its header while a friendship waits to be noticed, and counts what is 
   await open();
   expect(screen.getByRole("button", { name: "Add Friend" })).toBeTruthy();
   expect(screen.getByText("Accept?")).toBeTruthy();
-  // Within a row, which is a button as well.
-  expect(screen.getAllByRole("button", { name: "Join" })).not.toHaveLength(0);
+  // The badge and its row.
+  expect(screen.getAllByRole("button", { name: "Join" })).toHaveLength(2);
   expect([screen.queryByText("Di"), screen.queryByText("Ed")]).toEqual([null, null]);
   expect(screen.getAllByText("41")).not.toHaveLength(0);
 });

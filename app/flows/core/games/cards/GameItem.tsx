@@ -36,7 +36,7 @@ export const GameItem = memo(function GameItem({ game, index }: GameItemProps) {
           <PlioText type="smallBold" color="white" numberOfLines={2}>
             {skipTr(title)}
           </PlioText>
-          <PlioText type="small" color="white" numberOfLines={1}>
+          <PlioText type="small" color="white" numberOfLines={1} adjustsFontSizeToFit>
             {staticTr(t("{0} plays", { 0: abbreviateNumber(plays) }))}
           </PlioText>
         </View>

@@ -25,7 +25,7 @@ it("keeps many messages in the room of one, the newest in front", () => {
   expect(screen.queryByText("first", { includeHiddenElements: true })).toBeNull();
 
   expect(screen.getByText(/./)).toHaveTextContent("fourth");
-  fireEvent.press(screen.getByRole("button", { name: "close" }));
+  fireEvent.press(screen.getByRole("button", { name: "Dismiss" }));
   expect(screen.getByText(/./)).toHaveTextContent("third");
   expect(screen.getByText("first", { includeHiddenElements: true })).toBeTruthy();
 });

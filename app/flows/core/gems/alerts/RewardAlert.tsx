@@ -78,7 +78,7 @@ export const RewardAlert = ({ alertKey, rewardData, ...alert }: RewardAlertProps
           <Animated.View style={closeStyle}>
             <TouchableOpacity
               accessibilityRole="button"
-              accessibilityLabel="close"
+              accessibilityLabel={staticTr(t("Dismiss"))}
               hitSlop={hitSlop}
               onPress={() => dismissAlert(alertKey)}
             >

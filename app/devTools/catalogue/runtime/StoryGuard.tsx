@@ -1,0 +1,26 @@
+import { Component, type ReactNode } from "react";
+import { PlioText } from "@/components/PlioText";
+import { skipTr } from "@/translation/tr";
+
+type Props = { args: object; children: ReactNode };
+type State = { args?: object; failure?: string };
+
+/** Shows why a story cannot be drawn, until its properties change. The catalogue opens with it again, so it must not fall. */
+export class StoryGuard extends Component<Props, State> {
+  static getDerivedStateFromError = (err: unknown): State => ({ failure: String(err) });
+
+  static getDerivedStateFromProps = ({ args }: Props, state: State): State | null =>
+    args === state.args ? null : { args, failure: undefined };
+
+  state: State = {};
+
+  render() {
+    const { failure } = this.state;
+    if (failure === undefined) return this.props.children;
+    return (
+      <PlioText type="small" color="red" customStyle={{ padding: 16 }}>
+        {skipTr(failure)}
+      </PlioText>
+    );
+  }
+}
