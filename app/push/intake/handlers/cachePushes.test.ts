@@ -161,6 +161,12 @@ describe("a message", () => {
     );
   });
 
+  test("about a room of two friends leads to their conversation as well, though nobody wrote it", async () => {
+    const people = { systemInitiatorUserId: 1, systemAboutUserIds: [6] };
+    await send("PUSH_NEW_GROUP_MSG", push(9, { type: "SYSTEM_VOICE_CHAT", sender: null, ...people }));
+    expect(useFriendsAndGroupsQuery.read({}).friends.find(({ id }) => id === 6)?.groupId).toBe(70);
+  });
+
   test("that a friend writes to a group does not turn a new chat with them into the group", async () => {
     const group = { id: 80, type: "USER_CREATED", createdAt: at(0) };
     app.actions.length = 0;

@@ -118,10 +118,13 @@ export function* pushNewGroupMsg(payload: NewMsg): Saga {
   updateGroupWithPaginatedMsgsQuery({ groupId: group.id }, { addMsg: msg });
 
   const { sender } = payload;
-  if (!sender) return;
-  updateProfileQuery(sender);
+  if (sender) updateProfileQuery(sender);
   // What a friend writes to a group is no answer in a new chat between two.
   if (group.type !== "FRIEND") return;
-  updateFriendLinkWithGroup(sender.userId, group.id);
-  yield put(change("friends/selectMsgsGroup", { friendId: sender.userId, groupId: group.id }));
+  // A room that the two were in has a message that nobody wrote.
+  const people = sender ? [sender.userId] : [msg.systemInitiatorUserId, ...(msg.systemAboutUserIds ?? [])];
+  const friendId = people.find((id) => id && id !== appUser.id);
+  if (!friendId) return;
+  updateFriendLinkWithGroup(friendId, group.id);
+  yield put(change("friends/selectMsgsGroup", { friendId, groupId: group.id }));
 }
