@@ -14,7 +14,8 @@ export const playReceivedAudio = (connection: RTCPeerConnection): (() => void) =
   const stream = new MediaStream();
   element.srcObject = stream;
   elements.add(element);
-  routeOutput(element).catch(() => undefined);
+  // The usual output needs no choosing, which takes the browser a while.
+  if (outputId) routeOutput(element).catch(() => undefined);
   connection.addEventListener("track", ({ track }) => {
     stream.addTrack(track);
     element.play().catch(() => undefined);

@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useDeferredValue, useEffect } from "react";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { palette } from "@/components/tokens/palette";
 import { dispatch, request } from "@/requests/request";
@@ -12,8 +12,7 @@ import { VoiceChat } from "./VoiceChat/VoiceChat";
 /** The bottom of everything in a room: it rings first, and then it is the room. */
 export const VoiceChatEntry = () => {
   const navigation = useNavigation();
-  // Drawing the room must not hold up the microphone.
-  const isRinging = useDeferredValue(useIsIncomingCall());
+  const isRinging = useIsIncomingCall();
 
   // Nobody steps out of a room by accident and goes on being heard.
   useEffect(
