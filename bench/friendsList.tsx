@@ -97,6 +97,8 @@ const fillCache = (people: Person[]) =>
   });
 
 const Stack = createStackNavigator();
+/** As in the app: else the card grows with its list, which then draws all of its rows and never scrolls. */
+const screenOptions = { headerShown: false, cardStyle: { flex: 1 } };
 
 export const makeFriendsList = (people: Person[]) => {
   fillCache(people);
@@ -104,7 +106,7 @@ export const makeFriendsList = (people: Person[]) => {
     return (
       <ApolloProvider client={client}>
         <NavigationContainer>
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Navigator screenOptions={screenOptions}>
             <Stack.Screen name="FRIENDS_TAB" component={FriendList} />
           </Stack.Navigator>
         </NavigationContainer>

@@ -7,6 +7,7 @@ import { CoreIcon } from "@/components/icons/CoreIcon";
 import { canUseRemoveClippedSubviews } from "@/components/lists/canUseRemoveClippedSubviews";
 import { RefreshControl } from "@/components/lists/RefreshControl";
 import { refreshControlProps } from "@/components/lists/refreshControlProps";
+import { SCREENS_DRAWN } from "@/components/lists/screensDrawn";
 import { rel } from "@/components/tokens/sizes";
 import { useCoreTabBarHeight } from "@/components/tokens/useCoreTabBarHeight";
 import { CoreScreensPersistentBanner } from "@/componentsCore/alerts/CoreScreensPersistentBanner";
@@ -45,8 +46,6 @@ const useRefetchOnReturn = () => {
   );
 };
 
-/** Rows are costly: enough of them for a fling, and no more. */
-const SCREENS_DRAWN = 10;
 const RETRY_INTERVAL = 3000;
 const SCROLL_DELAY = 100;
 const ROWS_SEEN_WITH_INACTIVE = 3;
