@@ -31,13 +31,13 @@ it("adds the owner of a tag and makes way for the conversation", async () => {
   const { actions, field, type, press } = await open();
   type("ab cd");
   expect(field().props.value).toBe("ABCD");
-  await press("submit");
+  await press("Submit");
   expect(screen.getByText("Invalid Plio tag. Ask your friend to send their Plio tag to you.")).toBeTruthy();
   expect(variablesOf("AddFriend")).toEqual([]);
 
   type("bgjl0268");
   expect(screen.queryByText(/^Invalid/)).toBeNull();
-  await press("submit");
+  await press("Submit");
   expect(variablesOf("AddFriend")).toEqual([{ aboutUserTag: "BGJL0268" }]);
   expect(openRoutes()).toEqual(["CORE"]);
   expect(actions).toMatchObject([{ type: "msgs/openMessaging" }]);
@@ -47,7 +47,7 @@ it("says what is wrong with a tag until it changes, and keeps it", async () => {
   server.fields.currentUserAddFriend = refuse("USER_ADD_FRIEND_CANNOT_ADD_SELF");
   const { field, type, press } = await open();
   type("BGJL0268");
-  await press("submit");
+  await press("Submit");
   const text = "Unable to add yourself as a friend.";
   expect([alerts(), field().props.value]).toEqual([[["ERR", text]], "BGJL0268"]);
   expect(screen.getByText(text)).toBeTruthy();

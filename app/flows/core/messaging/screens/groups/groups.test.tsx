@@ -79,12 +79,12 @@ describe("a new group", () => {
     server.fields.currentUserCreateGroup = refuse("CHECK_GROUP_NAME_BLOCKED_PERSONAL_INFO");
     const { press, actions } = await openRoute("CREATE_GROUP", { state });
     await type("mia@home.com");
-    await press("submit");
+    await press("Submit");
     expect([openRoutes().at(-1), field().props.value]).toEqual(["CREATE_GROUP", "mia@home.com"]);
     expect(alerts()).toEqual([["ERR", "⚠️ Group name should have no personal information!"]]);
 
     server.fields.currentUserCreateGroup = { group };
-    await press("submit");
+    await press("Submit");
     expect(openRoutes()).toEqual(["CORE", "MSG", "ADD_GROUPMATE"]);
     expect(actions).toContainEqual({ type: "friends/selectMsgsGroup", groupId: GROUP, friendId: null });
   });
@@ -93,7 +93,7 @@ describe("a new group", () => {
     server.fields.currentUserCreateGroup = { group: null };
     const { press } = await openRoute("CREATE_GROUP", { state });
     await type("Ours");
-    await press("submit");
+    await press("Submit");
     expect(openRoutes()).toEqual(["CORE"]);
   });
 
@@ -102,7 +102,7 @@ describe("a new group", () => {
     await type("Ours");
     let answer = () => {};
     server.answer = () => new Promise((resolve) => (answer = () => resolve(Response.json({ data: {} }))));
-    await press("submit");
+    await press("Submit");
     await press("Back");
     answer();
     await pass();
@@ -123,10 +123,10 @@ describe("a known group", () => {
     expect(field().props.value).toBe("Mine");
 
     server.fields.currentUserUpdateGroupInfo = refuse("SOMETHING_ELSE");
-    await press("submit");
+    await press("Submit");
     expect([openRoutes().at(-1), field().props.value]).toEqual(["CREATE_GROUP", "Mine"]);
     server.fields.currentUserUpdateGroupInfo = { groupMsg: null };
-    await press("submit");
+    await press("Submit");
     expect(openRoutes()).toEqual(["CORE"]);
     expect(variablesOf("UpdateGroupInfo").at(-1)).toEqual({ groupId: GROUP, name: "Mine" });
   });
