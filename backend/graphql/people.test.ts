@@ -383,7 +383,18 @@ it("speaks of gems when nobody is busy, and then of all at once", async () => {
   const quests = ["Make a friend", "Say hello to the world"];
   expect(heard.filter((text) => !text.startsWith("Added"))).toEqual(quests);
 
+  const beatOn = (route: string) =>
+    ask(
+      ada,
+      `mutation { currentUserPollServer(input: {pUserId: ${ada.userId}, pAppState: "active",
+        pClientVersion: "4.55.1", pAppRoute: "CORE", pInnerRoute: "${route}", pNativeSessionId: "n",
+        pJsSessionId: "j", pClientOccurredAt: "2030-01-01T00:00:00Z"}) { clientMutationId } }`,
+    );
+  await beatOn("MESSAGES");
   await ask(ada, `mutation { currentUserUpdateUserLeaveRoom(input: {pRoomId: ${id}}) { clientMutationId } }`);
+  await look();
+  expect(heard.some((text) => text.includes("gems"))).toBe(false);
+  await beatOn("CORE");
   await look();
   await look();
   await ask(ada, "{ currentUser { id } }");

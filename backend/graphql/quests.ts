@@ -36,6 +36,7 @@ const tellOfRewards = (context: Context, rows: QuestUser[], justDone: QuestUser[
   const isQuietMoment =
     parts.pushes.isListening(me.id) &&
     !parts.rooms.getCurrent(me.id) &&
+    !parts.presence.isBusy(me.id) &&
     untold.some((row) => !findQuest(row).isToldLater);
   const told = isQuietMoment ? untold : justDone;
   if (!told.length) return;

@@ -70,12 +70,13 @@ export const startUpResolvers: Resolvers = {
     // Nothing ever puts an onboarding out of order here: the bootstrap fetch only reads through this.
     currentUserResetOnboardingIfNeeded: report(() => {}),
     currentUserPollServer: report(
-      ({ pUserId, pAppState, pJsSessionId }: Api.CurrentUserPollServerInput, context) => {
+      ({ pUserId, pAppState, pJsSessionId, pInnerRoute }: Api.CurrentUserPollServerInput, context) => {
         checkOwn(context, pUserId);
         const { parts, me, deviceId } = context;
         const { settings } = parts.controls;
         // An app that has just been started looks for nobody, whatever it did before.
-        if (parts.presence.sawHeartbeat(me.id, pAppState, pJsSessionId)) stopSearching(parts, me.id);
+        if (parts.presence.sawHeartbeat(me.id, pAppState, pJsSessionId, pInnerRoute))
+          stopSearching(parts, me.id);
         const userPollServerPayload = {
           ...settings.locks,
           shouldUpdatePushToken: settings.shouldUpdatePushToken || findOwnInfo(context)?.pushToken === null,

@@ -12,9 +12,14 @@ const INACTIVE_AFTER = 30 * 24 * 60 * MINUTE;
 
 type Sign = { isActive: boolean; seenAt: number };
 
+/** What the app calls its tabs. */
+const TABS = "CORE";
+
 export type Presence = {
   /** Tells whether the app has been started anew since the last one. */
-  sawHeartbeat: (userId: number, appState: string, appSession?: string) => boolean;
+  sawHeartbeat: (userId: number, appState: string, appSession?: string, route?: string) => boolean;
+  /** A screen lay over the tabs when the app was last heard of. */
+  isBusy: (userId: number) => boolean;
   /** When the app was first heard of since its start, in milliseconds; 0 before that. */
   getAppStart: (userId: number) => number;
   /** A phone in the foreground holds a socket open; returns what to call when it closes. */
@@ -25,6 +30,7 @@ export type Presence = {
 export const createPresence = (store: Store): Presence => {
   const signs = new Map<number, Sign>();
   const sockets = new Map<number, number>();
+  const routes = new Map<number, string>();
   const appSessions = new Map<number, { id: string; since: number }>();
 
   const countSocket = (userId: number, change: 1 | -1) =>
@@ -42,13 +48,15 @@ export const createPresence = (store: Store): Presence => {
     store.state.matchSearches.some((search) => search.userId === userId && !search.matchedAt);
 
   return {
-    sawHeartbeat: (userId, appState, appSession = "") => {
+    sawHeartbeat: (userId, appState, appSession = "", route = TABS) => {
+      routes.set(userId, route);
       signs.set(userId, { isActive: appState === "active", seenAt: Date.now() });
       const known = appSessions.get(userId);
       if (known?.id === appSession) return false;
       appSessions.set(userId, { id: appSession, since: Date.now() });
       return known !== undefined;
     },
+    isBusy: (userId) => (routes.get(userId) ?? TABS) !== TABS,
     getAppStart: (userId) => appSessions.get(userId)?.since ?? 0,
     holdSocket: (userId) => {
       countSocket(userId, 1);
