@@ -28,6 +28,8 @@ const watch = () => {
 
   /** From handing a move to the app's line until the line brings the state that it is part of. */
   const roundTrips: number[] = [];
+  /** The same, until the phone has drawn its next frame: touches come with the frames, and so do their answers. */
+  const drawnRoundTrips: number[] = [];
   const watchLine = (line: WebSocket) => {
     let sent: { number: string; at: number } | undefined;
     const send = line.send.bind(line);
@@ -38,7 +40,9 @@ const watch = () => {
     };
     line.addEventListener("message", ({ data }) => {
       if (!sent || !String(data).includes(`\\"heard\\":${sent.number},`)) return;
-      roundTrips.push(now() - sent.at);
+      const { at } = sent;
+      roundTrips.push(now() - at);
+      afterDrawing((drawn) => drawnRoundTrips.push(drawn - at));
       sent = undefined;
     });
   };
@@ -73,11 +77,7 @@ const watch = () => {
     takeTouches: () => touches.splice(0),
     takeMoves: () => moves.splice(0),
     takeRoundTrips: () => roundTrips.splice(0),
-    /** How long anything takes to the screen that is there already. */
-    draw: () => {
-      const start = now();
-      return new Promise<number>((resolve) => afterDrawing((drawn) => resolve(drawn - start)));
-    },
+    takeDrawnRoundTrips: () => drawnRoundTrips.splice(0),
   };
   Object.assign(window, watched);
   return watched;
@@ -105,7 +105,7 @@ const steer = ({ touch, middle: { x, y } }: Phone, type: "touchStart" | "touchMo
 
 const times = {
   line: [] as number[],
-  frame: [] as number[],
+  drawnLine: [] as number[],
   heard: [] as number[],
   drawn: [] as number[],
 };
@@ -122,12 +122,12 @@ const move = async (phones: Phone[], side: number) => {
       touchedAt: (await take(game, "takeTouches"))[0],
       moves: await take(game, "takeMoves"),
       roundTrips: await take(app, "takeRoundTrips"),
-      frame: await take(game, "draw"),
+      drawnRoundTrips: await take(app, "takeDrawnRoundTrips"),
     })),
   );
-  for (const { id, touchedAt, roundTrips, frame } of seen) {
+  for (const { id, touchedAt, roundTrips, drawnRoundTrips } of seen) {
     times.line.push(...roundTrips);
-    times.frame.push(frame);
+    times.drawnLine.push(...drawnRoundTrips);
     for (const { id: other, moves } of seen) {
       const moved = moves.find((candidate) => candidate.id === id && candidate.side === side);
       if (other === id || !touchedAt || !moved?.drawn) continue;
@@ -138,7 +138,7 @@ const move = async (phones: Phone[], side: number) => {
 };
 
 const showTimes = () => {
-  const [line, frame, heard, drawn] = [times.line, times.frame, times.heard, times.drawn].map(median);
+  const [line, drawnLine, heard, drawn] = [times.line, times.drawnLine, times.heard, times.drawn].map(median);
   const compare = (bare: number, game: number) => ({
     "bare line ms": bare.toFixed(1),
     "a touch ms": game.toFixed(1),
@@ -146,7 +146,7 @@ const showTimes = () => {
   });
   console.table({
     "until the other page has it": compare(line!, heard!),
-    "until it is on the other screen": compare(line! + frame!, drawn!),
+    "until it is on the other screen": compare(drawnLine!, drawn!),
   });
   console.log(`${times.line.length} round trips of the line, ${times.heard.length} ways to another phone`);
 };
