@@ -1,7 +1,8 @@
-/** Which language the interface speaks: a chosen one that the app has, else the device's, else English. */
+/** The language that the user of this phone reads the interface in. */
 import dayjs from "dayjs";
 import { getPreferredLocales } from "@/platform/deviceFacts";
 import { languageData } from "./languages";
+import { pickLanguage } from "./pickLanguage";
 
 const languages = Object.entries(languageData);
 
@@ -32,17 +33,6 @@ export const getPrimaryLanguageId = (state: ChosenLanguages) =>
 export const getSecondaryLanguageId = (state: ChosenLanguages) =>
   state.persistedAcrossUpdates.chosenSecondaryLanguage;
 
-const getDeviceCode = () => {
-  const deviceLanguage = getPreferredDeviceLanguage();
-  return Object.values(supportedTranslatedLanguages).find((code) => code === deviceLanguage);
-};
-
-const chooseLanguage = (primary: number | null, secondary: number | null): string =>
-  supportedTranslatedLanguages[primary ?? 0] ??
-  supportedTranslatedLanguages[secondary ?? 0] ??
-  getDeviceCode() ??
-  "en";
-
 const setTimeLocale = (code: string) => dayjs.locale(dateLocaleCodes[code]);
 
 let last: { primary: number | null; secondary: number | null; code: string } | undefined;
@@ -52,7 +42,8 @@ export const translationLanguageSelector = (state: ChosenLanguages): string => {
   const primary = getPrimaryLanguageId(state);
   const secondary = getSecondaryLanguageId(state);
   if (last?.primary !== primary || last.secondary !== secondary) {
-    last = { primary, secondary, code: chooseLanguage(primary, secondary) };
+    const { iso6391code } = pickLanguage({ primary, secondary, getDeviceCode: getPreferredDeviceLanguage });
+    last = { primary, secondary, code: iso6391code };
     setTimeLocale(last.code);
   }
   return last.code;

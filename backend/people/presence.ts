@@ -30,8 +30,8 @@ export type Presence = {
 export const createPresence = (store: Store): Presence => {
   const signs = new Map<number, Sign>();
   const sockets = new Map<number, number>();
-  const routes = new Map<number, string>();
-  const appSessions = new Map<number, { id: string; since: number }>();
+  /** As each user's app was last heard of: its session, since when that runs, and the route on top. */
+  const apps = new Map<number, { session: string; since: number; route: string }>();
 
   const countSocket = (userId: number, change: 1 | -1) =>
     sockets.set(userId, (sockets.get(userId) ?? 0) + change);
@@ -48,16 +48,15 @@ export const createPresence = (store: Store): Presence => {
     store.state.matchSearches.some((search) => search.userId === userId && !search.matchedAt);
 
   return {
-    sawHeartbeat: (userId, appState, appSession = "", route = TABS) => {
-      routes.set(userId, route);
+    sawHeartbeat: (userId, appState, session = "", route = TABS) => {
       signs.set(userId, { isActive: appState === "active", seenAt: Date.now() });
-      const known = appSessions.get(userId);
-      if (known?.id === appSession) return false;
-      appSessions.set(userId, { id: appSession, since: Date.now() });
-      return known !== undefined;
+      const known = apps.get(userId);
+      const since = known?.session === session ? known.since : Date.now();
+      apps.set(userId, { session, since, route });
+      return known !== undefined && known.session !== session;
     },
-    isBusy: (userId) => (routes.get(userId) ?? TABS) !== TABS,
-    getAppStart: (userId) => appSessions.get(userId)?.since ?? 0,
+    isBusy: (userId) => (apps.get(userId)?.route ?? TABS) !== TABS,
+    getAppStart: (userId) => apps.get(userId)?.since ?? 0,
     holdSocket: (userId) => {
       countSocket(userId, 1);
       return () => {

@@ -1,18 +1,8 @@
-import { gameOverFourPlayers, gameOverOnePlayer } from "./players";
+import { gameOverFourPlayers, gameOverOnePlayer, seenBy } from "./players";
 
-export const lostAll = {
-  args: { context: gameOverFourPlayers(["LOST", "LOST", "LOST", "LOST"]), myPlayerId: "player-1" },
-};
-export const lostManyTied = {
-  args: { context: gameOverFourPlayers(["TIE", "TIE", "LOST", "LOST"]), myPlayerId: "player-3" },
-};
-export const lostManyTiedWinner = {
-  args: { context: gameOverFourPlayers(["TIE", "TIE", "WON", "LOST"]), myPlayerId: "player-4" },
-};
-export const lostManyWinners = {
-  args: { context: gameOverFourPlayers(["WON", "WON", "LOST", "LOST"]), myPlayerId: "player-3" },
-};
-export const lostOneWinner = {
-  args: { context: gameOverFourPlayers(["WON", "LOST", "LOST", "LOST"]), myPlayerId: "player-2" },
-};
-export const lostSolo = { args: { context: gameOverOnePlayer("LOST"), myPlayerId: "player-1" } };
+export const lostAll = seenBy("player-1", gameOverFourPlayers(["LOST", "LOST", "LOST", "LOST"]));
+export const lostManyTied = seenBy("player-3", gameOverFourPlayers(["TIE", "TIE", "LOST", "LOST"]));
+export const lostManyTiedWinner = seenBy("player-4", gameOverFourPlayers(["TIE", "TIE", "WON", "LOST"]));
+export const lostManyWinners = seenBy("player-3", gameOverFourPlayers(["WON", "WON", "LOST", "LOST"]));
+export const lostOneWinner = seenBy("player-2", gameOverFourPlayers(["WON", "LOST", "LOST", "LOST"]));
+export const lostSolo = seenBy("player-1", gameOverOnePlayer("LOST"));

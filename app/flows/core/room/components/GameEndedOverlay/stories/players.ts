@@ -44,3 +44,6 @@ export const gameOverEveryone = (everyone: Outcome, minimizePopUp = false): Game
   reason: "gameEnded",
   options: { everyone, minimizePopUp },
 });
+
+/** The card of an ended round, as one player sees it. */
+export const seenBy = (myPlayerId: string, context: GameOverContext) => ({ args: { context, myPlayerId } });

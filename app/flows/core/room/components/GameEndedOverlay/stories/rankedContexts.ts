@@ -1,5 +1,5 @@
 import type { GameOverContext } from "@/gameHost/protocol/messages";
-import { gameOverEveryone, gameOverOnePlayer, players, storyPlayer } from "./players";
+import { gameOverEveryone, gameOverOnePlayer, players, seenBy, storyPlayer } from "./players";
 
 const threeScores: GameOverContext = {
   players,
@@ -19,14 +19,12 @@ const manyPlayers: GameOverContext = {
   options: { players: Object.fromEntries(manyScores.map((score, index) => [idOf(index), score])) },
 };
 
-export const ranked1st = { args: { context: threeScores, myPlayerId: "player-1" } };
-export const ranked2nd = { args: { context: threeScores, myPlayerId: "player-3" } };
-export const rankedManyPlayers = { args: { context: manyPlayers, myPlayerId: "player-6" } };
-export const rankedSolo = { args: { context: gameOverOnePlayer(100), myPlayerId: "player-1" } };
-export const rankedSoloSpectator = { args: { context: gameOverOnePlayer(100), myPlayerId: "spectator" } };
-export const rankedSpectator = { args: { context: threeScores, myPlayerId: "spectator" } };
-export const rankedTeam = { args: { context: gameOverEveryone(1712312), myPlayerId: "player-1" } };
-export const rankedTeamMinimized = {
-  args: { context: gameOverEveryone(1712312, true), myPlayerId: "player-1" },
-};
-export const rankedTeamSpectator = { args: { context: gameOverEveryone(1712312), myPlayerId: "spectator" } };
+export const ranked1st = seenBy("player-1", threeScores);
+export const ranked2nd = seenBy("player-3", threeScores);
+export const rankedManyPlayers = seenBy("player-6", manyPlayers);
+export const rankedSolo = seenBy("player-1", gameOverOnePlayer(100));
+export const rankedSoloSpectator = seenBy("spectator", gameOverOnePlayer(100));
+export const rankedSpectator = seenBy("spectator", threeScores);
+export const rankedTeam = seenBy("player-1", gameOverEveryone(1712312));
+export const rankedTeamMinimized = seenBy("player-1", gameOverEveryone(1712312, true));
+export const rankedTeamSpectator = seenBy("spectator", gameOverEveryone(1712312));

@@ -1,27 +1,15 @@
-import { gameOverEveryone, gameOverFourPlayers, gameOverOnePlayer } from "./players";
+import { gameOverEveryone, gameOverFourPlayers, gameOverOnePlayer, seenBy } from "./players";
 
 const myPlayerId = "spectator";
 
-export const spectatorLostAll = {
-  args: { context: gameOverFourPlayers(["LOST", "LOST", "LOST", "LOST"]), myPlayerId },
-};
-export const spectatorLostEveryone = { args: { context: gameOverEveryone("LOST"), myPlayerId } };
-export const spectatorLostSolo = { args: { context: gameOverOnePlayer("LOST"), myPlayerId } };
-export const spectatorTieEveryone = { args: { context: gameOverEveryone("TIE"), myPlayerId } };
-export const spectatorTiedAll = {
-  args: { context: gameOverFourPlayers(["TIE", "TIE", "TIE", "TIE"]), myPlayerId },
-};
-export const spectatorTiedMany = {
-  args: { context: gameOverFourPlayers(["TIE", "TIE", "LOST", "LOST"]), myPlayerId },
-};
-export const spectatorWonAll = {
-  args: { context: gameOverFourPlayers(["WON", "WON", "WON", "WON"]), myPlayerId },
-};
-export const spectatorWonEveryone = { args: { context: gameOverEveryone("WON"), myPlayerId } };
-export const spectatorWonMany = {
-  args: { context: gameOverFourPlayers(["WON", "WON", "LOST", "LOST"]), myPlayerId },
-};
-export const spectatorWonOne = {
-  args: { context: gameOverFourPlayers(["WON", "LOST", "LOST", "LOST"]), myPlayerId },
-};
-export const spectatorWonSolo = { args: { context: gameOverOnePlayer("WON"), myPlayerId } };
+export const spectatorLostAll = seenBy(myPlayerId, gameOverFourPlayers(["LOST", "LOST", "LOST", "LOST"]));
+export const spectatorLostEveryone = seenBy(myPlayerId, gameOverEveryone("LOST"));
+export const spectatorLostSolo = seenBy(myPlayerId, gameOverOnePlayer("LOST"));
+export const spectatorTieEveryone = seenBy(myPlayerId, gameOverEveryone("TIE"));
+export const spectatorTiedAll = seenBy(myPlayerId, gameOverFourPlayers(["TIE", "TIE", "TIE", "TIE"]));
+export const spectatorTiedMany = seenBy(myPlayerId, gameOverFourPlayers(["TIE", "TIE", "LOST", "LOST"]));
+export const spectatorWonAll = seenBy(myPlayerId, gameOverFourPlayers(["WON", "WON", "WON", "WON"]));
+export const spectatorWonEveryone = seenBy(myPlayerId, gameOverEveryone("WON"));
+export const spectatorWonMany = seenBy(myPlayerId, gameOverFourPlayers(["WON", "WON", "LOST", "LOST"]));
+export const spectatorWonOne = seenBy(myPlayerId, gameOverFourPlayers(["WON", "LOST", "LOST", "LOST"]));
+export const spectatorWonSolo = seenBy(myPlayerId, gameOverOnePlayer("WON"));

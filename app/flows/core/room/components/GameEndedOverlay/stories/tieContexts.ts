@@ -1,11 +1,5 @@
-import { gameOverFourPlayers } from "./players";
+import { gameOverFourPlayers, seenBy } from "./players";
 
-export const tieAll = {
-  args: { context: gameOverFourPlayers(["TIE", "TIE", "TIE", "TIE"]), myPlayerId: "player-1" },
-};
-export const tieManyWinners = {
-  args: { context: gameOverFourPlayers(["WON", "WON", "TIE", "TIE"]), myPlayerId: "player-3" },
-};
-export const tieOneWinner = {
-  args: { context: gameOverFourPlayers(["WON", "TIE", "TIE", "TIE"]), myPlayerId: "player-2" },
-};
+export const tieAll = seenBy("player-1", gameOverFourPlayers(["TIE", "TIE", "TIE", "TIE"]));
+export const tieManyWinners = seenBy("player-3", gameOverFourPlayers(["WON", "WON", "TIE", "TIE"]));
+export const tieOneWinner = seenBy("player-2", gameOverFourPlayers(["WON", "TIE", "TIE", "TIE"]));

@@ -1,14 +1,8 @@
-import { gameOverFourPlayers, gameOverOnePlayer } from "./players";
+import { gameOverFourPlayers, gameOverOnePlayer, seenBy } from "./players";
 
 const myPlayerId = "player-1";
 
-export const wonAll = {
-  args: { context: gameOverFourPlayers(["WON", "WON", "WON", "WON"]), myPlayerId },
-};
-export const wonMany = {
-  args: { context: gameOverFourPlayers(["WON", "WON", "LOST", "LOST"]), myPlayerId },
-};
-export const wonOne = {
-  args: { context: gameOverFourPlayers(["WON", "LOST", "LOST", "LOST"]), myPlayerId },
-};
-export const wonSolo = { args: { context: gameOverOnePlayer("WON"), myPlayerId } };
+export const wonAll = seenBy(myPlayerId, gameOverFourPlayers(["WON", "WON", "WON", "WON"]));
+export const wonMany = seenBy(myPlayerId, gameOverFourPlayers(["WON", "WON", "LOST", "LOST"]));
+export const wonOne = seenBy(myPlayerId, gameOverFourPlayers(["WON", "LOST", "LOST", "LOST"]));
+export const wonSolo = seenBy(myPlayerId, gameOverOnePlayer("WON"));

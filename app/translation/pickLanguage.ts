@@ -1,0 +1,21 @@
+import { languageData, type LanguageEntry } from "./languages";
+
+const ENGLISH = 3;
+
+type Wishes = {
+  primary: number | null;
+  secondary: number | null;
+  /** Asked only when no choice of the user counts. */
+  getDeviceCode: () => string | null | undefined;
+};
+
+/** Which language the interface speaks to somebody: a chosen one that it has, else the device's, else English. */
+export const pickLanguage = ({ primary, secondary, getDeviceCode }: Wishes): LanguageEntry => {
+  const chosen = [primary, secondary].map((id) => languageData[id ?? 0]).find((language) => language?.active);
+  if (chosen) return chosen;
+  const deviceCode = getDeviceCode();
+  const spoken = Object.values(languageData).find(
+    ({ active, iso6391code }) => active && iso6391code === deviceCode,
+  );
+  return spoken ?? languageData[ENGLISH]!;
+};
