@@ -5,6 +5,7 @@ import { guest } from "./roads/guest";
 import { matching } from "./roads/matching";
 import { messages } from "./roads/messages";
 import { playing } from "./roads/playing";
+import { refusedMic } from "./roads/refusedMic";
 import { shell } from "./roads/shell";
 
 const start: Road = {
@@ -14,4 +15,4 @@ const start: Road = {
   },
 };
 
-export const roads: Road[] = [start, guest, shell, messages, groups, calling, matching, playing];
+export const roads: Road[] = [start, guest, shell, messages, groups, calling, matching, refusedMic, playing];

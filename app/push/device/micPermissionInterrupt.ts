@@ -1,11 +1,23 @@
-import { put, select } from "redux-saga/effects";
+import { delay, put, select, spawn } from "redux-saga/effects";
+import { store } from "@/atoms/atomStore";
 import { putAwait } from "@/ducks/effects/putAwait";
 import { logAnythingAction } from "@/logging/logAnything";
 import { request } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
+import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import type { ErrorRecord, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import type { PermissionStatus } from "@/store/slices";
+
+/** The room that was being entered goes away first, and would take a card that opens in the same moment along. */
+const ROOM_GONE_AFTER = 200;
+
+const explain = () => navigate("MIC_PERMISSION_DENIED_POP_UP");
+
+function* explainOnceOutside(): Saga {
+  yield delay(ROOM_GONE_AFTER);
+  explain();
+}
 
 const getStatus = ({ appUser }: State) => appUser.micPermissionStatus;
 
@@ -33,7 +45,8 @@ export function* micPermissionInterrupt({ context }: { context: string }): Saga 
   );
   if (after === "AUTHORIZED") return;
 
-  navigate("MIC_PERMISSION_DENIED_POP_UP");
+  if (store.get(isInRoomAtom)) yield spawn(explainOnceOutside);
+  else explain();
   const refusal: ErrorRecord = {
     msg: "Mic Permission Denied",
     wendleExpected: true,
