@@ -172,6 +172,7 @@ it("a room offered in a conversation begins and ends there", async () => {
   const state = async () => (await read(bo, groupId)).groupMsgs.nodes.at(-1).systemInfo.state;
   expect(await state()).toBe("INVITED");
   await ask(bo, `mutation { currentUserJoinRoom(input: {pRoomId: ${room.id}}) { clientMutationId } }`);
+  while ((await state()) === "INVITED") await new Promise((resolve) => setTimeout(resolve, 50));
   expect(await state()).toBe("JOINED");
   for (const phone of [bo, ada])
     await ask(

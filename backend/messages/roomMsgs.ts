@@ -4,6 +4,7 @@
  */
 import type { Parts } from "../parts";
 import { getDuration } from "../rooms/rooms";
+import { whenSettled } from "../rooms/whenSettled";
 import type { GroupMsg, Room } from "../state/model";
 import { addMsg, changeMsg, isMember, needFriendConversation } from "./conversations";
 
@@ -65,22 +66,33 @@ const findNews = (parts: Parts, room: Room, msg: GroupMsg): Partial<GroupMsg> | 
 const isOpen = ({ type, systemInfo }: GroupMsg) =>
   type === "SYSTEM_VOICE_CHAT" && (systemInfo?.state === "INVITED" || systemInfo?.state === "JOINED");
 
-export const startRoomMsgs = (parts: Parts) =>
-  parts.rooms.onChange((roomId) => {
-    const room = parts.rooms.find(roomId);
-    if (!room) return;
-    const written = parts.store.state.groupMsgs.filter((msg) => msg.roomId === roomId);
-    for (const msg of written.filter(isOpen)) {
-      const news = findNews(parts, room, msg);
-      if (news) changeMsg(parts, msg, news);
-    }
-    if (room.endedAt) return;
-    for (const { groupId, ...people } of findInvitations(parts, room))
-      if (!written.some((msg) => msg.groupId === groupId))
-        addMsg(parts, groupId, {
-          type: "SYSTEM_VOICE_CHAT",
-          ...people,
-          systemInfo: { state: "INVITED" },
-          roomId,
-        });
+const moveOn = (parts: Parts, room: Room) => {
+  for (const msg of parts.store.state.groupMsgs.filter((each) => each.roomId === room.id && isOpen(each))) {
+    const news = findNews(parts, room, msg);
+    if (news) changeMsg(parts, msg, news);
+  }
+};
+
+const writeNew = (parts: Parts, room: Room) => {
+  const written = parts.store.state.groupMsgs.filter((msg) => msg.roomId === room.id);
+  for (const { groupId, ...people } of findInvitations(parts, room))
+    if (!written.some((msg) => msg.groupId === groupId))
+      addMsg(parts, groupId, {
+        type: "SYSTEM_VOICE_CHAT",
+        ...people,
+        systemInfo: { state: "INVITED" },
+        roomId: room.id,
+      });
+};
+
+export const startRoomMsgs = (parts: Parts) => {
+  const { find, onChange } = parts.rooms;
+  onChange((roomId) => {
+    const room = find(roomId);
+    if (room) (room.endedAt ? moveOn : writeNew)(parts, room);
   });
+  whenSettled(parts.rooms, (roomId) => {
+    const room = find(roomId);
+    if (room) moveOn(parts, room);
+  });
+};

@@ -2,9 +2,7 @@
 import { isMember } from "../messages/conversations";
 import type { Parts } from "../parts";
 import { getDuration } from "./rooms";
-
-/** One change brings others with it; they are told together, and not while two people are just finding each other. */
-const PAUSE = 1000;
+import { whenSettled } from "./whenSettled";
 
 const findListeners = ({ rooms, store }: Parts, roomId: number, groupIds: number[]): Set<number> => {
   const stays = rooms.getStays(roomId);
@@ -42,14 +40,4 @@ const tell = (parts: Parts, roomId: number) => {
     pushes.toUser(userId, [{ pushActionName: "PUSH_ROOM_UPDATED", payload }]);
 };
 
-export const startRoomNews = (parts: Parts) => {
-  const waiting = new Map<number, NodeJS.Timeout>();
-  return parts.rooms.onChange((roomId) => {
-    if (waiting.has(roomId)) return;
-    const timer = setTimeout(() => {
-      waiting.delete(roomId);
-      tell(parts, roomId);
-    }, PAUSE);
-    waiting.set(roomId, timer.unref());
-  });
-};
+export const startRoomNews = (parts: Parts) => whenSettled(parts.rooms, (roomId) => tell(parts, roomId));

@@ -6,3 +6,5 @@ export const NEXT_AUDIO_CHECK = 5000;
 export const POSSIBLY_STUCK_AFTER = 3000;
 /** From then on, until the hang is reported and a link that does not come up is made anew. */
 export const GIVEN_UP_AFTER = 5000;
+/** For the leader's offer, before the other side makes one of its own. */
+export const HEAD_START = 200;

@@ -9,7 +9,10 @@ const makingOffer = roommateSetup.createStateConfig({
   invoke: {
     id: "offering",
     src: "createOffer",
-    input: ({ context }) => connectionOf(context),
+    input: ({ context }) => ({
+      connection: connectionOf(context),
+      isLeader: context.connectionInfo?.isLeader,
+    }),
     onDone: {
       target: "WAITING_FOR_ANSWER",
       actions: { type: "sendOffer", params: ({ event }) => event.output },

@@ -2,6 +2,7 @@ import { createActor, fromTransition } from "xstate";
 import { createFakeConnection, settle } from "../testing/fakeConnection";
 import { createFakeDependencies } from "../testing/fakeDependencies";
 import { getTopLevelConnectionStatus } from "./connectionStatus";
+import { HEAD_START } from "./linkWaits";
 import { roommateMachine } from "./roommateMachine";
 import type { RoommateEvent, RoommateReport } from "./roommateTypes";
 
@@ -96,17 +97,20 @@ test("the leader's offer stands when two cross, and is repeated to a roommate wh
 });
 
 test.each([
-  ["while making its offer", false, 0],
-  ["with its offer on the way", true, 1],
-])("the other side yields %s", async (_, isSent, restarts) => {
+  ["before it has made an offer", HEAD_START - 1, 0],
+  ["with its offer on the way", HEAD_START, 1],
+])("the other side yields %s", async (_, passed, restarts) => {
   const { initialize, send, messagesSent } = start({ isLeader: false });
   const { connection } = await initialize();
   send({ type: "onNegotiationNeeded" });
-  if (isSent) await settle();
+  await jest.advanceTimersByTimeAsync(passed);
+  expect(connection.createOffer).toHaveBeenCalledTimes(restarts);
   send(offer(1000));
   await settle();
   expect(connection.restartIce).toHaveBeenCalledTimes(restarts);
   expect(messagesSent().at(-1)).toEqual({ type: "answer", sdp: "answer to offer 1000", offerId: 1000 });
+  await jest.advanceTimersByTimeAsync(HEAD_START);
+  expect(connection.createOffer).toHaveBeenCalledTimes(restarts);
 });
 
 test("an offer from before the link is answered as soon as there is one, with its candidates", async () => {
@@ -153,13 +157,13 @@ test("answers to older offers are ignored, and offers are numbered on over every
   const { send, initialize, messagesSent, isIn } = start({ isLeader: false });
   await initialize();
   send({ type: "onNegotiationNeeded" });
-  await settle();
+  await jest.advanceTimersByTimeAsync(HEAD_START);
   send(answer(9));
   expect(isIn({ OFFERING: "WAITING_FOR_ANSWER" })).toBe(true);
   send({ type: "onWebRTCFailed" });
   await initialize();
   send({ type: "onNegotiationNeeded" });
-  await settle();
+  await jest.advanceTimersByTimeAsync(HEAD_START);
   expect(messagesSent().map(({ offerId }) => offerId)).toEqual([1, 2]);
   send(answer());
   await settle();

@@ -1,11 +1,14 @@
 /** Guards, actions and tasks of the roommate machine; its states begin in `roommateMachine.ts`. */
 import { assertEvent, assign, fromPromise, raise, sendTo, setup } from "xstate";
 import type { LogCategory } from "@/logging/logAnything";
+import { wait } from "@/utils/wait";
 import type { SessionDescription, TransportStats, WebRTCConnection } from "../dependencies/webRTCController";
 import { judgeAudio } from "./audioVerdict";
+import { HEAD_START } from "./linkWaits";
 import type { RoommateContext, RoommateEvent, RoommateInput, RoommateReport } from "./roommateTypes";
 import { answerMessage, candidateMessage, offerMessage } from "./signaling";
 
+type OfferInput = { connection: WebRTCConnection; isLeader?: boolean };
 type Scope = { context: RoommateContext; event: RoommateEvent };
 
 export const connectionOf = ({ connection }: RoommateContext): WebRTCConnection => {
@@ -49,7 +52,12 @@ export const roommateSetup = setup({
 
   actors: {
     createConnection: fromPromise(({ input }: { input: () => Promise<WebRTCConnection> }) => input()),
-    createOffer: fromPromise(({ input }: { input: WebRTCConnection }) => input.createOffer()),
+    /** Two offers that cross cost time, so the leader's is waited for a moment. */
+    createOffer: fromPromise(async ({ input, signal }: { input: OfferInput; signal: AbortSignal }) => {
+      if (!input.isLeader) await wait(HEAD_START);
+      if (signal.aborted) throw new Error("The roommate's offer came first");
+      return input.connection.createOffer();
+    }),
     createAnswer: fromPromise(
       ({ input }: { input: { connection: WebRTCConnection; offer: SessionDescription } }) =>
         input.connection.createAnswer(input.offer),

@@ -1,9 +1,9 @@
-import { act } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { pass, renderNavigator } from "@/navigation/testing/openRoute";
 import { RoomStack } from "@/navigation/RoomStack";
 import { startTestServer } from "@/graphql/testServer";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
-import { giveFakePhone } from "@/roomEngine/testing/setIsInRoom";
+import { giveFakePhone, setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import { goBack, navigateTop } from "@/routes/navigationService";
 import { OUTER_ROOT_STACK, OuterRootStack } from "@/routes/outerRootStack";
 
@@ -32,4 +32,34 @@ test("who goes back before the room is there does not come into it", async () =>
   expect(actions).toContainEqual(
     expect.objectContaining({ type: "room/endRoom", sessionEndedMsg: "USER_ENDED" }),
   );
+});
+
+test.each([
+  ["declines", "Yuki", "Mute"],
+  ["answers", "Mute", "Yuki"],
+])("whoever %s sees %s and not %s", async (deed, shown, hidden) => {
+  jest.useFakeTimers();
+  startTestServer({ currentUser: { id: 1 } });
+  giveFakePhone();
+  const engine = getPeerConnectionManager();
+  renderNavigator(<RoomStack />);
+  await act(() =>
+    engine.handleIncomingCall({
+      roomId: 5,
+      iceServers: [],
+      lockStatus: "LOCKED",
+      roomSocketUrl: "wss://rooms.test",
+      gameInfo: null,
+      callKeepInfo: { callKeepId: 5, callKeepUuid: "call-5" },
+      addedByUserId: 7,
+      roommates: [{ roomId: 5, roommateId: 7, displayName: "Yuki", ringType: "NONE" }],
+    }),
+  );
+  await pass();
+  expect(screen.getByText("Yuki")).toBeTruthy();
+  await act(async () => (deed === "answers" ? engine.acceptJoinRoomRequest() : setIsInRoom(false)));
+  await pass();
+  const isShown = (text: string) => Boolean(screen.queryByText(text) ?? screen.queryByLabelText(text));
+  expect([isShown(shown), isShown(hidden)]).toEqual([true, false]);
+  await act(async () => setIsInRoom(false));
 });

@@ -1,18 +1,34 @@
 import { useNavigation } from "@react-navigation/native";
+import { useAtomValue } from "jotai";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { palette } from "@/components/tokens/palette";
 import { dispatch, request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { checkIsInRoom } from "@/roomEngine/facade/userRoomEvents";
+import { anyRoommateConnectedAtom } from "@/roomEngine/readModel/roommates";
+import { useUserState } from "@/roomEngine/readModel/userState";
+import { useLastWhile } from "@/utils/useLastWhile";
+import { useTrailingValue } from "@/utils/useTrailingValue";
 import { useIsIncomingCall } from "../roomHooks";
 import { IncomingVoiceChat } from "./IncomingVoiceChat/IncomingVoiceChat";
 import { VoiceChat } from "./VoiceChat/VoiceChat";
 
+/** Drawing the room keeps a phone busy, so a quick link comes up before it. */
+const LINK_FIRST = 150;
+
+const useIsRingingShown = () => {
+  const isRinging = useIsIncomingCall();
+  const isAnswering = useTrailingValue(isRinging, LINK_FIRST);
+  const isHeard = useAtomValue(anyRoommateConnectedAtom);
+  const isOver = useUserState() === "LOBBY";
+  return useLastWhile(!isOver, isRinging || (isAnswering && !isHeard));
+};
+
 /** The bottom of everything in a room: it rings first, and then it is the room. */
 export const VoiceChatEntry = () => {
   const navigation = useNavigation();
-  const isRinging = useIsIncomingCall();
+  const isRingingShown = useIsRingingShown();
 
   // Nobody steps out of a room by accident and goes on being heard.
   useEffect(
@@ -26,7 +42,7 @@ export const VoiceChatEntry = () => {
     [navigation],
   );
 
-  return <View style={styles.room}>{isRinging ? <IncomingVoiceChat /> : <VoiceChat />}</View>;
+  return <View style={styles.room}>{isRingingShown ? <IncomingVoiceChat /> : <VoiceChat />}</View>;
 };
 
 const styles = StyleSheet.create({ room: { flex: 1, backgroundColor: palette.plum } });

@@ -12,7 +12,6 @@ import Animated, {
 import { PlioUserAvatarWithStatusIndicator } from "@/components/avatar/PlioUserAvatarWithStatusIndicator";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
-import { useRoommate } from "@/roomEngine/readModel/roommates";
 
 export const roommateAvatarSize = rel(120);
 
@@ -42,15 +41,11 @@ const Ring = ({ delay }: { delay: number }) => {
 };
 
 /** Somebody who rings. */
-export const RoommateAvatar = ({ roommateId }: { roommateId: number }) => (
+export const RoommateAvatar = ({ avatar }: { avatar: number[] | undefined }) => (
   <View>
     <Ring delay={0} />
     <Ring delay={0.5} />
-    <PlioUserAvatarWithStatusIndicator
-      diameter={roommateAvatarSize}
-      avatar={useRoommate(roommateId)?.avatar}
-      onlineStatus="ROOM"
-    />
+    <PlioUserAvatarWithStatusIndicator diameter={roommateAvatarSize} avatar={avatar} onlineStatus="ROOM" />
   </View>
 );
 
