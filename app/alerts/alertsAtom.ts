@@ -38,9 +38,13 @@ export type AlertRecord = { key: string; payload: AlertPayload };
 /** All alerts, the newest last. */
 export const alertsAtom = atom<AlertRecord[]>([]);
 
+/** Rewards that wait until the user comes back from a room. */
+export const rewardsForLaterAtom = atom<AlertRecord[]>([]);
+
 /** Rewards show one after the other: those that wait for their turn neither show nor hold others. */
 export const alertsInTurnAtom = atom((get) => {
-  const alerts = get(alertsAtom);
+  const rewardsForLater = get(rewardsForLaterAtom);
+  const alerts = get(alertsAtom).filter((alert) => !rewardsForLater.includes(alert));
   const firstReward = alerts.find(({ payload }) => payload.rewardData);
   return alerts.filter((alert) => !alert.payload.rewardData || alert === firstReward);
 });

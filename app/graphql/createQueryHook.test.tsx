@@ -227,3 +227,12 @@ test("a further page is joined to those before", async () => {
   expect(result.current.orders).toEqual([2, 1]);
   expect(server.requests.at(-1)!.variables).toEqual({ groupId: 7, after: "cursor" });
 });
+
+test("a query that has nobody to ask about any more gives nothing", async () => {
+  server.fields.groupById = { id: 7 };
+  const { result, rerender } = render(useGroupQuery, { id: 7 } as { id: number | null });
+  await pass();
+  expect(result.current.group).toMatchObject({ id: 7 });
+  rerender({ id: null });
+  expect(result.current.group).toBeUndefined();
+});

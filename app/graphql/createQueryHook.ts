@@ -139,7 +139,8 @@ export const createQueryHook = <
       notifyOnNetworkStatusChange: true,
     });
     const { networkStatus, refetch } = result;
-    const data = result.data as Data | undefined;
+    // The client keeps the last answer of a query that has nobody to ask about any more.
+    const data = variables === SKIP ? undefined : (result.data as Data | undefined);
 
     const isIdle = !skip && (networkStatus === NetworkStatus.ready || networkStatus === NetworkStatus.error);
     usePolling(refetch, { isIdle, pollInterval });

@@ -8,7 +8,7 @@ import { onKeyboardHeightChange } from "@/platform/keyboard";
 import { onUrl } from "@/platform/links";
 import { onPushNotificationOpened } from "@/platform/pushMessaging";
 import { setPushListeners } from "@/push/intake/setPushListeners";
-import { handleInitialNotification, handlePushTap } from "./initialNotification";
+import { handleInitialNotification, handlePushTap } from "@/push/intake/notifications/initialNotification";
 import { goBack, isReady } from "@/routes/navigationService";
 
 const tellAppState = (newAppState: string) =>

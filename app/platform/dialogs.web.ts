@@ -36,6 +36,8 @@ export const showDialog = ({ title, message, buttons }: Dialog): void => {
   }
   dialog.append(menu);
   dialog.addEventListener("cancel", (event) => event.preventDefault());
+  // A browser obeys that only for so long, and whoever asked waits for an answer.
+  dialog.addEventListener("close", () => dialog.isConnected && dialog.showModal());
   document.body.append(dialog);
   dialog.showModal();
 };

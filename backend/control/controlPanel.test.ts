@@ -1,16 +1,10 @@
-import { signInPhone, startTestBackend } from "../testing/client";
+import { backend, signIn, type Phone } from "../testing/people";
 
-type Backend = Awaited<ReturnType<typeof startTestBackend>>;
-type Phone = Awaited<ReturnType<typeof signInPhone>>;
-
-let backend: Backend;
 let phone: Phone;
 
 beforeEach(async () => {
-  backend = await startTestBackend();
-  phone = await signInPhone(backend);
+  phone = await signIn();
 });
-afterEach(() => backend.close());
 
 const heartbeat = async () => {
   const fields = `pUserId: ${phone.userId}, pAppState: "active", pClientVersion: "4.55.1", pAppRoute: "CORE",

@@ -15,7 +15,6 @@ type Curation = {
   /** Ten, unless it says something else. */
   homeGameMaxToDisplay?: number;
   showIn?: "HOME_ONLY" | "ROOM_ONLY";
-  visibility?: "HIDDEN";
 };
 
 const playableBy = (players: number) => (games: Game[]) =>
@@ -101,14 +100,6 @@ export const curations: Curation[] = [
     displayType: "ALL_GAMES",
     pick: mostPlayedFirst,
     homeGameMaxToDisplay: 8,
-  },
-  {
-    key: null,
-    title: t("Hardly Played Yet"),
-    emoji: "🧪",
-    displayType: "SIMPLE_LIST",
-    pick: (games) => mostPlayedFirst(games).reverse().slice(0, 6),
-    visibility: "HIDDEN",
   },
 ];
 

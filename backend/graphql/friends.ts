@@ -15,7 +15,7 @@ import {
   setFriendship,
 } from "./friendships";
 import { findSharedGroup, showGroup } from "./groupMembers";
-import { isNewcomer, rewardChallenges, rewardInviter } from "./invitations";
+import { isNewcomer, rewardChallenges, rewardInviter } from "./inviteRewards";
 import { findJoinableRoom } from "./joinableRooms";
 import { findUser } from "./users";
 
@@ -123,7 +123,10 @@ export const friendResolvers: Resolvers = {
 
   UserUserFriend: {
     systemTime: () => getSystemTime(),
-    onlineStatus: field<Friendship>(({ aboutUserId }, { parts }) => parts.presence.getStatus(aboutUserId)),
+    /** Whoever has removed the user is not there for them. */
+    onlineStatus: field<Friendship>(({ aboutUserId, status }, { parts }) =>
+      status === "REMOVED_INCOMING" ? "INACTIVE" : parts.presence.getStatus(aboutUserId),
+    ),
     userProfileEditable: field<Friendship>(({ aboutUserId }, context) => findUser(context, aboutUserId)),
     group: field<Friendship>(({ groupId }, { parts }) =>
       parts.store.state.groups.find(({ id }) => id === groupId),

@@ -1,22 +1,12 @@
-import { signInPhone, startTestBackend } from "../testing/client";
+import { ask, signIn, type Phone } from "../testing/people";
 
-type Phone = Awaited<ReturnType<typeof signInPhone>>;
-
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
 let ada: Phone;
 let bo: Phone;
 
 beforeEach(async () => {
-  backend = await startTestBackend();
-  ada = await signInPhone(backend);
-  bo = await signInPhone(backend);
+  [ada, bo] = [await signIn(), await signIn()];
 });
-afterEach(() => backend.close());
 
-const ask = async ({ token }: Phone, query: string) => {
-  const { data, error } = await backend.graphql(token, query);
-  return error ?? data;
-};
 const post = (phone: Phone, text: string) =>
   ask(
     phone,

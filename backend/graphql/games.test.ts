@@ -1,16 +1,10 @@
-import { signInPhone, startTestBackend } from "../testing/client";
-
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
-beforeEach(async () => {
-  backend = await startTestBackend();
-});
-afterEach(() => backend.close());
+import { ask, backend, signIn } from "../testing/people";
 
 it("tells of friends who have played lately, and only of them", async () => {
-  const { token } = await signInPhone(backend);
-  const ask = async (query: string) => (await backend.graphql(token, query)).data;
+  const phone = await signIn();
   const readPlayers = async () => {
     const answer = await ask(
+      phone,
       "{ gameById(id: 3) { recentPlayers { totalCount usersAreFriends users { displayName } } } }",
     );
     return answer.gameById.recentPlayers;
@@ -22,6 +16,9 @@ it("tells of friends who have played lately, and only of them", async () => {
   const [{ displayName }] = strangers.users;
   const people: { displayName: string; userTag: string }[] = (await backend.control("users")).body;
   const { userTag } = people.find((each) => each.displayName === displayName)!;
-  await ask(`mutation { currentUserAddFriend(input: {pAboutUserTag: "${userTag}"}) { clientMutationId } }`);
+  await ask(
+    phone,
+    `mutation { currentUserAddFriend(input: {pAboutUserTag: "${userTag}"}) { clientMutationId } }`,
+  );
   expect(await readPlayers()).toEqual({ totalCount: 1, usersAreFriends: true, users: [{ displayName }] });
 });

@@ -1,16 +1,14 @@
-import { signInPhone, startTestBackend } from "../testing/client";
+import { ask, befriend, signIn, type Phone } from "../testing/people";
 
-type Phone = Awaited<ReturnType<typeof signInPhone>>;
-
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
 let ada: Phone;
 let bo: Phone;
 let cy: Phone;
 
-const ask = async ({ token }: Phone, query: string) => {
-  const { data, error } = await backend.graphql(token, query);
-  return error ?? data;
-};
+beforeEach(async () => {
+  [ada, bo, cy] = [await signIn(), await signIn(), await signIn()];
+  await befriend(ada, bo);
+  await befriend(bo, cy);
+});
 
 /** Gives what the call answers, or its refusal. */
 const change = async (phone: Phone, call: string, input: string, fields = "clientMutationId") => {
@@ -18,31 +16,23 @@ const change = async (phone: Phone, call: string, input: string, fields = "clien
   return answer[call] ?? answer;
 };
 
-const befriend = async (one: Phone, other: Phone) => {
-  const { currentUser } = await ask(other, "{ currentUser { userPrivateReadonly { userTag } } }");
-  await change(one, "currentUserAddFriend", `pAboutUserTag: "${currentUser.userPrivateReadonly.userTag}"`);
+const createGroup = async (): Promise<{ id: number; tag: string }> => {
+  const look = 'pEmoji: "🐰", pName: "Game Night #1!"';
+  return (await change(ada, "currentUserCreateGroup", look, "group { id tag }")).group;
 };
-
-const createGroup = async (): Promise<number> =>
-  (await change(ada, "currentUserCreateGroup", 'pEmoji: "🐰", pName: "Ours"', "group { id }")).group.id;
+const joinGroup = (phone: Phone, tag: string) => change(phone, "currentUserJoinGroup", `pTag: "${tag}"`);
+const leaveGroup = (phone: Phone, id: number) =>
+  change(phone, "currentUserLeaveGroup", `pGroupId: ${id}, pLeaveReason: "GONE_LEFT"`);
 
 const add = (phone: Phone, groupId: number, { userId }: Phone) =>
   change(phone, "currentUserAddUsersToGroup", `pGroupId: ${groupId}, pAboutUserIds: [${userId}]`);
 
-beforeEach(async () => {
-  backend = await startTestBackend();
-  [ada, bo, cy] = [await signInPhone(backend), await signInPhone(backend), await signInPhone(backend)];
-  await befriend(ada, bo);
-  await befriend(bo, cy);
-});
-afterEach(() => backend.close());
-
 it("everything that happens to a group stands among its messages, in one order", async () => {
-  const id = await createGroup();
+  const { id } = await createGroup();
   await add(ada, id, bo);
   const update = (input: string) => change(ada, "currentUserUpdateGroupInfo", `pGroupId: ${id}, ${input}`);
   await Promise.all([update('pName: "Theirs"'), update('pEmoji: "🍕"'), add(bo, id, cy)]);
-  await change(bo, "currentUserLeaveGroup", `pGroupId: ${id}, pLeaveReason: "GONE_LEFT"`);
+  await leaveGroup(bo, id);
   const kick = `pGroupId: ${id}, pAboutUserId: ${cy.userId}`;
   expect(await change(cy, "currentUserKickUserFromGroup", kick)).toContain("CANNOT_SELF_KICK");
   await change(ada, "currentUserKickUserFromGroup", kick);
@@ -71,20 +61,79 @@ it("lets nobody into the conversation of two friends, and neither of them out", 
     "groupMsg { groupId }",
   );
   expect(await add(bo, groupMsg.groupId, cy)).toBe("[halvo][USER_ADD_USERS_TO_GROUP_NOT_MEMBER]");
-  const leave = `pGroupId: ${groupMsg.groupId}, pLeaveReason: "GONE_LEFT"`;
-  expect(await change(bo, "currentUserLeaveGroup", leave)).toBe("[halvo][USER_LEAVE_GROUP_NOT_MEMBER]");
+  expect(await leaveGroup(bo, groupMsg.groupId)).toBe("[halvo][USER_LEAVE_GROUP_NOT_MEMBER]");
 });
 
 it("whoever leaves comes back only by themselves, and has nothing to catch up with", async () => {
-  const id = await createGroup();
+  const { id, tag } = await createGroup();
   await add(ada, id, bo);
-  await change(bo, "currentUserLeaveGroup", `pGroupId: ${id}, pLeaveReason: "GONE_LEFT"`);
+  await leaveGroup(bo, id);
   expect(await add(ada, id, bo)).toBe("[halvo][USER_ADD_USERS_TO_GROUP_HAVE_LEFT]");
   const write = () => change(ada, "currentUserSendNonFriendGroupMsg", `pGroupId: ${id}, pFreeFormMsg: "hm"`);
   await write();
   await write();
-  const { groupById: group } = await ask(ada, `{ groupById(id: ${id}) { tag } }`);
-  await change(bo, "currentUserJoinGroup", `pTag: "${group.tag}"`);
+  await joinGroup(bo, tag);
   const { groupById } = await ask(bo, `{ groupById(id: ${id}) { unseenMsgsCount } }`);
   expect(groupById).toEqual({ unseenMsgsCount: 0 });
+});
+
+it("keeps a group to its members and its changes to the admin", async () => {
+  const { id, tag } = await createGroup();
+  const look = `{ groupById(id: ${id}) { name groupMsgs(first: 1) { nodes { type } } } }`;
+  expect(await ask(bo, look)).toEqual({ groupById: null });
+
+  await joinGroup(bo, tag);
+  expect((await ask(bo, look)).groupById).toEqual({
+    name: "Game Night #1!",
+    groupMsgs: { nodes: [{ type: "SYSTEM_JOINED_GROUP" }] },
+  });
+  const rename = (phone: Phone, name: string) =>
+    change(
+      phone,
+      "currentUserUpdateGroupInfo",
+      `pGroupId: ${id}, pName: "${name}"`,
+      "groupMsg { type systemInfo }",
+    );
+  expect(await rename(bo, "Mine")).toBe("[halvo][USER_UPDATE_GROUP_INFO_NOT_ADMIN]");
+  expect(await rename(ada, "game-night")).toBe("[halvo][GROUP_NAME_INVALID]");
+  expect((await rename(ada, "Café")).groupMsg).toEqual({
+    type: "SYSTEM_CHANGED_NAME",
+    systemInfo: { new: "Café" },
+  });
+
+  await leaveGroup(ada, id);
+  expect((await rename(bo, "Mine")).groupMsg.type).toBe("SYSTEM_CHANGED_NAME");
+});
+
+it("gives outsiders nothing that would let them into a group", async () => {
+  const { id } = await createGroup();
+  const request = `pAboutUserId: ${ada.userId}, pRequestSource: "REQUEST_GROUP", pRequestGroupId: ${id}`;
+  await change(cy, "currentUserCreateFriendRequest", request);
+  const requests = `{ userUserFriends(condition: {aboutUserId: ${ada.userId}}) {
+    nodes { status requestGroup { tag shareLink } } } }`;
+  expect((await ask(cy, requests)).userUserFriends.nodes).toEqual([
+    { status: "REQUEST_INITIATOR", requestGroup: null },
+  ]);
+
+  await befriend(ada, cy);
+  await change(ada, "currentUserCreateRoomAndInvite", `pSource: "X", pInviteGroupIds: [${id}]`);
+  const invited = `{ currentUserJoinableRoom(pFriendId: ${ada.userId}) {
+    room { groups { nodes { name tag shareLink } } } } }`;
+  expect((await ask(cy, invited)).currentUserJoinableRoom.room.groups.nodes).toEqual([
+    { name: "Game Night #1!", tag: "", shareLink: null },
+  ]);
+});
+
+it("leaves groups and rooms in order when somebody deletes their account", async () => {
+  const { id, tag } = await createGroup();
+  await joinGroup(bo, tag);
+  await change(bo, "currentUserCreateRoomAndInvite", `pSource: "X", pInviteUserIds: [${ada.userId}]`);
+  await change(ada, "currentUserDeviceSignOutAndDeleteAccount", "");
+  const left = `{ currentUserRoommates { nodes { status } } currentUserFriends { nodes { aboutUserId } }
+    groupUserByGroupIdAndUserId(groupId: ${id}, userId: ${bo.userId}) { status } }`;
+  expect(await ask(bo, left)).toEqual({
+    currentUserRoommates: { nodes: [{ status: "GONE_LEFT" }] },
+    currentUserFriends: { nodes: [{ aboutUserId: cy.userId }] },
+    groupUserByGroupIdAndUserId: { status: "ADMIN" },
+  });
 });

@@ -1,29 +1,5 @@
-import type WebSocket from "ws";
-import { signInPhone, startTestBackend } from "../testing/client";
-
-type Phone = Awaited<ReturnType<typeof signInPhone>> & { pushes: any[]; service: WebSocket };
-
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
-let phones: Phone[] = [];
-
-const ask = async (phone: Phone, text: string) => {
-  const { data, error } = await backend.graphql(phone.token, text);
-  return error ?? data;
-};
-
-const openPhone = async () => {
-  const signedIn = await signInPhone(backend);
-  const service = backend.socket("socket", `/?token=${signedIn.token}`);
-  const pushes: any[] = [];
-  service.on("message", (text) => {
-    const { plio } = JSON.parse(String(text));
-    if (plio) pushes.push(...JSON.parse(plio));
-  });
-  await new Promise((resolve) => service.once("open", resolve));
-  const phone = { ...signedIn, pushes, service };
-  phones.push(phone);
-  return phone;
-};
+import { setTimeout as wait } from "node:timers/promises";
+import { ask, backend, openApp, signIn, waitForPush, type OpenPhone, type Phone } from "../testing/people";
 
 const search = async (phone: Phone, ...gameIds: number[]) => {
   const answer = await ask(
@@ -57,24 +33,17 @@ const earn = (phone: Phone) =>
       clientMutationId } }`,
   );
 
-const waitForPush = async (phone: Phone, name: string) => {
-  for (let waited = 0; waited < 4000; waited += 50) {
-    const push = phone.pushes.find(({ pushActionName }) => pushActionName === name);
-    if (push) return push.payload;
-    await new Promise((resolve) => setTimeout(resolve, 50));
-  }
-  throw new Error(`${name} has not come`);
-};
-const isMatched = ({ pushes }: Phone) =>
+const isMatched = ({ pushes }: OpenPhone) =>
   pushes.some(({ pushActionName }) => pushActionName === "PUSH_CONNECT_ROOM_SOCKET");
 
+let ada: OpenPhone;
+let bo: OpenPhone;
 let gameIds: number[];
 
 beforeEach(async () => {
-  backend = await startTestBackend();
-  const phone = await openPhone();
+  [ada, bo] = [await openApp(await signIn()), await openApp(await signIn())];
   const { currentUserAllGames } = await ask(
-    phone,
+    ada,
     "{ currentUserAllGames { nodes { id latestVersion { multiplayerMinPlayers multiplayerMaxPlayers } } } }",
   );
   gameIds = currentUserAllGames.nodes
@@ -84,15 +53,9 @@ beforeEach(async () => {
     )
     .map(({ id }: { id: number }) => id);
 });
-afterEach(async () => {
-  for (const { service } of phones) service.terminate();
-  phones = [];
-  await backend.close();
-});
 
 it("brings two people together in a locked room with a game that both want, and takes the price once", async () => {
-  const [ada] = phones as [Phone];
-  const [bo, cleo] = [await openPhone(), await openPhone()];
+  const cleo = await openApp(await signIn());
   const [one, two, three] = gameIds as [number, number, number];
   expect(await search(ada, one, two)).toEqual([180]);
   await search(cleo, three);
@@ -118,8 +81,6 @@ it("brings two people together in a locked room with a game that both want, and 
 });
 
 it("finds nobody who has cancelled, and tells those for whom nobody came", async () => {
-  const [ada] = phones as [Phone];
-  const bo = await openPhone();
   await search(ada, gameIds[0]!);
   await cancel(ada);
   await search(bo, gameIds[0]!);
@@ -129,19 +90,16 @@ it("finds nobody who has cancelled, and tells those for whom nobody came", async
 });
 
 it("does not bring an app into a room that was started anew while it looked for a teammate", async () => {
-  const [ada] = phones as [Phone];
-  const bo = await openPhone();
   await beat(ada, "first");
   await search(ada, gameIds[0]!);
   await beat(ada, "first");
   await beat(ada, "second");
   await search(bo, gameIds[0]!);
-  await new Promise((resolve) => setTimeout(resolve, 1500));
+  await wait(1500);
   expect(isMatched(bo)).toBe(false);
 });
 
 it("lets somebody search whose app was closed in the middle of a room", async () => {
-  const [ada] = phones as [Phone];
   await beat(ada, "first");
   await ask(ada, `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X"}) { clientMutationId } }`);
   await beat(ada, "first");

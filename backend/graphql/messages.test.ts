@@ -1,30 +1,13 @@
-import { signInPhone, startTestBackend } from "../testing/client";
+import { setTimeout as wait } from "node:timers/promises";
+import { ask, backend, befriend, openApp, signIn, type Phone } from "../testing/people";
 
-type Backend = Awaited<ReturnType<typeof startTestBackend>>;
-type Phone = Awaited<ReturnType<typeof signInPhone>>;
-
-let backend: Backend;
 let ada: Phone;
 let bo: Phone;
 
-const ask = async ({ token }: Phone, query: string) => {
-  const { data, error } = await backend.graphql(token, query);
-  return error ?? data;
-};
-
-const befriend = async (one: Phone, other: Phone) => {
-  const { currentUser } = await ask(other, "{ currentUser { userPrivateReadonly { userTag } } }");
-  const tag: string = currentUser.userPrivateReadonly.userTag;
-  await ask(one, `mutation { currentUserAddFriend(input: {pAboutUserTag: "${tag}"}) { clientMutationId } }`);
-};
-
 beforeEach(async () => {
-  backend = await startTestBackend();
-  ada = await signInPhone(backend);
-  bo = await signInPhone(backend);
+  [ada, bo] = [await signIn(), await signIn()];
   await befriend(ada, bo);
 });
-afterEach(() => backend.close());
 
 const msgFields = "groupId groupMsgOrder userId text type cannedMsgId systemInfo";
 
@@ -48,24 +31,15 @@ const read = async (phone: Phone, groupId: number, page = "first: 10") => {
 
 const LAST = "PUSH_UPDATE_PUSH_TOKEN";
 
-/** What the phone's own line brings while something happens. A last push, which comes after all others, ends it. */
-const newsDuring = async ({ token, userId }: Phone, happens: () => Promise<unknown>) => {
-  const socket = backend.socket("socket", `/?token=${token}`);
-  const actions: { pushActionName: string; payload: any }[] = [];
-  const isOver = new Promise<void>((resolve) =>
-    socket.on("message", (text) => {
-      const message = JSON.parse(String(text));
-      const news = message.plio ? JSON.parse(message.plio) : [];
-      if (news[0]?.pushActionName === LAST) resolve();
-      else actions.push(...news);
-    }),
-  );
-  await new Promise((resolve) => socket.once("open", resolve));
+/** What reaches the phone while something happens. A last push, which comes after all others, ends it. */
+const newsDuring = async (phone: Phone, happens: () => Promise<unknown>) => {
+  const { pushes } = await openApp(phone);
   await happens();
-  await backend.control("push", { body: { userId, actions: [{ pushActionName: LAST, payload: {} }] } });
-  await isOver;
-  socket.terminate();
-  return actions;
+  const actions = [{ pushActionName: LAST, payload: {} }];
+  await backend.control("push", { body: { userId: phone.userId, actions } });
+  const findEnd = () => pushes.findIndex(({ pushActionName }) => pushActionName === LAST);
+  while (findEnd() < 0) await wait(10);
+  return pushes.slice(0, findEnd());
 };
 
 it("a first message makes the conversation of two friends, which nobody else can read", async () => {
@@ -82,7 +56,7 @@ it("a first message makes the conversation of two friends, which nobody else can
     groupMsgOrder: 2,
     cannedMsgId: 111,
   });
-  expect(await read(await signInPhone(backend), groupMsg.groupId)).toBeNull();
+  expect(await read(await signIn(), groupMsg.groupId)).toBeNull();
 });
 
 it("pages go back from the newest message, whatever is written meanwhile", async () => {
@@ -172,7 +146,7 @@ it("a room offered in a conversation begins and ends there", async () => {
   const state = async () => (await read(bo, groupId)).groupMsgs.nodes.at(-1).systemInfo.state;
   expect(await state()).toBe("INVITED");
   await ask(bo, `mutation { currentUserJoinRoom(input: {pRoomId: ${room.id}}) { clientMutationId } }`);
-  while ((await state()) === "INVITED") await new Promise((resolve) => setTimeout(resolve, 50));
+  while ((await state()) === "INVITED") await wait(50);
   expect(await state()).toBe("JOINED");
   for (const phone of [bo, ada])
     await ask(

@@ -2,14 +2,10 @@
 import { Refusal } from "../server/refusal";
 import type { Resolvers } from "./context";
 
-const refuse = (what: string) => () => {
-  throw new Refusal("NOT_AVAILABLE", { text: `${what} not available yet` });
-};
-
-const invitations = refuse("Invitations are");
-
 export const notYetResolvers: Resolvers = {
   Mutation: {
-    currentUserSendGroupInvites: invitations,
+    currentUserSendGroupInvites: () => {
+      throw new Refusal("NOT_AVAILABLE", { text: "Invitations are not available yet" });
+    },
   },
 };

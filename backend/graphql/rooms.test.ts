@@ -1,41 +1,21 @@
-import type WebSocket from "ws";
-import { signInPhone, startTestBackend } from "../testing/client";
+import {
+  ask,
+  backend,
+  befriend,
+  openApp,
+  signIn,
+  waitForPush,
+  type OpenPhone,
+  type Phone,
+} from "../testing/people";
 
-type Phone = Awaited<ReturnType<typeof signInPhone>> & { pushes: any[]; service: WebSocket };
+let ada: OpenPhone;
+let bo: OpenPhone;
 
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
-let ada: Phone;
-let bo: Phone;
-
-const ask = async (phone: Phone, text: string) => {
-  const { data, error } = await backend.graphql(phone.token, text);
-  return error ?? data;
-};
-
-/** Open, so that it can be rung. */
-const openPhone = async (name: string): Promise<Phone> => {
-  const phone = await signInPhone(backend);
-  const service = backend.socket("socket", `/?token=${phone.token}`);
-  const pushes: any[] = [];
-  service.on("message", (text) => {
-    const { plio } = JSON.parse(String(text));
-    if (plio) pushes.push(...JSON.parse(plio));
-  });
-  await new Promise((resolve) => service.once("open", resolve));
-  const opened = { ...phone, service, pushes };
-  await ask(
-    opened,
-    `mutation { updateUserProfileEditableByUserId(input: {userId: ${phone.userId},
-      patch: {displayName: "${name}"}}) { clientMutationId } }`,
-  );
-  return opened;
-};
-
-const befriend = async (one: Phone, other: Phone) => {
-  const { currentUser } = await ask(other, "{ currentUser { userPrivateReadonly { userTag } } }");
-  const tag = currentUser.userPrivateReadonly.userTag;
-  await ask(one, `mutation { currentUserAddFriend(input: {pAboutUserTag: "${tag}"}) { clientMutationId } }`);
-};
+beforeEach(async () => {
+  [ada, bo] = [await openApp(await signIn()), await openApp(await signIn())];
+  await befriend(ada, bo);
+});
 
 const answer = "query { currentUserRoom { id linkKey: shareLink } }";
 const create = async (phone: Phone): Promise<{ id: number; linkKey: string }> => {
@@ -59,19 +39,67 @@ const getRoomId = async (phone: Phone) =>
   (await ask(phone, "{ currentUserRoom { id } }")).currentUserRoom?.id ?? null;
 const enterServer = async (phone: Phone) => {
   const { currentUserRoomSocketUrl: url } = await ask(phone, "{ currentUserRoomSocketUrl }");
-  const line = backend.socket("rooms", new URL(url).search.replace(/^/, "/"));
+  const line = backend.socket("rooms", `/${new URL(url).search}`);
   await new Promise((resolve) => line.once("message", resolve));
   return line;
 };
 
-beforeEach(async () => {
-  backend = await startTestBackend();
-  [ada, bo] = [await openPhone("Ada"), await openPhone("Bo")];
-  await befriend(ada, bo);
+const ENTER = `query { currentUserRoom { id maxRoommateCount lockStatus callKeepId callKeepUuid shareLink
+    enteringRoomInfo { gameId } }
+  currentUserRoomSocketUrl currentUserRoomIceServers
+  currentUserRoommates { nodes { userId status userProfileEditable { displayName } } } }`;
+
+it("makes a room, lets a friend in and ends it with the last one", async () => {
+  const createWithBo = `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X", pInitialGameId: 1,
+    pInviteUserIds: [${bo.userId}]}) { ${ENTER} } }`;
+  const entered = (await ask(ada, createWithBo)).currentUserCreateRoomAndInvite.query;
+  const { id, shareLink } = entered.currentUserRoom;
+  expect(entered.currentUserRoom).toMatchObject({
+    lockStatus: "UNLOCKED_FRIENDS_GROUPMATES",
+    enteringRoomInfo: { gameId: 1 },
+  });
+  // Nobody waits for a roommate whose phone does not ring.
+  expect(entered.currentUserRoommates.nodes).toEqual([]);
+  expect(entered.currentUserRoomSocketUrl).toMatch(/^ws:\/\/rooms\.phones\.localhost:\d+\/\?token=.+\..+\./);
+
+  const joinable = (by: string) => `{ currentUserJoinableRoom(${by}) { room { id } err } }`;
+  const key = shareLink.split("/").at(-1);
+  for (const by of [`pFriendId: ${ada.userId}`, `pRoomId: ${id}`, `pLinkKey: "${key}"`])
+    expect((await ask(bo, joinable(by))).currentUserJoinableRoom).toEqual({ room: { id }, err: null });
+
+  expect((await join(bo, `pRoomId: ${id}`)).currentUserJoinRoom.query.currentUserRoom.id).toBe(id);
+  for (const phone of [ada, bo]) await leave(phone, id);
+  expect((await ask(bo, joinable(`pRoomId: ${id}`))).currentUserJoinableRoom.err).toBe(
+    "[halvo][USER_JOINABLE_ROOM_ROOM_ENDED]",
+  );
+  expect(await join(bo, `pRoomId: ${id}`)).toBe("[halvo][USER_JOIN_ROOM_ROOM_ENDED]");
 });
-afterEach(async () => {
-  for (const { service } of [ada, bo]) service.terminate();
-  await backend.close();
+
+it("makes no room when it refuses one of the invited", async () => {
+  const { currentUserCreateGroup: made } = await ask(
+    ada,
+    'mutation { currentUserCreateGroup(input: {pName: "Ours", pEmoji: "🐰"}) { group { id } } }',
+  );
+  const createWithGroup = `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X",
+    pInviteGroupIds: [${made.group.id}]}) { clientMutationId } }`;
+  expect(await ask(bo, createWithGroup)).toBe("[halvo][USER_NOT_IN_GROUP]");
+  expect(await getRoomId(bo)).toBeNull();
+});
+
+it("rings a friend who is there, and nobody else", async () => {
+  const cleo = await signIn();
+  expect(await call(ada, cleo)).toContain("[USER_NOT_FRIEND]");
+  await befriend(ada, cleo);
+  expect(await call(ada, cleo)).toBe("[halvo][USER_CREATE_ROOM_RECEIVER_OFFLINE]");
+
+  const openCleo = await openApp(cleo);
+  const { id } = (await call(ada, cleo)).currentUserCreateRoomAndRing.query.currentUserRoom;
+  expect(await waitForPush(openCleo, "PUSH_CONNECT_ROOM_SOCKET")).toMatchObject({
+    roomId: id,
+    addedByUserId: ada.userId,
+    roomType: "FRIEND",
+    roommates: [{ userId: ada.userId, displayName: null, avatar: [] }],
+  });
 });
 
 it("lets one call through when two friends ring each other, and rings nobody who is in a room", async () => {
@@ -87,7 +115,7 @@ it("lets one call through when two friends ring each other, and rings nobody who
 });
 
 it("opens a locked room to its link and to who was invited, an unlocked one to friends too", async () => {
-  const cleo = await openPhone("Cleo");
+  const cleo = await signIn();
   const { id, linkKey } = await create(ada);
   const line = await enterServer(ada);
   expect(await join(cleo, `pRoomId: ${id}`)).toBe("[halvo][USER_JOIN_ROOM_ROOM_IS_LOCKED]");
@@ -105,7 +133,6 @@ it("opens a locked room to its link and to who was invited, an unlocked one to f
   expect(await join(cleo, `pRoomId: ${id}`)).toBe("[halvo][USER_JOIN_ROOM_ROOM_IS_LOCKED]");
   expect((await join(cleo, `pLinkKey: "${linkKey}"`)).currentUserJoinRoom.query.currentUserRoom.id).toBe(id);
   line.terminate();
-  cleo.service.terminate();
 });
 
 it("does not take the goodbye of a replaced phone for the user's", async () => {
@@ -147,15 +174,10 @@ it("tells friends of a room that they may enter, and pokes only who was invited"
       clientMutationId } }`,
   );
   await ask(ada, poke);
-  const findNews = () =>
-    bo.pushes.findLast(
-      ({ pushActionName, payload }) =>
-        pushActionName === "PUSH_ROOM_UPDATED" && payload.roommates.length === 2,
-    );
-  while (!findNews()) await new Promise((resolve) => setTimeout(resolve, 50));
+  const news = await waitForPush(bo, "PUSH_ROOM_UPDATED", ({ roommates }) => roommates.length === 2);
   const names = bo.pushes.map(({ pushActionName }) => pushActionName);
   expect(names).toEqual(expect.arrayContaining(["PUSH_ROOM_GROUPMATE_INVITE", "PUSH_ROOM_POKE"]));
-  expect(findNews().payload).toMatchObject({
+  expect(news).toMatchObject({
     roomId: id,
     endedAt: null,
     roommates: [

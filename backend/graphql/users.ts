@@ -7,7 +7,7 @@ import type * as Api from "../schema/types.generated";
 import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
 import { connect } from "./connections";
 import { findFriendship } from "./friendships";
-import { countInstalls, getChallengeSecondsLeft } from "./invitations";
+import { countInstalls, getChallengeSecondsLeft } from "./inviteRewards";
 
 const NAME_CHANGE_COST = 200;
 const PLAYS_OF_TOP_DEVELOPER = 1_000_000;

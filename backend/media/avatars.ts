@@ -10,7 +10,7 @@ export type AvatarItem = {
   gemCost: number;
   pickerColor: string[] | null;
   editorOrder: number;
-  facialHairSet?: string | null;
+  facialHairSet: string | null;
 };
 
 export type Avatars = {

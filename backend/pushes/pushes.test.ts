@@ -1,12 +1,6 @@
 import { isDeepStrictEqual } from "node:util";
 import type WebSocket from "ws";
-import { signInPhone, startTestBackend } from "../testing/client";
-
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
-beforeEach(async () => {
-  backend = await startTestBackend();
-});
-afterEach(() => backend.close());
+import { backend, signIn, type Phone } from "../testing/people";
 
 const opened = (socket: WebSocket) => new Promise((resolve) => socket.once("open", resolve));
 const refused = (socket: WebSocket) =>
@@ -21,8 +15,6 @@ const nextPush = (socket: WebSocket) =>
       if (message.pushId) resolve(message);
     }),
   );
-
-type Phone = Awaited<ReturnType<typeof signInPhone>>;
 
 /** The phone's registration token, which the backend is told for this user. */
 const register = async ({ token, userId, deviceId }: Phone) => {
@@ -58,7 +50,7 @@ const push = ({ userId }: Phone, extras = {}) =>
 const ALERT = [{ pushActionName: "PUSH_CREATE_ALERT", payload: { body: "Hello" } }];
 
 it("sends one push on both roads, so that the phone runs it once", async () => {
-  const phone = await signInPhone(backend);
+  const phone = await signIn();
   const pushToken = await register(phone);
   const service = backend.socket("socket", `/?token=${phone.token}`);
   const platform = backend.socket("socket", `/push?token=${pushToken}`);
@@ -75,7 +67,7 @@ it("sends one push on both roads, so that the phone runs it once", async () => {
 });
 
 it("brings nobody the pushes of who used the phone before", async () => {
-  const ada = await signInPhone(backend, { email: "ada@example.org" });
+  const ada = await signIn({ email: "ada@example.org" });
   const pushToken = await register(ada);
   const all = await listen(pushToken);
   const countPushes = () => all.filter(({ actions }) => isDeepStrictEqual(actions, ALERT)).length;
@@ -83,7 +75,7 @@ it("brings nobody the pushes of who used the phone before", async () => {
   await until(() => countPushes() === 1);
 
   // Ada's sign-out never reached the backend.
-  const ben = await signInPhone(backend, { email: "ben@example.org", deviceId: ada.deviceId });
+  const ben = await signIn({ email: "ben@example.org", deviceId: ada.deviceId });
   await push(ada);
   await backend.graphql(ben.token, "mutation { currentUserDeviceSignOut(input: {}) { boolean } }");
   await push(ben);
@@ -92,11 +84,7 @@ it("brings nobody the pushes of who used the phone before", async () => {
 });
 
 it("announces a friend with a picture, unless that is switched off, and tells who comes and goes", async () => {
-  const [ada, ben, cleo] = [
-    await signInPhone(backend),
-    await signInPhone(backend),
-    await signInPhone(backend),
-  ];
+  const [ada, ben, cleo] = [await signIn(), await signIn(), await signIn()];
   const heard = await listen(await register(ada));
   const ask = ({ token }: Phone) =>
     backend.graphql(
@@ -165,8 +153,8 @@ it("brings the device token by push when told to", async () => {
 });
 
 it("opens the service socket to the active device of a signed-in user only", async () => {
-  const first = await signInPhone(backend, { email: "ada@example.org" });
-  const second = await signInPhone(backend, { email: "ada@example.org" });
+  const first = await signIn({ email: "ada@example.org" });
+  const second = await signIn({ email: "ada@example.org" });
   expect(await refused(backend.socket("socket", "/?token=nonsense"))).toBe(401);
   expect(await refused(backend.socket("socket", `/?token=${first.token}`))).toBe(401);
   const origin = { origin: "http://evil.example" };

@@ -1,27 +1,17 @@
-import { signInPhone, startTestBackend } from "../testing/client";
-
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
-beforeEach(async () => void (backend = await startTestBackend()));
-afterEach(() => backend.close());
+import { ask, changeProfile, signIn } from "../testing/people";
 
 const SPANISH = 17;
 const HINDI = 2;
 
 test("people are spoken to in the language that they read the app in", async () => {
-  const { token, userId } = await signInPhone(backend);
+  const ada = await signIn();
   const readIn = async (primary: number, secondary: number | null) => {
-    const patch = `primaryLanguageId: ${primary}, secondaryLanguageId: ${secondary}`;
-    const { error } = await backend.graphql(
-      token,
-      `mutation { updateUserProfileEditableByUserId(input: {userId: ${userId}, patch: {${patch}}}) {
-        clientMutationId } }`,
-    );
-    expect(error).toBeUndefined();
-    const { data } = await backend.graphql(
-      token,
+    await changeProfile(ada, `primaryLanguageId: ${primary}, secondaryLanguageId: ${secondary}`);
+    const { currentUserCurationByKey: curation } = await ask(
+      ada,
       "{ currentUserCurationByKey(pKey: NEW_GAMES) { localized { titleTranslated } } }",
     );
-    return data.currentUserCurationByKey.localized.titleTranslated;
+    return curation.localized.titleTranslated;
   };
   expect(await readIn(SPANISH, null)).toBe("Juegos nuevos");
   expect(await readIn(HINDI, SPANISH)).toBe("Juegos nuevos");

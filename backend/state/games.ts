@@ -295,8 +295,8 @@ export const seedGames: Given[] = [
   {
     id: 7,
     title: "Cake Tower",
-    description: "Pile up layers and lose the crumbs. Copy your height, and dare a friend to beat it.",
-    type: "EXTERNAL",
+    description: "Pile up layers and lose the crumbs. The highest cake wins.",
+    type: "MULTIPLAYER",
     folder: "cake-tower",
     emoji: "1F382",
     colors: ["#7a2fd0", "#ff6fa8"],
@@ -310,8 +310,7 @@ export const seedGames: Given[] = [
   {
     id: 5,
     title: "Snail Derby",
-    description:
-      "Bump the other snails off the lily pad. It gets smaller, and they are faster than they look.",
+    description: "Bump the other snails off the lily pad before it gets too small.",
     type: "MULTIPLAYER",
     folder: "snail-derby",
     emoji: "1F40C",

@@ -2,16 +2,14 @@ import { strict as assert } from "node:assert";
 import type { Frame } from "playwright-core";
 import { holdLines } from "../holdLines";
 import type { Road } from "../phones";
-import { becomeFriends } from "./calling";
+import { becomeFriends, button } from "./calling";
 import { enterAsGuest } from "./guest";
-
-const press = (phone: Frame, name: string) => phone.getByRole("button", { name, exact: true }).last().click();
 
 const field = (phone: Frame) => phone.getByPlaceholder("Aa").last();
 
 export const write = async (phone: Frame, text: string) => {
   await field(phone).fill(text);
-  await press(phone, "Send");
+  await button(phone, "Send").click();
 };
 
 export const openConversation = async (phone: Frame, name: string) => {
@@ -55,7 +53,7 @@ export const messages: Road = {
     await a.getByText("Your message couldn't be sent. Please retry.").waitFor();
     assert.equal(await field(a).inputValue(), "3: Can you hear me?");
     await page.context().setOffline(false);
-    await press(a, "Send");
+    await button(a, "Send").click();
     await untilShown(b, "3: Can you hear me?");
 
     await lines.cut();

@@ -4,8 +4,8 @@ import { openRound } from "../kit/page/round";
 import { openScreen, type Screen } from "../kit/page/screen";
 import { playNoise, playTone, playTune } from "../kit/page/sounds";
 import { createSparks } from "../kit/page/sparks";
+import { getBest, keepBest } from "./best";
 import { createBakery, drawCandle, drawTable, flavourOf, type Box } from "./cake";
-import { dares, wireButtons } from "./dares";
 import { GROWS_FROM, TABLE, cakeTower, getHeight, getTop, type Layer, type Tower } from "./rules";
 
 const LAYER = 34;
@@ -21,7 +21,6 @@ const WATCHES_AFTER = 1.6;
 
 const round = openRound(cakeTower);
 const sparks = createSparks();
-const showButtons = wireButtons(() => getOwn()?.height ?? 0);
 
 let night: HTMLCanvasElement;
 let drawLayer: ReturnType<typeof createBakery>;
@@ -99,9 +98,9 @@ const drop = () => {
   const { tower, height } = getOwn()!;
   const layer = before.height + 1;
   slidFor = 0;
-  if (tower.isDone) {
+  if (height === before.height) {
     cutOff(sliding, undefined, layer);
-    playTune([392, 330, 262], { wave: "triangle" }, 0.13);
+    playTune(tower.isDone ? [392, 330, 262] : [330, 262], { wave: "triangle" }, 0.13);
     return;
   }
   const box = view.box(getTop(tower), layer);
@@ -117,8 +116,7 @@ const drop = () => {
     playNoise({ pitch: 500, length: 0.14, volume: 0.3 });
     playTone({ from: 190, to: 120, length: 0.12 });
   }
-  dares.keep(height);
-  if (dares.dared && height === dares.dared + 1) praise = { text: "Dare beaten!", age: 0 };
+  keepBest(height);
 };
 
 const drawCrumbs = ({ context, height }: Screen, seconds: number) => {
@@ -144,26 +142,22 @@ const drawTower = ({ context, height }: Screen, tower: Tower) => {
   if (tower.isDone) drawCandle(context, top.x + top.width / 2, top.y, time);
 };
 
-/** Lines at heights that are worth reaching; one that is still far up is named at the top. */
-const drawMarks = ({ context, width }: Screen, reached: number) => {
-  const marks = [
-    { height: dares.best, name: "Your best", color: colors.turquoise },
-    { height: dares.dared, name: "Dared", color: colors.goldenPoppy },
-  ].filter(({ height }) => height > reached);
-  for (const [index, { height, name, color }] of marks.entries()) {
-    const y = view.top(height);
-    const highest = 24 + index * 18;
-    write(context, `${name}: ${height}`, 10, Math.max(highest, y - 9), { size: 12, color, align: "left" });
-    if (y < highest) continue;
-    context.setLineDash([6, 7]);
-    context.strokeStyle = color;
-    context.lineWidth = 1.5;
-    context.beginPath();
-    context.moveTo(0, y);
-    context.lineTo(width, y);
-    context.stroke();
-    context.setLineDash([]);
-  }
+/** A line at the height to beat; while that is still far up, it is named at the top. */
+const drawBest = ({ context, width }: Screen, reached: number) => {
+  const best = getBest();
+  if (best <= reached) return;
+  const y = view.top(best);
+  const color = colors.turquoise;
+  write(context, `Your best: ${best}`, 10, Math.max(24, y - 9), { size: 12, color, align: "left" });
+  if (y < 24) return;
+  context.setLineDash([6, 7]);
+  context.strokeStyle = color;
+  context.lineWidth = 1.5;
+  context.beginPath();
+  context.moveTo(0, y);
+  context.lineTo(width, y);
+  context.stroke();
+  context.setLineDash([]);
 };
 
 /** Everybody else stands at the height of their cake. */
@@ -186,11 +180,11 @@ const drawOthers = ({ context, width, height }: Screen, shown: Shown) => {
 const getNews = ({ playerId, tower, height }: NonNullable<Shown>): string => {
   if (playerId !== round.me) {
     const name = round.players.find((player) => player.playerId === playerId)?.displayName ?? "";
-    return tower.isDone ? name : `${name} still bakes`;
+    return tower.isDone ? name : `${name} is still baking`;
   }
   if (!tower.isDone) return height ? "" : "Tap to drop a layer";
-  if (round.over) return height === dares.best && height ? "Your best cake so far!" : "";
-  return "Done! The others still bake";
+  if (round.over) return height && height === getBest() ? "Your best cake so far!" : "";
+  return "Done! The others are still baking";
 };
 
 const drawNews = ({ context, width }: Screen, shown: Shown, seconds: number) => {
@@ -215,7 +209,6 @@ const follow = (seconds: number) => {
     slidFor = 0;
     overFor = 0;
     crumbs = [];
-    void dares.load();
   }
   const isDue = overFor < SHOWS_RESULT_AFTER && overFor + seconds >= SHOWS_RESULT_AFTER;
   if (round.over) overFor += seconds;
@@ -239,7 +232,7 @@ openScreen(
     view = createView(screen);
 
     drawTable(context, width, view.floor, height);
-    if (shown?.playerId === round.me) drawMarks(screen, seen);
+    if (shown?.playerId === round.me) drawBest(screen, seen);
     if (shown) drawTower(screen, shown.tower);
     if (own && !own.tower.isDone) {
       const sliding = view.box(getSliding(own.tower), own.height + 1);
@@ -249,10 +242,6 @@ openScreen(
     drawOthers(screen, shown);
     sparks.draw(context, seconds);
     drawNews(screen, shown, seconds);
-    showButtons({
-      copy: own !== undefined && own.tower.isDone && own.height > 0,
-      paste: own !== undefined && !own.tower.isDone && own.height === 0,
-    });
   },
   ({ width, height }, sharpness) => {
     drawLayer = createBakery(sharpness);

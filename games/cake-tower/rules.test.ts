@@ -28,8 +28,11 @@ it("ends when everybody has missed, with the heights of all", () => {
   state = drop(state, -60);
   expect(cakeTower.getResult(state)).toBeNull();
   expect(drop(state, 0)).toBe(state);
+  // Nobody is out before they have begun.
   state = cakeTower.move(state, THEO, 100);
-  expect(cakeTower.getResult(state)?.players).toEqual({ [MARA]: 2, [THEO]: 0 });
+  expect(cakeTower.getResult(state)).toBeNull();
+  for (const left of [30, 100]) state = cakeTower.move(state, THEO, left);
+  expect(cakeTower.getResult(state)?.players).toEqual({ [MARA]: 2, [THEO]: 1 });
   expect(getHeight(state.towers[MARA]!)).toBe(2);
 });
 

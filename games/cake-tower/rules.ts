@@ -1,4 +1,4 @@
-/** Everybody piles up a cake of their own. What hangs over is cut off; who misses is done. */
+/** Everybody piles up a cake of their own. What hangs over is cut off; who misses is done, but for the first layer. */
 import type { PlayerId, Rules } from "../kit/rules";
 
 /** The table is 100 wide. */
@@ -35,7 +35,7 @@ export const drop = (tower: Tower, left: number): Tower => {
   }
   const start = Math.max(left, top.left);
   const width = Math.min(left, top.left) + top.width - start;
-  if (width <= 0) return { ...tower, isDone: true, perfectInARow: 0 };
+  if (width <= 0) return { ...tower, isDone: getHeight(tower) > 0, perfectInARow: 0 };
   return { ...tower, layers: [...tower.layers, { left: start, width }], perfectInARow: 0 };
 };
 

@@ -1,5 +1,5 @@
 import { tellApp } from "../kit/page/app";
-import { colors, drawPlayer, fillRound, inkOf, write } from "../kit/page/art";
+import { colors, drawPlayer, fillCircle, fillRound, inkOf, write } from "../kit/page/art";
 import { openRound } from "../kit/page/round";
 import { openScreen, type Screen } from "../kit/page/screen";
 import { playTone, playTune } from "../kit/page/sounds";
@@ -11,6 +11,7 @@ const GRAVITY = 58;
 const BOUNCE = 0.28;
 /** Seconds that the winning line shines before the app's card comes. */
 const SHINES_FOR = 1.5;
+const SHAKES_FOR = 0.4;
 
 const round = openRound(fourInARow);
 const sparks = createSparks();
@@ -24,6 +25,8 @@ let isAiming = false;
 let aimX = 0;
 let endedFor: number | null = null;
 let time = 0;
+/** When somebody has tapped out of turn or on a full column. */
+let refusedAt = -SHAKES_FOR;
 /** From 0, where it is played on, to 1. */
 let risen = 0;
 
@@ -77,12 +80,17 @@ const celebrate = (state: FourInARow, seconds: number) => {
   if (isDue) tellApp({ type: "SHOW_GAME_OVER_POP_UP" });
 };
 
+const getShake = () => {
+  const left = Math.max(0, 1 - (time - refusedAt) / SHAKES_FOR);
+  return Math.sin(time * 45) * 6 * left;
+};
+
 /** What stands under a player's name. */
 const getNews = (state: FourInARow, playerId: number) => {
   if (round.over)
     return endedFor !== null && findLine(state)[0]?.playerId === playerId ? "Four in a row!" : "";
   if (getTurn(state) !== playerId) return "";
-  return playerId === round.me ? "Your turn" : "Thinks…";
+  return playerId === round.me ? "Your turn" : "Thinking…";
 };
 
 const drawPlayers = ({ context, width }: Screen, state: FourInARow) => {
@@ -92,7 +100,7 @@ const drawPlayers = ({ context, width }: Screen, state: FourInARow) => {
     const news = getNews(state, playerId);
     const isMe = playerId === round.me;
     const ink = inkOf(state.players, playerId);
-    const x = index ? width / 2 + 6 : width / 2 - 6 - room;
+    const x = (index ? width / 2 + 6 : width / 2 - 6 - room) + (news ? getShake() : 0);
     fillRound(context, [x, 12, room, 50], 25, news ? colors.white20 : colors.white10);
     if (news) {
       context.strokeStyle = ink.base;
@@ -112,12 +120,28 @@ const drawAim = ({ context }: Screen, state: FourInARow, seconds: number) => {
   const ink = inkOf(state.players, round.me);
   aimX += (x(aim) - aimX) * Math.min(1, seconds * 18);
   const hover = Math.sin(time * 4) * cell * 0.04;
-  drawDisc(context, [aimX, top - cell * 0.6 + hover, cell * 0.41], ink);
+  drawDisc(context, [aimX + getShake(), top - cell * 0.6 + hover, cell * 0.41], ink);
   const row = state.discs.filter((disc) => disc.column === aim).length;
   if (!isAiming || row >= ROWS) return;
   context.globalAlpha = 0.3;
   drawDisc(context, [x(aim), y(row), cell * 0.41], ink);
   context.globalAlpha = 1;
+};
+
+/** Whoever has looked away sees what the other one did. */
+const markLastDisc = ({ context }: Screen, { discs }: FourInARow) => {
+  const last = discs.at(-1);
+  if (!last || endedFor !== null) return;
+  const { cell, x, y } = board;
+  fillCircle(context, x(last.column), y(last.row + falling.at(-1)!.above), cell * 0.1, colors.white);
+};
+
+const drawHint = ({ context, width }: Screen, state: FourInARow) => {
+  const isKnown = state.discs.length > 1 || round.players.some(({ wins }) => wins);
+  if (isKnown || !isMyTurn(state)) return;
+  const y = board.y(0) + board.cell * 0.5 + board.margin + 14;
+  fillRound(context, [width / 2 - 96, y, 192, 28], 14, colors.nightfall80);
+  write(context, "Tap a column to drop", width / 2, y + 14, { size: 14 });
 };
 
 const drawLine = ({ context }: Screen, state: FourInARow) => {
@@ -141,7 +165,8 @@ openScreen(
     if (!state) return;
     showNewDiscs(state);
     fall(seconds);
-    const isCardDue = endedFor !== null && endedFor >= SHINES_FOR;
+    const { over } = round;
+    const isCardDue = over !== undefined && (over.reason !== "gameEnded" || (endedFor ?? 0) >= SHINES_FOR);
     risen += (Number(isCardDue) - risen) * Math.min(1, seconds * 9);
     context.save();
     context.translate(0, -risen * board.rise);
@@ -155,6 +180,7 @@ openScreen(
         [x(column), y(row + falling[index]!.above), cell * 0.43],
         inkOf(state.players, playerId),
       );
+    markLastDisc(screen, state);
     context.drawImage(
       front,
       left - margin,
@@ -164,6 +190,7 @@ openScreen(
     );
     celebrate(state, seconds);
     drawLine(screen, state);
+    drawHint(screen, state);
     sparks.draw(context, seconds);
     context.restore();
     drawPlayers(screen, state);
@@ -182,6 +209,10 @@ window.addEventListener("pointerdown", point);
 window.addEventListener("pointermove", point);
 window.addEventListener("pointerup", () => {
   if (round.move(aim)) playTone({ from: 520, to: 700, length: 0.07, volume: 0.08 });
+  else if (round.me !== null && !round.over) {
+    refusedAt = time;
+    playTone({ from: 170, to: 120, length: 0.1, volume: 0.1 });
+  }
   isAiming = false;
 });
 window.addEventListener("pointercancel", () => {

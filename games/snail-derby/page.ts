@@ -165,6 +165,14 @@ const getNews = ({ phase, time: since, snails }: SnailDerby): string => {
   return `${name} stays dry!`;
 };
 
+/** Before the first point, and a little longer than the countdown leaves time to read. */
+const drawHint = ({ context, width, height }: Screen, { phase, time: since, snails }: SnailDerby) => {
+  const isTime = phase === "READY" || (phase === "PLAY" && since < 3);
+  if (!isTime || round.me === null || snails.some(({ points }) => points)) return;
+  fillRound(context, [width / 2 - 108, height - 38, 216, 28], 14, colors.nightfall80);
+  write(context, "Drag to slide, tap to dash", width / 2, height - 24, { size: 14 });
+};
+
 const drawNews = ({ context, width, height }: Screen, state: SnailDerby) => {
   const news = getNews(state);
   if (!news) return;
@@ -182,10 +190,6 @@ const drawNews = ({ context, width, height }: Screen, state: SnailDerby) => {
   context.strokeText(news, 0, 0);
   write(context, news, 0, 0, { size });
   context.restore();
-  const isFirst = state.snails.every(({ points }) => !points);
-  if (state.phase !== "READY" || !isFirst || round.me === null) return;
-  fillRound(context, [width / 2 - 108, height - 38, 216, 28], 14, colors.nightfall80);
-  write(context, "Drag to slide, tap to dash", width / 2, height - 24, { size: 14 });
 };
 
 const drawStick = ({ context }: Screen) => {
@@ -214,6 +218,7 @@ openScreen(
     sparks.draw(screen.context, seconds);
     drawStick(screen);
     drawScores(screen, state);
+    drawHint(screen, state);
     drawNews(screen, state);
   },
   (screen, sharpness) => {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, View, type RefreshControlProps } from "react-native";
 import { rel } from "@/components/tokens/sizes";
+import { swallowClick } from "./swallowClick.web";
 
 const LONGEST_PULL = rel(96);
 const PULL_TO_REFRESH = rel(56);
@@ -32,7 +33,6 @@ export const RefreshControl = ({
     const listening = new AbortController();
     let startedAt: number | null = null;
     let pulled = 0;
-    let ending: ReturnType<typeof setTimeout> | undefined;
 
     const heightOf = (event: MouseEvent | TouchEvent) =>
       "touches" in event ? (event.touches[0]?.clientY ?? 0) : event.clientY;
@@ -51,9 +51,10 @@ export const RefreshControl = ({
       pulled = 0;
       setPull(0);
     };
-    // What lies under the finger has been pulled, not pressed.
-    const swallow = (event: MouseEvent) => {
-      if (pulled > 0) event.stopPropagation();
+    const letGo = () => {
+      // What lies under the mouse has been pulled, not pressed.
+      if (pulled > 0) swallowClick();
+      end();
     };
 
     const { signal } = listening;
@@ -61,15 +62,10 @@ export const RefreshControl = ({
     element.addEventListener("touchstart", start, { signal, passive: true });
     window.addEventListener("mousemove", move, { signal });
     window.addEventListener("touchmove", move, { signal, passive: true });
-    window.addEventListener("click", swallow, { signal, capture: true });
-    // The click comes right after the button is let go.
-    window.addEventListener("mouseup", () => (ending = setTimeout(end)), { signal });
+    window.addEventListener("mouseup", letGo, { signal });
     window.addEventListener("touchend", end, { signal });
     window.addEventListener("touchcancel", end, { signal });
-    return () => {
-      listening.abort();
-      clearTimeout(ending);
-    };
+    return () => listening.abort();
   }, []);
 
   const top = progressViewOffset + (refreshing ? rel(16) : pull - SIZE);

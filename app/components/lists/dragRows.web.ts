@@ -1,5 +1,7 @@
 /** A finger moves a row of cards sideways; here the mouse that is drawn across it does. */
 
+import { swallowClick } from "./swallowClick.web";
+
 /** So far, in points, it is still a press. */
 const PRESS = 6;
 /** What is left of the speed after each frame. */
@@ -45,15 +47,12 @@ document.addEventListener("mousedown", ({ target, clientX: start, button }) => {
     last = { x, time, speed: (last.x - x) / frames };
   };
   const letGo = ({ timeStamp }: MouseEvent) => {
-    if (isDragged && timeStamp - last.time < 50) runOut(row, last.speed);
-    // The click comes right after the button is let go.
-    setTimeout(() => listening.abort());
-  };
-  // What lies under the mouse has been moved, not pressed.
-  const swallow = (event: MouseEvent) => {
-    if (isDragged) event.stopPropagation();
+    listening.abort();
+    if (!isDragged) return;
+    // What lies under the mouse has been moved, not pressed.
+    swallowClick();
+    if (timeStamp - last.time < 50) runOut(row, last.speed);
   };
   window.addEventListener("mousemove", move, { signal });
   window.addEventListener("mouseup", letGo, { signal });
-  window.addEventListener("click", swallow, { signal, capture: true });
 });

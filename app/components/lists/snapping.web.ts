@@ -1,5 +1,6 @@
 import type { MouseEvent as ReactMouseEvent } from "react";
 import type { makeSnapping as makeSnappingOnPhones } from "./snapping";
+import { swallowClick } from "./swallowClick.web";
 
 const listStyle = { scrollSnapType: "x mandatory" };
 const itemStyle = { scrollSnapAlign: "center", scrollSnapStop: "always" };
@@ -21,16 +22,15 @@ const swipeWithMouse =
       // Its `scrollTo` is that of a phone.
       list.scroll({ left: index * itemWidth, behavior: "smooth" });
     };
-    // What lies under the mouse has been swiped, not pressed.
-    const swallow = (event: MouseEvent) => {
-      if (hasSwiped) event.stopPropagation();
+    const letGo = () => {
+      listening.abort();
+      // What lies under the mouse has been swiped, not pressed.
+      if (hasSwiped) swallowClick();
     };
 
     const { signal } = listening;
     window.addEventListener("mousemove", move, { signal });
-    window.addEventListener("click", swallow, { signal, capture: true });
-    // The click comes right after the button is let go.
-    window.addEventListener("mouseup", () => setTimeout(() => listening.abort()), { signal });
+    window.addEventListener("mouseup", letGo, { signal });
   };
 
 /** A browser leaves this to its style sheet. */

@@ -2,6 +2,7 @@ import { useAtomValue } from "jotai";
 import { useEffect } from "react";
 import type { OrientationLock } from "@/platform/orientation.types";
 import { store } from "@/atoms/atomStore";
+import { useValueRef } from "@/utils/useValueRef";
 import { orientationLockDesiredAtom } from "./orientationAtoms";
 
 type ScreenNavigation = {
@@ -19,10 +20,12 @@ export const useOrientationLockSwitcher = (navigation: ScreenNavigation, desired
     return () => store.set(orientationLockDesiredAtom, "portrait");
   }, [desired]);
 
+  // It is another object whenever something is opened or closed, and only a turn counts.
+  const latest = useValueRef(navigation);
   useEffect(() => {
-    navigation.setOptions({ orientation: lock });
-    navigation.navigate("VOICE_CHAT", undefined, { pop: true });
-  }, [navigation, lock]);
+    latest.current.setOptions({ orientation: lock });
+    latest.current.navigate("VOICE_CHAT", undefined, { pop: true });
+  }, [latest, lock]);
 
-  useEffect(() => () => navigation.setOptions({ orientation: "portrait" }), [navigation]);
+  useEffect(() => () => latest.current.setOptions({ orientation: "portrait" }), [latest]);
 };

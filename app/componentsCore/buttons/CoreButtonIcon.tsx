@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type TouchableOpacityProps } from "react-native";
 import { GradientView } from "@/components/GradientView";
 import { palette, type Gradient } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
@@ -42,6 +42,8 @@ type CoreButtonIconProps = {
   /** What it does, where the icon's name does not say it. */
   accessibilityLabel?: string;
   size?: number;
+  /** How far beside the button a touch still counts; less towards a neighbour. */
+  hitSlop?: TouchableOpacityProps["hitSlop"];
   disabled?: boolean;
   onPress?: () => void;
 };
@@ -51,6 +53,7 @@ export const CoreButtonIcon = memo(function CoreButtonIcon({
   icon,
   accessibilityLabel = icon,
   size = rel(32),
+  hitSlop = rel(16),
   disabled = false,
   onPress,
 }: CoreButtonIconProps) {
@@ -60,7 +63,7 @@ export const CoreButtonIcon = memo(function CoreButtonIcon({
       accessibilityLabel={accessibilityLabel}
       disabled={disabled}
       onPress={onPress}
-      hitSlop={rel(16)}
+      hitSlop={hitSlop}
       style={[styles.button, { width: size, height: size }, disabled && styles.disabled]}
     >
       <IconDisc variant={variant} icon={icon} size={size} />

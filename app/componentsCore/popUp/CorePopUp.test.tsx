@@ -74,3 +74,11 @@ it("is closed by a touch beside the card, unless it cannot be dismissed", () => 
   pass(200);
   expect(calls).toEqual(["close"]);
 });
+
+it("is not closed by the second of two quick taps on what opened it", () => {
+  show({ onClose: note("close") });
+  pass(300);
+  fireEvent.press(screen.getByTestId("besideCard"));
+  pass(1000);
+  expect(calls).toEqual([]);
+});

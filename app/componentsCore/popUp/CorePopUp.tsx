@@ -60,7 +60,7 @@ export const CorePopUp = ({
 }: CorePopUpProps) => {
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   const { bottom } = useSafeAreaInsets();
-  const { isClosing, close } = useClosePopUp(onClose);
+  const { isClosing, close, closeFromBeside } = useClosePopUp(onClose);
   useEffect(dismissKeyboard, []);
 
   if (isClosing) return null;
@@ -130,7 +130,7 @@ export const CorePopUp = ({
           accessible={false}
           testID="besideCard"
           disabled={noDismiss}
-          onPress={() => close()}
+          onPress={closeFromBeside}
           style={[StyleSheet.absoluteFill, styles.besideCard]}
         />
         <View

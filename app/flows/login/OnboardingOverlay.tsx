@@ -1,5 +1,5 @@
 import { useAtomValue } from "jotai";
-import { useEffect, useRef, type ComponentType } from "react";
+import { useEffect, useRef, useState, type ComponentType } from "react";
 import { StyleSheet } from "react-native";
 import Animated, { FadeIn, FadeInRight, FadeOut, FadeOutLeft } from "react-native-reanimated";
 import { dispatch, request } from "@/requests/request";
@@ -30,7 +30,7 @@ const isDrawn = (step: OnboardingStep): step is DrawnStep => step !== "checking"
 const tellLoginFlow = (type: OnboardingEvent["type"]) => store.set(loginFlowMachineAtom, { type });
 
 /** The login flow keeps the app back until it hears that all is done, whichever of the two comes first. */
-const useReports = (step: OnboardingStep) => {
+const useReports = (step: OnboardingStep, isInProgress: boolean) => {
   const told = useRef(step);
   useEffect(() => {
     if (told.current === step) return;
@@ -38,7 +38,6 @@ const useReports = (step: OnboardingStep) => {
     if (isDrawn(step)) tellLoginFlow(steps[step].event);
   }, [step]);
 
-  const isInProgress = useAtomValue(onboardingInProgressAtom);
   const hasArrived = isInProgress && step === "complete";
   useEffect(() => {
     if (!hasArrived) return;
@@ -48,17 +47,27 @@ const useReports = (step: OnboardingStep) => {
   }, [hasArrived]);
 };
 
+/** The last step stays until the app stands behind it: below it are still the screens of the sign-in. */
+const useShownStep = (step: OnboardingStep, isInProgress: boolean) => {
+  const [shown, setShown] = useState(step);
+  const isLeaving = isInProgress && step === "complete";
+  if (shown !== step && !isLeaving) setShown(step);
+  return shown;
+};
+
 /** A name, a look and a word about notifications: what a new user is asked for, above the app. */
 export const OnboardingOverlay = () => {
   const step = getOnboardingStep(useOnboarding().flags);
-  useReports(step);
+  const isInProgress = useAtomValue(onboardingInProgressAtom);
+  useReports(step, isInProgress);
+  const shown = useShownStep(step, isInProgress);
   useEffect(() => {
     useOnboardingAvatarsQuery.refetch({});
     useRewardsQuery.refetch({});
   }, []);
 
-  if (!isDrawn(step)) return null;
-  const { view: StepView } = steps[step];
+  if (!isDrawn(shown)) return null;
+  const { view: StepView } = steps[shown];
   return (
     <Animated.View
       entering={FadeIn.duration(STEP_CHANGE_MS)}
@@ -67,7 +76,7 @@ export const OnboardingOverlay = () => {
     >
       <GradientView gradient={palette.gradientDeepPurple} style={StyleSheet.absoluteFill} />
       <Animated.View
-        key={step}
+        key={shown}
         entering={FadeInRight.duration(STEP_CHANGE_MS)}
         exiting={FadeOutLeft.duration(STEP_CHANGE_MS)}
         style={StyleSheet.absoluteFill}

@@ -1,5 +1,6 @@
 /** What the rest of the app may know of the sign-in, and how the store moves it. */
 import { atom } from "jotai/vanilla";
+import { dismissAllAlerts } from "@/alerts/createAlert";
 import { store, watchAtom } from "@/atoms/atomStore";
 import { getState } from "@/store/liveStore";
 import { waitUntil } from "@/utils/waitUntil";
@@ -46,6 +47,8 @@ export const sendOnSignedOut = () => store.set(authServiceMachineAtom, { type: "
 
 /** The server has said that another device is the account's active one. */
 export const sendOnDeviceDeactivated = () => {
+  // Gems that one of them offers can only be collected there now.
+  if (store.get(isSignedInAtom)) dismissAllAlerts();
   store.set(authServiceMachineAtom, { type: "onDeviceDeactivated" });
   tellLoginFlow();
 };

@@ -12,7 +12,8 @@ export const useLoginFlow = () => {
   return {
     canAddUsers,
     localUsers: accounts.context.localUsers,
-    loginLoading: machine.hasTag("loading"),
+    /** Also below the steps of a new user, which come in and go above the screen that led there. */
+    loginLoading: machine.hasTag("loading") || machine.matches("ONBOARDING"),
     ...readCodeTags(machine.children),
     /** A sign-in can begin afresh. */
     isReady: auth.matches("READY"),

@@ -2,6 +2,7 @@ import { atom } from "jotai/vanilla";
 import { logAnything } from "@/logging/logAnything";
 import { store } from "@/atoms/atomStore";
 import { startTimer } from "@/utils/appTimer";
+import { wait } from "@/utils/wait";
 import { ServerTimeDocument } from "../documents.generated";
 import { getClient } from "../liveClient";
 
@@ -26,7 +27,7 @@ const measureWithPatience = async (attempt = 1): Promise<number> => {
     return await measure();
   } catch (err) {
     if (attempt === ATTEMPTS) throw err;
-    await new Promise((resolve) => setTimeout(resolve, 1000 * attempt));
+    await wait(1000 * attempt);
     return measureWithPatience(attempt + 1);
   }
 };

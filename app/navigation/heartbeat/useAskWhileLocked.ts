@@ -3,7 +3,7 @@ import { dispatch, request } from "@/requests/request";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import type { TabName } from "@/routes/routes";
 import { appRouteSelector } from "@/routes/routeSelectors";
-import { HEARTBEAT_PERIOD } from "./heartbeatPeriod";
+import { HEARTBEAT_PERIOD } from "./useHeartbeat";
 import { lockSelector } from "@/componentsCore/gate/lockSelector";
 
 /** The lock has taken the tabs away, and their heartbeat with them: without another one it would never end. */

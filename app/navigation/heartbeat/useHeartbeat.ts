@@ -3,7 +3,8 @@ import { dispatch, request } from "@/requests/request";
 import { useIsMatchingOrInRoom } from "@/roomEngine/readModel/userState";
 import { isAppReadySelector } from "@/store/isAppReadySelector";
 import { useTypedSelector } from "@/store/useTypedSelector";
-import { HEARTBEAT_PERIOD } from "./heartbeatPeriod";
+
+export const HEARTBEAT_PERIOD = 30_000;
 
 const ask = () => dispatch(request("locks/pollServer"));
 

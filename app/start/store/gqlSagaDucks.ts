@@ -26,11 +26,9 @@ import { updateNotificationPreferences } from "@/push/device/notificationPrefere
 import { updatePushTokens } from "@/push/device/pushTokenDucks";
 import { serverLogout } from "@/flows/login/serverLogout";
 import { pollServer } from "@/navigation/heartbeat/pollServer";
-import { isNotNull } from "@/utils/isNotNull";
 import type { Duck } from "@/store/duck";
 
-/** Every GraphQL duck in its fixed place, which waits for its feature while it is null. */
-const places: Record<string, Duck | null> = {
+export const gqlSagaDucks: Duck[] = [
   addUserToRoom,
   cancelQuickMatch,
   createRoomAndInvite,
@@ -57,6 +55,4 @@ const places: Record<string, Duck | null> = {
   sendGroupInvites,
   updateMicPermission,
   rejectFriendRequest,
-};
-
-export const gqlSagaDucks: Duck[] = Object.values(places).filter(isNotNull);
+];

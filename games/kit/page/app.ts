@@ -7,11 +7,7 @@ type Event =
   | { type: "ON_STATE_SYNC" | "ON_CHANGE" | "SHOW_GAME_OVER_POP_UP" | "SHOW_INVITE_SHEET" }
   | { type: "GAME_OVER"; context: GameOverContext }
   | { type: "ERR"; msg: string; err: string; stack?: string; errInfo?: object; logInfo: object }
-  | { type: "WINDOW_ERR"; err: string; logInfo: object }
-  | { type: "CLIPBOARD_WRITE_REQ"; reqId: number; text: string; logInfo: object }
-  | { type: "CLIPBOARD_READ_REQ"; reqId: number }
-  | { type: "STORAGE_READ_REQ"; reqId: number; key: string }
-  | { type: "STORAGE_WRITE_REQ"; reqId: number; key: string; value: string };
+  | { type: "WINDOW_ERR"; err: string; logInfo: object };
 
 export type Command = { type: string; [field: string]: unknown };
 

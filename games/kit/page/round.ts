@@ -5,7 +5,6 @@
 import type { GameOverContext, Seated, ServerMessage } from "../messages";
 import { STEP, type PlayerId, type Rules } from "../rules";
 import { meetApp, tellApp, tellServer } from "./app";
-import { receiveReply } from "./requests";
 import { setMuted } from "./sounds";
 import { setDebugOverlay } from "./screen";
 
@@ -130,8 +129,6 @@ export const openRound = <State>(rules: Rules<State>): Round<State> => {
         case "setDebugOverlayStatus":
           setDebugOverlay(command.enabled === true);
           break;
-        default:
-          receiveReply(command);
       }
     },
     server: (message) => receive(message as ServerMessage<State>),

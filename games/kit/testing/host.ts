@@ -96,7 +96,7 @@ window.addEventListener("message", ({ source, data }) => {
     return;
   }
   const event = codec.decodeGameToClient(data) as Message | undefined;
-  if (!event) return sendToServer({ action: "GAME_CLIENT_MESSAGE", data });
+  if (!event?.type) return sendToServer({ action: "GAME_CLIENT_MESSAGE", data });
   seen.events.push(event);
   handlers[event.type]?.(event);
 });

@@ -1,17 +1,8 @@
 /** Which things an avatar can be made of, what they cost and what the parts of their pictures are called. */
+import type { AvatarItem } from "../../../backend/media/avatars";
 import { backdrops } from "./backdrops";
 import { eyeColors, hairColors, skinColors, type Tones } from "./colors";
 import { eyes, heads } from "./face";
-
-export type AvatarItem = {
-  id: number;
-  category: string;
-  assetRoute: string[];
-  gemCost: number;
-  pickerColor: string[] | null;
-  editorOrder: number;
-  facialHairSet: string | null;
-};
 
 type Choice = { name: string; gemCost?: number; facialHairSet?: string };
 

@@ -1,3 +1,4 @@
+import { takeLeading } from "@/ducks/effects/takeLeading";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { RejectFriendRequestDocument } from "@/graphql/documents.generated";
 import type { Requests } from "@/requests/request";
@@ -19,5 +20,6 @@ export const rejectFriendRequest = gqlSagaAction({
   options: {
     errorAlert: msg("Unable to reject friend request! Try again."),
     onSuccess: () => navigate("REPORT_FRIEND_REQUEST_POP_UP"),
+    customSagaWatcher: takeLeading(),
   },
 });

@@ -5,23 +5,30 @@ import { useCallback, useEffect } from "react";
 import { store } from "@/atoms/atomStore";
 import type { GroupMsgFragment } from "@/graphql/documents.generated";
 
-type UnsentText = {
-  text: string;
+type Outgoing = {
+  text: string | null;
+  cannedMsgId: number | null;
   userId: number | null;
-  /** The newest message of the conversation when the text was to go out. */
+  /** The newest message of the conversation when this one was to go out. */
   newestOrder: number;
 };
 
-const unsentTextsAtom = atom<Readonly<Record<string, UnsentText>>>({});
+const unsentTextsAtom = atom<Readonly<Record<string, Outgoing>>>({});
 
-export const keepUnsentText = (conversation: string, unsent: UnsentText) =>
+export const keepUnsentText = (conversation: string, unsent: Outgoing) =>
   store.set(unsentTextsAtom, (texts) => ({ ...texts, [conversation]: unsent }));
 
-/** Where only the answer was lost, the text is among the messages, and would be sent twice. */
-const hasArrived = (unsent: UnsentText, msgs: readonly GroupMsgFragment[]) =>
+/** Where only the answer was lost, the message is among the others, and would be sent twice. */
+export const hasArrived = (
+  { text, cannedMsgId, userId, newestOrder }: Outgoing,
+  msgs: readonly GroupMsgFragment[],
+) =>
   msgs.some(
-    ({ groupMsgOrder, text, userId }) =>
-      groupMsgOrder > unsent.newestOrder && text === unsent.text && userId === unsent.userId,
+    (msg) =>
+      msg.groupMsgOrder > newestOrder &&
+      msg.userId === userId &&
+      msg.text === text &&
+      msg.cannedMsgId === cannedMsgId,
   );
 
 export const useUnsentText = (conversation: string, msgs: readonly GroupMsgFragment[]) => {

@@ -12,19 +12,25 @@ import { updateGroupWithPaginatedMsgsQuery } from "./updateGroupWithPaginatedMsg
 /** A ready message, or a typed text. */
 export type MsgContent = { cannedMsgId: number } | { freeFormMsg: string };
 
-type FriendMsg = MsgContent & {
-  aboutUserId: number;
-  /** The conversation with the friend, if there is one. */
-  groupId: number | null;
+export type SendOptions = {
   showAlertOnSuccess?: string;
+  /** Whether the message stands in its conversation, though its answer was lost. */
+  isThere?: () => boolean;
 };
+
+type FriendMsg = MsgContent &
+  SendOptions & {
+    aboutUserId: number;
+    /** The conversation with the friend, if there is one. */
+    groupId: number | null;
+  };
 
 export const useSendFriendMsgMutation = () => {
   const [mutate, { loading }] = useMutation(SendFriendMsgDocument);
 
   /** Gives whether the message has gone out. The user has been told if not. */
   const sendFriendMsg = useCallback(
-    async ({ groupId, showAlertOnSuccess, ...msg }: FriendMsg): Promise<boolean> => {
+    async ({ groupId, showAlertOnSuccess, isThere, ...msg }: FriendMsg): Promise<boolean> => {
       const { aboutUserId } = msg;
       try {
         const { data } = await mutate({ variables: msg });
@@ -35,6 +41,7 @@ export const useSendFriendMsgMutation = () => {
           createAlert({ body: showAlertOnSuccess, mode: "SUCCESS" });
         return true;
       } catch (err) {
+        if (isThere?.()) return true;
         // Where only the answer was lost, the two have a conversation by now.
         if (groupId === null) useFriendsAndGroupsQuery.refetch({});
         errHandler(err, {

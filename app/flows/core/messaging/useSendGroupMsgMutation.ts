@@ -5,16 +5,16 @@ import { SendGroupMsgDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { makeRefusals } from "./refusedMsg";
 import { updateGroupWithPaginatedMsgsQuery } from "./updateGroupWithPaginatedMsgsQuery";
-import type { MsgContent } from "./useSendFriendMsgMutation";
+import type { MsgContent, SendOptions } from "./useSendFriendMsgMutation";
 
-type GroupMsg = MsgContent & { groupId: number; showAlertOnSuccess?: string };
+type GroupMsg = MsgContent & SendOptions & { groupId: number };
 
 export const useSendGroupMsgMutation = () => {
   const [mutate, { loading }] = useMutation(SendGroupMsgDocument);
 
   /** Gives whether the message has gone out. The user has been told if not. */
   const sendGroupMsg = useCallback(
-    async ({ showAlertOnSuccess, ...msg }: GroupMsg): Promise<boolean> => {
+    async ({ showAlertOnSuccess, isThere, ...msg }: GroupMsg): Promise<boolean> => {
       try {
         const { data } = await mutate({ variables: msg });
         const { group, groupMsg } = data?.currentUserSendNonFriendGroupMsg ?? {};
@@ -22,6 +22,7 @@ export const useSendGroupMsgMutation = () => {
         if (showAlertOnSuccess && group?.name) createAlert({ body: showAlertOnSuccess, mode: "SUCCESS" });
         return true;
       } catch (err) {
+        if (isThere?.()) return true;
         errHandler(err, makeRefusals({ selectedGroupId: msg.groupId, friendId: null }));
         return false;
       }

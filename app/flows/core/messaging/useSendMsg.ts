@@ -2,7 +2,7 @@ import { useCallback, useRef } from "react";
 import type { GroupFragment, GroupMsgFragment } from "@/graphql/documents.generated";
 import type { FriendRecord } from "@/graphql/queries/mapFriend";
 import { useTypedSelector } from "@/store/useTypedSelector";
-import { keepUnsentText, useUnsentText } from "./unsentTexts";
+import { hasArrived, keepUnsentText, useUnsentText } from "./unsentTexts";
 import { useGroupWithPaginatedMsgsQuery } from "./useGroupWithPaginatedMsgsQuery";
 import { useSendFriendMsgMutation } from "./useSendFriendMsgMutation";
 import { useSendGroupMsgMutation } from "./useSendGroupMsgMutation";
@@ -17,8 +17,7 @@ type Recipient = {
   msgs?: readonly GroupMsgFragment[];
 };
 
-const findNewestOrder = (groupId: number | null) =>
-  useGroupWithPaginatedMsgsQuery.read({ groupId }).msgs[0]?.groupMsgOrder ?? 0;
+const readMsgs = (groupId: number | null) => useGroupWithPaginatedMsgsQuery.read({ groupId }).msgs;
 
 /** Sends to one friend or group, one message at a time. A typed text that does not go out comes back. */
 export const useSendMsg = ({ sendToGroup: group, sendToFriend: friend, msgs = [] }: Recipient) => {
@@ -38,19 +37,24 @@ export const useSendMsg = ({ sendToGroup: group, sendToFriend: friend, msgs = []
     async ({ showAlertOnSuccess, ...content }: SendRequest): Promise<boolean> => {
       if (isSending.current || !hasRecipient) return false;
       isSending.current = true;
-      const text = "freeFormMsg" in content ? content.freeFormMsg : "";
-      const newestOrder = findNewestOrder(groupId);
+      const outgoing = {
+        text: "freeFormMsg" in content ? content.freeFormMsg : null,
+        cannedMsgId: "msgId" in content ? content.msgId : null,
+        userId,
+        newestOrder: readMsgs(groupId)[0]?.groupMsgOrder ?? 0,
+      };
       let isSent = false;
       try {
         const msg = {
           ...("msgId" in content ? { cannedMsgId: content.msgId } : content),
           showAlertOnSuccess,
+          isThere: () => hasArrived(outgoing, readMsgs(groupId)),
         };
         if (aboutUserId !== undefined) isSent = await sendFriendMsg({ ...msg, aboutUserId, groupId });
         else if (groupId !== null) isSent = await sendGroupMsg({ ...msg, groupId });
       } finally {
         isSending.current = false;
-        if (!isSent && text) keepUnsentText(conversation, { text, userId, newestOrder });
+        if (!isSent && outgoing.text) keepUnsentText(conversation, outgoing);
       }
       return isSent;
     },

@@ -131,6 +131,14 @@ test.each([
   expect(shown).toEqual(text ? [text] : []);
 });
 
+test("a room that is over slides away without a word about its line", async () => {
+  await openRoom({ gameInfo: game("PLAYING") });
+  await leaveRoom();
+  act(() => store.set(roomSocketConnectionStatusAtom, "DISCONNECTED"));
+  const shown = ["Disconnecting…", "Connecting…", "Waiting for you to choose a game"];
+  expect(shown.filter((each) => screen.queryByText(each))).toEqual(["Disconnecting…"]);
+});
+
 test("whoever waits for the line longer than 5 seconds can leave", async () => {
   store.set(roomSocketConnectionStatusAtom, "RECONNECTING");
   const { press } = await openRoom();

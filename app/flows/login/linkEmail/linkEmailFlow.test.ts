@@ -67,6 +67,21 @@ it("somebody who is back in the app before the code's answer has come is celebra
   expect([readLink().value, readLink().context.enteredEmail]).toEqual(["INITIAL", ""]);
 });
 
+it("the link is celebrated when its screens close the moment that the account has the address", async () => {
+  const { atoms, getRequests, link, navigator, pass, readLink, signedIn } = await signInAsGuest();
+  navigator.open("SETTINGS");
+  navigator.open("ENTER_EMAIL");
+  link.sendOnEnteredEmail("ada@b.c");
+  await pass();
+  atoms.sub(signedIn.authorizedUserEmailAtom, () => {
+    while (navigator.getRoutes().at(-1) !== "SETTINGS") navigator.service.navigationRef.goBack();
+  });
+  link.sendOnCodeEntered("1234");
+  await pass();
+  expect(getRequests()).toContainEqual(expect.objectContaining({ transition: "LOGIN_SUCCESS" }));
+  expect(readLink().value).toBe("INITIAL");
+});
+
 it.each([
   ["[LINKING_EMAIL_EMAIL_ALREADY_LINKED]", "ENTER_EMAIL", "Your account already has an email linked."],
   [

@@ -88,6 +88,8 @@ export const EnableNotificationsStep = () => {
   const { bottom } = useSafeAreaInsets();
   const isBusy = useTypedSelector(
     ({ appUser }) =>
+      // Answered: the app comes next.
+      appUser.notificationPermissionStatus !== "UNDETERMINED" ||
       appUser.isRequestingNotificationPermission ||
       appUser.isCheckingNotificationPermission ||
       appUser.isUpdatingNotificationPreferences,

@@ -237,6 +237,16 @@ it.each([
   expect([errors.flat()[0], isDisabled("Next")]).toEqual([error, isRefused]);
 });
 
+it("keeps the last step until the app stands behind it, and not the sign-in", async () => {
+  await arrive({ ...nobodyYet, ...all });
+  await press("Customize");
+  fireEvent.press(screen.getByText("Later"));
+  await pass(100);
+  expect([getStep(), isShown("Notifications")]).toEqual([{ ONBOARDING: "COMPLETE" }, true]);
+  await pass();
+  expect([getStep(), isShown("Notifications")]).toEqual(["INITIAL", false]);
+});
+
 it("takes “Later” and a refusal for an answer", async () => {
   const { sent, store } = await arrive({ ...nobodyYet, ...all }, { permission: "UNDETERMINED" });
   await press("Customize");

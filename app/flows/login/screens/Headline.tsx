@@ -17,4 +17,5 @@ export const Headline = ({ title, text }: { title: string; text?: ReactNode }) =
   </View>
 );
 
-const styles = StyleSheet.create({ texts: { gap: rel(12) } });
+// Stretched, so that a long address breaks within the screen.
+const styles = StyleSheet.create({ texts: { alignSelf: "stretch", gap: rel(12) } });

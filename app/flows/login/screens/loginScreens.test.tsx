@@ -3,6 +3,7 @@ import { button, getAlerts, getRoute, getText, pass, press, showSignIn, type } f
 import { CommonActions } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { DeviceEventEmitter } from "react-native";
+import { createAlert } from "@/alerts/createAlert";
 import { navigationRef } from "@/routes/navigationService";
 import { store } from "@/atoms/atomStore";
 import { authorizedUserEmailAtom, isSignedInAtom, sendOnDeviceDeactivated } from "../signedInAtoms";
@@ -142,7 +143,7 @@ it.each([
   expect(getRoute()).toBe("ENTER_CODE");
 });
 
-it("a displaced phone can log out again after a log-out that failed", async () => {
+it("a displaced phone offers its user nothing more, and can log out again after a log-out that failed", async () => {
   const clearStore = jest
     .fn<Promise<unknown>, []>()
     .mockRejectedValueOnce(new Error("disk"))
@@ -150,10 +151,12 @@ it("a displaced phone can log out again after a log-out that failed", async () =
   const phone = await showSignIn({ accounts: [{ userId: 7, displayName: "Ada" }], clearStore });
   await press("Ada");
   await act(async () => {
+    createAlert({ mode: "SUCCESS", body: "You earned 25 gems!" });
     phone.store.dispatch({ type: "appUser/deactivateDevice" });
     sendOnDeviceDeactivated();
   });
   await pass();
+  expect(getAlerts()).toEqual([]);
   await press("Log out");
   expect([getRoute(), getAlerts()]).toEqual(["SIGNED_IN_ELSEWHERE", ["Log out failed. Please try again!"]]);
   await press("Log out");

@@ -1,5 +1,6 @@
 /** Has a code e-mailed and checks what the user types. The parent forwards the events of the screens. */
 import { assign, fromPromise, not, setup } from "xstate";
+import { store } from "@/atoms/atomStore";
 import { reasonOf } from "@/utils/Failure";
 import {
   requestCodePromise,
@@ -7,6 +8,7 @@ import {
   submitCodePromise,
   submitLinkEmailCodePromise,
 } from "../auth/authPromises";
+import { authServiceMachineAtom } from "../auth/authService";
 import { isUnanswered, type FailureReason } from "../auth/failureReason";
 import type { LoginRouteName } from "../loginRouteNames";
 import { logMachineError } from "../machineLogs";
@@ -67,6 +69,7 @@ const verificationSetup = setup({
   },
   guards: {
     isLinkingEmail: ({ context }) => context.verificationType === "linkEmail",
+    isEmailLinked: () => store.get(authServiceMachineAtom).context.email !== "",
     hasEmail: ({ context }) => context.enteredEmail !== "",
     isInvalidEmail: (_, { email }: Email) => !isEmail(email),
     isUnanswered: (_, { err }: Failure) => isUnanswered(reasonOf(err)),
@@ -233,7 +236,9 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
     },
     VERIFYING_CODE_FAILED: { tags: "failed", exit: "resetSubmitCodeError" },
     VERIFYING_LINK_EMAIL_CODE: {
-      ...untilScreenIsClosed,
+      tags: "loading",
+      // An account that has its address closes the screen itself, before the answer has come here.
+      on: { onScreenClosed: [{ guard: "isEmailLinked", target: "VERIFIED" }, { target: "GIVEN_UP" }] },
       invoke: [
         closedScreen,
         {

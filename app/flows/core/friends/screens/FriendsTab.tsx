@@ -27,6 +27,10 @@ const FriendsTabIcon = ({ focused }: { focused: boolean }) => {
   );
 };
 
+const GAP = rel(8);
+/** Neither button reaches over the other. */
+const hitSlop = { top: rel(16), bottom: rel(16), left: GAP / 2, right: GAP / 2 };
+
 const HeaderButtons = () => {
   const userId = useTypedSelector(({ appUser }) => appUser.id);
   const { privateProfile } = usePrivateProfileQuery({ userId, fetchPolicy: "cache-first" });
@@ -38,6 +42,7 @@ const HeaderButtons = () => {
           variant="cta"
           icon="invite"
           accessibilityLabel={staticTr(t("Add Friend"))}
+          hitSlop={hitSlop}
           onPress={() => navigate("ADD_FRIEND", { source: "FRIENDS_ADD_FRIEND" })}
         />
         {hasNeverInvited && <CoreNotificationDot />}
@@ -46,6 +51,7 @@ const HeaderButtons = () => {
         variant="cta"
         icon="message"
         accessibilityLabel={staticTr(t("New Chat"))}
+        hitSlop={hitSlop}
         onPress={() => navigate("NEW_CHAT", {})}
       />
     </View>
@@ -68,4 +74,4 @@ export const FriendsTab = (Tab: CoreTabNavigator, disabled: boolean) => (
   />
 );
 
-const styles = StyleSheet.create({ buttons: { flexDirection: "row", gap: rel(8) } });
+const styles = StyleSheet.create({ buttons: { flexDirection: "row", gap: GAP } });

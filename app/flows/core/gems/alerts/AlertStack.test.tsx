@@ -1,17 +1,23 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider } from "jotai";
+import { Provider, type PrimitiveAtom } from "jotai";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { createAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import * as crashReporting from "@/platform/crashReporting";
+import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { startGemsClaimAnimation } from "../claim/startGemsClaimAnimation";
 import { AlertStack } from "./AlertStack";
 import { createRewardAlert } from "./createRewardAlert";
 
 jest.mock("../claim/startGemsClaimAnimation", () => ({ startGemsClaimAnimation: jest.fn() }));
 jest.mock("../GemsBalance", () => ({ GemsBalance: () => null }));
+jest.mock("@/roomEngine/isInRoomAtom", () => {
+  const { atom, useAtomValue } = jest.requireActual("jotai");
+  const isInRoomAtom = atom(false);
+  return { isInRoomAtom, useIsInRoom: () => useAtomValue(isInRoomAtom) };
+});
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -65,4 +71,18 @@ it("collects a reward once, and shows the next when that one is in the purse", a
   expect(collected.mock.calls).toEqual([[expect.objectContaining({ gems: 5 })]]);
   expect([screen.queryByText(/First/), screen.queryByText(/Second/) !== null]).toEqual([null, true]);
   expect(line.mock.calls.flat()).toEqual(["Alert: REWARD First", "Alert: REWARD Second", "Alert: ERR"]);
+});
+
+it("keeps gems that were offered before a call for after it, and shows those that are earned meanwhile", () => {
+  const setIsInRoom = (isInRoom: boolean) =>
+    act(() => store.set(isInRoomAtom as PrimitiveAtom<boolean>, isInRoom));
+  const raise = (title: string) => act(() => void createRewardAlert({ title, gems: 5, autoClaim: false }));
+  render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  raise("Before");
+  setIsInRoom(true);
+  expect(screen.queryByText(/Before/)).toBeNull();
+  raise("Meanwhile");
+  expect(screen.getByText(/Meanwhile/)).toBeTruthy();
+  setIsInRoom(false);
+  expect(screen.getByText(/Before/)).toBeTruthy();
 });

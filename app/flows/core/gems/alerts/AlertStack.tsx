@@ -2,7 +2,7 @@ import { useAtomValue } from "jotai";
 import { useEffect, useState } from "react";
 import { PanResponder, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
-import { latestAlertAtom, type AlertRecord } from "@/alerts/alertsAtom";
+import { alertsAtom, latestAlertAtom, rewardsForLaterAtom, type AlertRecord } from "@/alerts/alertsAtom";
 import { dismissAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
@@ -12,7 +12,7 @@ import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { CoreAlert } from "@/componentsCore/alerts/CoreAlert";
 import { logToCrashReport } from "@/platform/crashReporting";
 import { dispatch, request } from "@/requests/request";
-import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
+import { isInRoomAtom, useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { alertAnimations } from "./alertAnimations";
 import { AnimatedShiftContainer, maxVisibleAlerts } from "./AnimatedShiftContainer";
 import { RewardAlert } from "./RewardAlert";
@@ -30,6 +30,12 @@ const logLatestAlert = () => {
   if (!latestAlert) return;
   const { mode, title } = latestAlert.payload;
   logToCrashReport(`Alert: ${[mode, title].filter(Boolean).join(" ")}`);
+};
+
+/** Gems that were offered before a call would lie over it for long: they are offered again after it. */
+const keepRewardsForLater = () => {
+  const offered = store.get(alertsAtom).filter(({ payload }) => payload.rewardData);
+  store.set(rewardsForLaterAtom, store.get(isInRoomAtom) ? offered : []);
 };
 
 const SWIPE = rel(8);
@@ -57,6 +63,7 @@ export const AlertStack = () => {
   const [swipe] = useState(createSwipe);
   const top = useTop();
   useEffect(() => store.sub(latestAlertAtom, logLatestAlert), []);
+  useEffect(() => store.sub(isInRoomAtom, keepRewardsForLater), []);
 
   return (
     <View style={[styles.stack, { top }]} {...swipe.panHandlers}>

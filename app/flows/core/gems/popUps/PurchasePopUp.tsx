@@ -19,7 +19,7 @@ export const PurchasePopUp = () => {
   const { callbackId, title, subtitle, icon, userJourney, purchase } = params;
   const { balance, isBalanceAwaited, canPay } = useCanPay(purchase.gems, "cache-and-network");
   const confirm = confirmPurchaseCallback.useCallbackById(callbackId);
-  const { isClosing, close } = useClosePopUp();
+  const { isClosing, close, closeFromBeside } = useClosePopUp();
   useEffect(dismissKeyboard, []);
 
   const buy = () => {
@@ -40,7 +40,7 @@ export const PurchasePopUp = () => {
         exiting={popUpAnimations.backgroundExiting}
         style={[StyleSheet.absoluteFill, styles.backdrop]}
       >
-        <Pressable accessible={false} onPress={() => close()} style={styles.screen} />
+        <Pressable accessible={false} onPress={closeFromBeside} style={styles.screen} />
       </Animated.View>
       <Animated.View entering={popUpAnimations.entering} exiting={popUpAnimations.exiting}>
         <PurchasePopUpBox

@@ -134,6 +134,33 @@ describe("a typed text", () => {
     expect(field().props.value).toBe("");
   });
 
+  it("is not called unsent when it already stands there", async () => {
+    const server = startServer(GROUP);
+    const { press } = await open(GROUP);
+    let loseAnswer = () => {};
+    server.answer = () => new Promise((_, reject) => (loseAnswer = () => reject(new TypeError("no line"))));
+    await type("one");
+    await press("Send");
+    await tell(msg(2, ME, "one"));
+    loseAnswer();
+    await pass();
+    expect([alerts(), field().props.value]).toEqual([[], ""]);
+  });
+
+  it("that is sent by two quick taps opens no stickers", async () => {
+    startServer(GROUP);
+    const { press } = await open(GROUP);
+    const tap = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+    const areStickersOpen = () => screen.queryByRole("button", { name: "Stickers", expanded: true }) !== null;
+    await type("one");
+    tap("Send");
+    tap("Stickers");
+    await pass();
+    expect(areStickersOpen()).toBe(false);
+    await press("Stickers");
+    expect(areStickersOpen()).toBe(true);
+  });
+
   it("leads into the conversation that has begun with it, though the answer was lost", async () => {
     const server = startServer(null);
     const { press, actions } = await open(null);

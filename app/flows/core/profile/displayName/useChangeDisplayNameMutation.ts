@@ -7,8 +7,17 @@ import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQ
 import { store } from "@/atoms/atomStore";
 import { getState } from "@/store/liveStore";
 
-/** A reward on its way changes the shown balance by itself. */
 const isRewardShown = () => store.get(alertsAtom).some(({ payload }) => payload.rewardData);
+
+/** A reward on its way changes the shown balance by itself: what the name has cost is asked for after it. */
+const refetchBalance = () => {
+  if (!isRewardShown()) return useGemsAndPurchasesQuery.refetch({});
+  const stop = store.sub(alertsAtom, () => {
+    if (isRewardShown()) return;
+    stop();
+    useGemsAndPurchasesQuery.refetch({});
+  });
+};
 
 export const useChangeDisplayNameMutation = () => {
   const [mutate, { data, loading }] = useMutation(ChangeDisplayNameDocument);
@@ -19,7 +28,7 @@ export const useChangeDisplayNameMutation = () => {
     await mutate({ variables: { userId, displayName } });
     dispatch(change("appUser/updateDisplayName", { displayName }));
     fromFeatures.sendOnUpdateLocalUser({ userId, displayName });
-    if (!isRewardShown()) useGemsAndPurchasesQuery.refetch({});
+    refetchBalance();
   };
 
   return { changeDisplayName, success: Boolean(data), loading };

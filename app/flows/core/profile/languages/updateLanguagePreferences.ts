@@ -1,6 +1,7 @@
 import { select } from "redux-saga/effects";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { refetchImmediately, RefetchReason } from "@/flows/core/games/refetch/refetchGames";
+import { useQuestsQuery } from "@/flows/core/gems/quests/useQuestsQuery";
 import {
   UpdateLanguagePreferencesDocument,
   type UpdateLanguagePreferencesMutationVariables,
@@ -39,7 +40,9 @@ export const updateLanguagePreferences = gqlSagaAction({
   },
   normalizeResponse: ({ data }): Completed => {
     const saved = data.updateUserProfileEditableByUserId?.user?.userProfileEditable;
+    // What the server has translated comes in the new language.
     refetchImmediately(RefetchReason.LANGUAGE_CHANGE);
+    useQuestsQuery.refetch({});
     return {
       type: actionRootName,
       status: "COMPLETED",

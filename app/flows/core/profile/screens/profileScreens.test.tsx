@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { dismissAlert } from "@/alerts/createAlert";
 import { fromFeatures } from "@/api/fromFeatures";
+import { createRewardAlert } from "@/flows/core/gems/alerts/createRewardAlert";
 import { client } from "@/graphql/client";
 import { startTestServer } from "@/graphql/testServer";
 import { alerts, currentParams, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
@@ -37,6 +39,18 @@ it("saves nothing over a text about oneself that is still on its way", async () 
   fireEvent.changeText(screen.getByDisplayValue("I lose"), "I lose a lot");
   await press("Save");
   expect(actions).toEqual([expect.objectContaining({ aboutMe: "I lose a lot" })]);
+});
+
+it("asks what a new name has cost once no reward changes the balance any more", async () => {
+  const { press } = await openRoute("CHANGE_DISPLAY_NAME", {
+    state: { appUser: { id: 7, displayName: "Mia" } },
+  });
+  const reward = createRewardAlert({ gems: 50, autoClaim: false });
+  await press("Continue");
+  expect([asked("ChangeDisplayName").length, asked("GemsAndPurchases").length]).toEqual([1, 0]);
+  dismissAlert(reward);
+  await pass();
+  expect(asked("GemsAndPurchases").length).toBe(1);
 });
 
 it("shows the notification switches only once the stored choices are known", async () => {

@@ -18,7 +18,11 @@ export const exitRoom = basicSagaAction<RoomRequests[typeof actionRootName], Com
   reducer: {
     COMPLETED: (state, { roomId }) => {
       // Another one may have begun to ring meanwhile.
-      if (state.room.id === roomId) state.room = initialState.room;
+      if (state.room.id === roomId) {
+        // The card of the next room may be open already.
+        const { joinRoom } = state.room;
+        state.room = { ...initialState.room, joinRoom };
+      }
       // Who declined or left may be rung into the same room again.
       state.alreadyProcessedRooms = state.alreadyProcessedRooms.delete(roomId);
     },

@@ -50,6 +50,14 @@ test("a goodbye that cannot be sent is tried six times, and holds nobody back", 
   expect(event.info).toMatchObject({ socketMsgSuccess: false, retryCount: 6 });
 });
 
+test("the next room, whose card is open already, is not forgotten with this one", async () => {
+  const { leave, store } = await enter();
+  const joinRoom = { linkKey: "next-room", source: "TEST" };
+  store.getState().room = { ...store.getState().room, joinRoom };
+  await leave();
+  expect(store.getState().room).toEqual({ ...initialState.room, joinRoom });
+});
+
 test("without a room nothing ends", async () => {
   const { asked, leave, store } = startRooms();
   await leave();

@@ -1,11 +1,15 @@
+import { useAtomValue } from "jotai";
 import { useState } from "react";
 import { sendOnCodeEntered, sendOnHelpOpened, useLinkEmailFlow } from "../../linkEmail/linkEmailFlow";
+import { authorizedUserEmailAtom } from "../../signedInAtoms";
 import { EnterCodeComponent } from "./EnterCodeComponent";
 import { CODE_LENGTH, useSendCompleteCode } from "./useSendCompleteCode";
 
 export const LinkEmailCodeScreen = () => {
   const { machine, verificationWithCodeFailed, verificationWithCodeLoading } = useLinkEmailFlow();
   const { enteredCode, enteredEmail } = machine.context;
+  // The screen is on its way out then.
+  const isLinked = useAtomValue(authorizedUserEmailAtom) !== "";
   const [code, setCode] = useState("");
   const isRefused = verificationWithCodeFailed && code.length === CODE_LENGTH && code === enteredCode;
   useSendCompleteCode({ code, setCode, isRefused, send: sendOnCodeEntered });
@@ -15,7 +19,7 @@ export const LinkEmailCodeScreen = () => {
       code={code}
       setCode={setCode}
       enteredEmail={enteredEmail}
-      showLoading={verificationWithCodeLoading}
+      showLoading={verificationWithCodeLoading || isLinked}
       showInputError={isRefused}
       onHelpOpened={sendOnHelpOpened}
     />

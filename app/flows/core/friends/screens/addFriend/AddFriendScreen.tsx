@@ -1,4 +1,4 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
+import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
 import { useState } from "react";
 import { ImageBackground, ScrollView, StyleSheet } from "react-native";
 import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
@@ -21,6 +21,7 @@ const isTag = (text: string) => /^[02689BCDGJLOPQRUVYZ]{8}$/.test(text);
 
 const TagField = () => {
   const { key } = useRoute();
+  const navigation = useNavigation();
   const [tag, setTag] = useState("");
   const [isInvalid, setIsInvalid] = useState(false);
   const { addFriend, addFriendErrMsg, setAddFriendErrMsg, pendingAddFriend } = useAddFriendMutation();
@@ -31,7 +32,8 @@ const TagField = () => {
     setTag(text.toUpperCase());
   };
   const submit = () => {
-    if (!tag || pendingAddFriend) return;
+    // While the screen goes, a second tap would add the friend again.
+    if (!tag || pendingAddFriend || !navigation.isFocused()) return;
     if (!isTag(tag)) return setIsInvalid(true);
     void addFriend({ aboutUserTag: tag, onSuccess: () => closeRoute(key) });
   };

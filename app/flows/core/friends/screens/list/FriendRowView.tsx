@@ -2,6 +2,7 @@ import { memo } from "react";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
 import { CoreUserListRow } from "@/componentsCore/rows/CoreUserListRow";
 import { useMsgPreview } from "@/flows/core/messaging/useMsgPreview";
+import { useOpenConversation } from "@/flows/core/messaging/useOpenConversation";
 import { humanizedTimeSinceNow } from "@/flows/core/room/humanizedTimeSinceNow";
 import type { FriendRecord } from "@/graphql/queries/mapFriend";
 import { dispatch, request } from "@/requests/request";
@@ -36,11 +37,12 @@ export const FriendRowView = memo(function FriendRowView({ friend }: { friend: F
   const { id, displayName, avatar, status, joinableRoom, groupId, group, isNewFriend } = friend;
   const preview = useMsgPreview({ groupId });
   const { markFriendAsNotNew } = useUpdateFriendMutation();
+  const openConversation = useOpenConversation();
   const newestMessageAt = group?.groupMsgs.nodes[0]?.createdAt;
 
-  const openConversation = () => {
+  const open = () => {
     if (isNewFriend) markFriendAsNotNew(id);
-    dispatch(request("msgs/openMessaging", { selectedGroupId: groupId, friendId: id }));
+    openConversation({ selectedGroupId: groupId, friendId: id });
   };
 
   return (
@@ -53,7 +55,7 @@ export const FriendRowView = memo(function FriendRowView({ friend }: { friend: F
         bottom: <WhatWaits friend={friend} />,
       }}
       greyedOut={status === "INACTIVE"}
-      onPress={openConversation}
+      onPress={open}
     />
   );
 });

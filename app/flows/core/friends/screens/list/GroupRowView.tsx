@@ -2,9 +2,9 @@ import { memo } from "react";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
 import { CoreUserListRow } from "@/componentsCore/rows/CoreUserListRow";
 import { useMsgPreview } from "@/flows/core/messaging/useMsgPreview";
+import { useOpenConversation } from "@/flows/core/messaging/useOpenConversation";
 import { humanizedTimeSinceNow } from "@/flows/core/room/humanizedTimeSinceNow";
 import { useLiveRoomsWithInvitedGroup } from "@/flows/core/room/useLiveRoomsWithInvitedGroup";
-import { dispatch, request } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import type { GroupRecord } from "../../useActiveFriendsAndGroups";
@@ -29,6 +29,7 @@ const WhatWaits = ({ group: { id, unseenMsgsCount } }: { group: GroupRecord }) =
 export const GroupRowView = memo(function GroupRowView({ group }: { group: GroupRecord }) {
   const { id, name, emoji, appId, groupMsgs } = group;
   const preview = useMsgPreview({ groupId: id });
+  const openConversation = useOpenConversation();
   const newestMessageAt = groupMsgs.nodes[0]?.createdAt;
   return (
     <CoreUserListRow
@@ -39,7 +40,7 @@ export const GroupRowView = memo(function GroupRowView({ group }: { group: Group
         top: newestMessageAt && humanizedTimeSinceNow(newestMessageAt),
         bottom: <WhatWaits group={group} />,
       }}
-      onPress={() => dispatch(request("msgs/openMessaging", { selectedGroupId: id, friendId: null }))}
+      onPress={() => openConversation({ selectedGroupId: id, friendId: null })}
     />
   );
 });

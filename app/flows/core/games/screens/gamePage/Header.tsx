@@ -54,6 +54,9 @@ const SideButtons = ({ game }: { game: GameRecord }) => {
   );
 };
 
+/** On a short phone the third line would run into the button. */
+const titleLines = featuredGameHeight < rel(360) ? 2 : 3;
+
 type HeaderProps = GameActions & { game: GameRecord; matchingMode: boolean };
 
 export const Header = ({ game, matchingMode, onStartRoomWithGame, onFindTeammate }: HeaderProps) => (
@@ -69,7 +72,7 @@ export const Header = ({ game, matchingMode, onStartRoomWithGame, onFindTeammate
     )}
     <View style={styles.bottom}>
       <View style={styles.texts}>
-        <PlioText type="headingBold" color="white" numberOfLines={3}>
+        <PlioText type="headingBold" color="white" numberOfLines={titleLines}>
           {skipTr(game.title)}
         </PlioText>
         <PlayersBadgeNew

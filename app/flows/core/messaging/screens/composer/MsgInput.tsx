@@ -1,4 +1,4 @@
-import { memo, useImperativeHandle, useState, type Ref } from "react";
+import { memo, useImperativeHandle, useRef, useState, type Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { PlioTextArea } from "@/components/firstGeneration/views/PlioTextArea";
@@ -56,6 +56,8 @@ const useTypedText = ({ unsentText, takeUnsentText }: Pick<MsgSender, "unsentTex
   return [text, setText] as const;
 };
 
+const DOUBLE_TAP = 400;
+
 /** Where messages are written or picked. Whom they go to is the sender's business. */
 export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend, ...unsent }: MsgInputProps) {
   const [text, setText] = useTypedText(unsent);
@@ -64,9 +66,16 @@ export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend,
   const { bottom } = useSafeAreaInsets();
   useImperativeHandle(ref, () => ({ dismiss }), [dismiss]);
 
+  const sentAt = useRef(0);
   const sendText = () => {
+    sentAt.current = Date.now();
     setText("");
     void sendMsg({ freeFormMsg: text });
+  };
+
+  /** A second tap on "Send" lands here: the one button takes the place of the other. */
+  const toggleStickers = () => {
+    if (Date.now() - sentAt.current > DOUBLE_TAP) setOrToggleInputMode("stickerMsgs");
   };
 
   return (
@@ -109,7 +118,7 @@ export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend,
             label={staticTr(t("Stickers"))}
             imageSource={nativeAssets.iconMessagingSticker}
             inactive={inputMode !== "stickerMsgs"}
-            onPress={() => setOrToggleInputMode("stickerMsgs")}
+            onPress={toggleStickers}
           />
         )}
       </View>

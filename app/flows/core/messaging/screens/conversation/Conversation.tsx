@@ -93,6 +93,16 @@ export const Conversation = () => {
   }, [newFriendId]);
 
   const sender = useSendMsg({ sendToGroup: group, sendToFriend: friend, msgs });
+  const { sendMsg } = sender;
+  /** Whoever writes while reading further up is shown what they wrote. */
+  const sendAndShow: typeof sendMsg = useCallback(
+    async (msg) => {
+      const isSent = await sendMsg(msg);
+      if (isSent) scrollToMsg(list.current, 0);
+      return isSent;
+    },
+    [sendMsg],
+  );
   const openSender = useOpenSender();
   const dismiss = () => composer.current?.dismiss();
 
@@ -158,7 +168,7 @@ export const Conversation = () => {
           scrollButtonAnimationInMS={200}
         />
       </ImageBackground>
-      {isRequest ? <FriendRequestBottomBar /> : <MsgInput {...sender} ref={composer} />}
+      {isRequest ? <FriendRequestBottomBar /> : <MsgInput {...sender} sendMsg={sendAndShow} ref={composer} />}
     </View>
   );
 };

@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { StyleSheet, View } from "react-native";
 import { CoreButtonHelper } from "@/componentsCore/buttons/CoreButtonHelper";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
@@ -13,10 +14,15 @@ import { useFriendBySelectedGroupOrId } from "../../useFriendBySelectedGroupOrId
 export const FriendRequestBottomBar = () => {
   const { friend } = useFriendBySelectedGroupOrId();
   const { acceptFriendRequest, loading } = useAcceptFriendRequestMutation();
+  const navigation = useNavigation();
   if (!friend) return null;
 
   const { id: aboutUserId, avatar, type, requestGroupName: friendshipRequestGroupName } = friend;
   const displayName = friend.displayName ?? "";
+  const reject = () => {
+    // Once it is done, a question covers this screen: a second tap would fail.
+    if (navigation.isFocused()) dispatch(request("friends/rejectFriendRequest", { aboutUserId }));
+  };
   return (
     <View style={styles.bar}>
       <PlioText type="bodyBold" colorType="light" align="center">
@@ -33,11 +39,7 @@ export const FriendRequestBottomBar = () => {
         disabled={loading}
         onPress={() => void acceptFriendRequest({ aboutUserId, displayName, avatar })}
       />
-      <CoreButtonHelper
-        variant="danger"
-        label={staticTr(t("Reject"))}
-        onPress={() => dispatch(request("friends/rejectFriendRequest", { aboutUserId }))}
-      />
+      <CoreButtonHelper variant="danger" label={staticTr(t("Reject"))} onPress={reject} />
     </View>
   );
 };

@@ -26,6 +26,8 @@ const NewGroup = () => {
   const { createGroup, createGroupLoading } = useCreateGroupMutation();
 
   const submit = async () => {
+    // While the screen goes, a second tap would make a second group.
+    if (!navigation.isFocused()) return;
     const group = await createGroup({ name, emoji });
     if (group === false) return;
     // Whoever has gone elsewhere meanwhile finds the group among the others.

@@ -19,35 +19,34 @@ import {
 } from "@/flows/core/friends/useActiveFriendsAndGroups";
 import { getCacheListKey } from "@/graphql/cache/getCacheListKey";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import { dispatch, request } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import type { RootStackParams } from "@/routes/routes";
 import { skipTr, staticTr, t } from "@/translation/tr";
+import { useOpenConversation } from "../../useOpenConversation";
 
 const getName = (entry: FriendOrGroup) => (isGroup(entry) ? entry.name : entry.displayName) ?? "";
 
-const openConversation = (entry: FriendOrGroup) =>
-  dispatch(
-    request(
-      "msgs/openMessaging",
-      isGroup(entry)
-        ? { selectedGroupId: entry.id, friendId: null }
-        : { selectedGroupId: entry.groupId, friendId: entry.id },
-    ),
+const Entry = ({ entry }: { entry: FriendOrGroup }) => {
+  const openConversation = useOpenConversation();
+  return (
+    <CoreUserListRow
+      avatar={
+        isGroup(entry)
+          ? { emoji: entry.emoji, appId: entry.appId }
+          : { avatar: entry.avatar, onlineStatus: entry.status }
+      }
+      name={skipTr(getName(entry))}
+      rightContent={<CoreNavIcon icon="arrow" direction="right" align="right" />}
+      onPress={() =>
+        openConversation(
+          isGroup(entry)
+            ? { selectedGroupId: entry.id, friendId: null }
+            : { selectedGroupId: entry.groupId, friendId: entry.id },
+        )
+      }
+    />
   );
-
-const renderEntry = ({ item }: { item: FriendOrGroup }) => (
-  <CoreUserListRow
-    avatar={
-      isGroup(item)
-        ? { emoji: item.emoji, appId: item.appId }
-        : { avatar: item.avatar, onlineStatus: item.status }
-    }
-    name={skipTr(getName(item))}
-    rightContent={<CoreNavIcon icon="arrow" direction="right" align="right" />}
-    onPress={() => openConversation(item)}
-  />
-);
+};
 
 const NewContacts = () => (
   <View style={styles.buttons}>
@@ -93,7 +92,7 @@ export const NewChatScreen = () => {
     <ImageBackground source={nativeAssets.artMsgScreenBackground} style={styles.screen}>
       <Animated.FlatList
         data={entries}
-        renderItem={renderEntry}
+        renderItem={({ item }) => <Entry entry={item} />}
         keyExtractor={getCacheListKey}
         showsVerticalScrollIndicator={false}
         alwaysBounceVertical

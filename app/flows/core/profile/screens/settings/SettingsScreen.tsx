@@ -34,7 +34,7 @@ const ProfileCard = () => {
 };
 
 export const SettingsScreen = () => {
-  const hasEmail = useTypedSelector(({ appUser }) => Boolean(appUser.email));
+  const hasEmail = useTypedSelector(({ appUser }) => appUser.id === null || Boolean(appUser.email));
   const { bottom } = useSafeAreaInsets();
   return (
     <PlioLoadingView dark isTransparent currentTab="SETTINGS_TAB" loading={useIsLoggingOut()}>

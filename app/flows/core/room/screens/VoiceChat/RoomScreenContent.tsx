@@ -1,7 +1,6 @@
 import { useAtomValue } from "jotai";
 import { View } from "react-native";
 import { orientationRotatingAtom } from "@/components/orientation/orientationAtoms";
-import { useTypedSelector } from "@/store/useTypedSelector";
 import { DisconnectingMessage } from "./components/DisconnectingMessage";
 import { OutdatedWebView } from "./components/OutdatedWebView";
 import { RoomLanding } from "./components/RoomLanding";
@@ -10,15 +9,18 @@ import { RunningGame } from "./RunningGame";
 import type { ChosenGame } from "./useChosenGame";
 import type { SystemWebViewStatus } from "./useSystemWebViewStatus";
 
-type RoomScreenContentProps = { chosenGame: ChosenGame; webViewStatus: SystemWebViewStatus };
+type RoomScreenContentProps = {
+  chosenGame: ChosenGame;
+  isEnding: boolean;
+  webViewStatus: SystemWebViewStatus;
+};
 
 /** What the room is about right now. */
-export const RoomScreenContent = ({ chosenGame, webViewStatus }: RoomScreenContentProps) => {
+export const RoomScreenContent = ({ chosenGame, isEnding, webViewStatus }: RoomScreenContentProps) => {
   const { game, gameInfo, gameVersion, isChosen, isWaiting } = chosenGame;
-  const isSelfEnding = useTypedSelector(({ room }) => room.isSelfEnding);
   const isTurning = useAtomValue(orientationRotatingAtom);
 
-  if (isSelfEnding) return <DisconnectingMessage />;
+  if (isEnding) return <DisconnectingMessage />;
   if (isWaiting)
     return (
       <RoomWaitingStatus

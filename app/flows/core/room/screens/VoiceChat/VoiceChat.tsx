@@ -11,8 +11,10 @@ import { vibrate } from "@/platform/vibration";
 import { change, dispatch } from "@/requests/request";
 import { roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
 import { useRoommates } from "@/roomEngine/readModel/roommates";
+import { useUserState } from "@/roomEngine/readModel/userState";
 import type { RoomStackParams } from "@/routes/routes";
 import { useTypedSelector } from "@/store/useTypedSelector";
+import { useLastWhile } from "@/utils/useLastWhile";
 import { useCurrentRoomQuery } from "../../useCurrentRoomQuery";
 import { useMute } from "../../useMute";
 import { ConnectionOverlay } from "./ConnectionOverlay";
@@ -52,17 +54,22 @@ const useGameMute = () => {
 /** The room. */
 export const VoiceChat = () => {
   const navigation = useNavigation<StackNavigationProp<RoomStackParams>>();
-  const { id: roomId, isSelfEnding, maxRoommateCount } = useTypedSelector(({ room }) => room);
+  const room = useTypedSelector((state) => state.room);
   const roommates = useRoommates();
   const { roomUserStatuses, invitedGroups } = useCurrentRoomQuery({ fetchPolicy: "cache-and-network" });
   const { isMuted, setMute, isProcessing } = useMute();
   const connectionStatus = useConnectionStatus();
+  // After its end the room still has to leave the picture.
+  const isOver = useUserState() === "LOBBY";
+  const isEnding = room.isSelfEnding || isOver;
+  // Who leaves is not told that the line is gone.
+  const shownStatus = useLastWhile(!isOver, room.isSelfEnding ? null : connectionStatus);
   const chosenGame = useChosenGame();
   const { gameInfo, gameVersion, isChosen } = chosenGame;
   const webViewStatus = useSystemWebViewStatus();
 
   useArrival();
-  useRoomScreenLogs(roomId);
+  useRoomScreenLogs(room.id);
   useOrientationLockSwitcher(navigation, gameVersion?.landscape ? "landscape" : "portrait");
   useReturnAfterGameChange(gameInfo);
   useSoloRoomAutoEnd();
@@ -89,27 +96,28 @@ export const VoiceChat = () => {
   return (
     <PlioLoadingView dark>
       <RoomHeader
-        content={<RoomScreenContent chosenGame={chosenGame} webViewStatus={webViewStatus} />}
+        content={
+          <RoomScreenContent chosenGame={chosenGame} isEnding={isEnding} webViewStatus={webViewStatus} />
+        }
         isSelfMuted={isMuted}
         isMuteChangeProcessing={isProcessing}
         onPressMic={toggleMic}
         {...useInvitations(connectionStatus)}
         onPressGames={openGames}
         onPressLeave={askWhetherToLeave}
-        isLeaveDisabled={isSelfEnding}
+        isLeaveDisabled={isEnding}
         onPressAudio={openAudioSources}
         onPressRestart={askToRestart}
         {...useGameMute()}
         roommates={roommates}
         appUserPlayerId={gameInfo?.playerId ?? null}
         onPressRoommate={openProfile}
-        maxRoommateCount={maxRoommateCount}
+        maxRoommateCount={room.maxRoommateCount}
         isGameRunning={gameInfo !== null}
         otherUsersInRoomOrInvited={roomUserStatuses.length > 1 || invitedGroups.length > 0}
-        gameSelected={isChosen}
+        gameSelected={useLastWhile(!isOver, isChosen)}
       />
-      {/* Who leaves is not told that the line is gone. */}
-      {!isSelfEnding && <ConnectionOverlay status={connectionStatus} />}
+      <ConnectionOverlay status={shownStatus} />
     </PlioLoadingView>
   );
 };

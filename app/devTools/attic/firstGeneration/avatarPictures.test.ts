@@ -1,4 +1,4 @@
-import { getImgSources, getNearestSize } from "./firstGenerationPictures";
+import { getImgSources, getNearestSize } from "./avatarPictures";
 
 test.each([
   [56, 60, true, 90],

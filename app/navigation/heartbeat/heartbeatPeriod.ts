@@ -1,1 +1,0 @@
-export const HEARTBEAT_PERIOD = 30_000;

@@ -1,0 +1,84 @@
+import { ask, befriend, openApp, signIn, waitForPush, type Phone } from "../testing/people";
+
+let ada: Phone;
+let bo: Phone;
+
+beforeEach(async () => {
+  [ada, bo] = [await signIn(), await signIn()];
+});
+
+it("makes friends by tag, by request and with the people who live here", async () => {
+  const friends = async (phone: Phone) =>
+    (await ask(phone, "{ currentUserFriends { nodes { aboutUserId status } } }")).currentUserFriends.nodes;
+  const request = (aboutUserId: number, source = "REQUEST_GROUP") => `mutation {
+    currentUserCreateFriendRequest(input: {pAboutUserId: ${aboutUserId}, pRequestSource: "${source}"}) {
+      query { currentUserIsUserFriend(pAboutUserId: ${aboutUserId}) } } }`;
+
+  // What no list of friends could show would break it for both.
+  expect(await ask(ada, request(bo.userId, "REQUEST_NOWHERE"))).toBe("[halvo][INVALID_REQUEST]");
+  await ask(ada, request(bo.userId));
+  expect(await friends(bo)).toEqual([{ aboutUserId: ada.userId, status: "REQUEST_RECEIVER" }]);
+  expect(await ask(ada, request(bo.userId))).toBe("[halvo][USER_CREATE_FRIEND_REQUEST_ALREADY_EXISTS]");
+  expect((await ask(bo, request(ada.userId))).currentUserCreateFriendRequest.query).toEqual({
+    currentUserIsUserFriend: true,
+  });
+  expect(await friends(ada)).toEqual([{ aboutUserId: bo.userId, status: "FRIEND" }]);
+
+  // Whoever has said no can still say yes, and whoever asked need not answer.
+  await ask(
+    ada,
+    `mutation { currentUserRemoveFriendship(input: {pAboutUserId: ${bo.userId}}) { clientMutationId } }`,
+  );
+  await ask(ada, request(bo.userId));
+  await ask(
+    bo,
+    `mutation { currentUserRejectFriendRequest(input: {pAboutUserId: ${ada.userId}}) { clientMutationId } }`,
+  );
+  expect(await friends(bo)).toEqual([]);
+  expect((await ask(bo, request(ada.userId))).currentUserCreateFriendRequest.query).toEqual({
+    currentUserIsUserFriend: true,
+  });
+
+  expect((await ask(ada, request(101))).currentUserCreateFriendRequest.query.currentUserIsUserFriend).toBe(
+    true,
+  );
+  expect(await befriend(ada, ada)).toBe("[halvo][USER_ADD_FRIEND_CANNOT_ADD_SELF]");
+});
+
+it("rewards whoever brings friends, and three of them in time once more", async () => {
+  const gemsOf = async (phone: Phone) =>
+    (await ask(phone, "{ currentUser { userPrivateReadonly { gems shareLink } } }")).currentUser
+      .userPrivateReadonly;
+  await befriend(ada, bo);
+  const start = `mutation { currentUserStartInvite3FriendsChallenge(input: {}) { query { currentUser {
+    userPrivateReadonly { startedAt: invite3FriendsChallengeStartedAt } } } } }`;
+  // Starting it again wins no time.
+  const started = await ask(ada, start);
+  expect(await ask(ada, start)).toEqual(started);
+
+  const key = (await gemsOf(ada)).shareLink.split("/").at(-1);
+  const add = `mutation { currentUserAddFriend(input: {pLinkKey: "${key}"}) { userUserFriend { status } } }`;
+  for (const gems of [500, 1000, 4500, 5000]) {
+    const newcomer = await signIn();
+    await ask(newcomer, add);
+    await ask(newcomer, add);
+    expect((await gemsOf(ada)).gems).toBe(gems);
+  }
+  const challenge = `{ userRewards { nodes { type } }
+    currentUser { userPrivateReadonly { invite3FriendsChallengeUserCount } } }`;
+  expect(await ask(ada, challenge)).toEqual({
+    userRewards: { nodes: [{ type: "INVITED_THREE_FRIENDS" }] },
+    currentUser: { userPrivateReadonly: { invite3FriendsChallengeUserCount: 4 } },
+  });
+});
+
+it("shows nobody online whose account is gone", async () => {
+  await befriend(ada, bo);
+  const bosApp = await openApp(bo);
+  await ask(ada, "mutation { currentUserDeviceSignOutAndDeleteAccount(input: {}) { clientMutationId } }");
+  const isGone = ({ friendshipStatus }: any) => friendshipStatus === "REMOVED";
+  expect(await waitForPush(bosApp, "PUSH_FRIEND_UPDATED", isGone)).toMatchObject({
+    userId: ada.userId,
+    userStatus: "INACTIVE",
+  });
+});

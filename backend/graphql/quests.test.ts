@@ -1,0 +1,87 @@
+import { ask, backend, befriend, changeProfile, openApp, signIn, type Phone } from "../testing/people";
+
+let ada: Phone;
+let bo: Phone;
+
+beforeEach(async () => {
+  [ada, bo] = [await signIn(), await signIn()];
+});
+
+it("rewards a quest once, when it is done", async () => {
+  const look =
+    "{ currentUserQuests { nodes { id status quest { gemRewardAmount imagePath backgroundImagePath } } } }";
+  const [quest] = (await ask(ada, look)).currentUserQuests.nodes;
+  expect(quest.status).toBe("ACTIVE");
+  const claim = `mutation { currentUserClaimQuestReward(input: {pQuestUserIds: [${quest.id}]}) {
+    query { currentUser { userPrivateReadonly { gems } } } } }`;
+  expect(await ask(ada, claim)).toBe("[halvo][USER_CLAIM_REWARD_QUEST_NOT_READY]");
+  await befriend(ada, bo);
+  expect((await ask(ada, claim)).currentUserClaimQuestReward.query.currentUser.userPrivateReadonly.gems).toBe(
+    quest.quest.gemRewardAmount,
+  );
+  expect(await ask(ada, claim)).toBe("[halvo][USER_CLAIM_REWARD_QUEST_ALREADY_CLAIMED]");
+  for (const path of [quest.quest.imagePath, quest.quest.backgroundImagePath])
+    expect((await backend.call("assets", `/${path}`)).status).toBe(200);
+});
+
+it("speaks of gems when nobody is busy, and then of all at once", async () => {
+  const { pushes } = await openApp(ada);
+  const hear = () =>
+    pushes.flatMap(({ pushActionName, payload }): string[] => {
+      if (pushActionName === "PUSH_CREATE_ALERT") return [payload.body];
+      if (pushActionName !== "PUSH_QUEST_STATUS_UPDATE") return [];
+      return payload.updatedQuests.map(({ quest }: any) => quest.titleTranslated);
+    });
+  const look = () => ask(ada, "{ currentUserQuests { nodes { id } } }");
+
+  await befriend(ada, bo);
+  await look();
+  const createRoom = `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X"}) {
+    query { currentUserRoom { id } } } }`;
+  const { id } = (await ask(ada, createRoom)).currentUserCreateRoomAndInvite.query.currentUserRoom;
+  await changeProfile(ada, 'aboutMe: "Hi"');
+  await look();
+  const quests = ["Make a friend", "Say hello to the world"];
+  expect(hear().filter((text) => !text.startsWith("Added"))).toEqual(quests);
+
+  const beatOn = (route: string) =>
+    ask(
+      ada,
+      `mutation { currentUserPollServer(input: {pUserId: ${ada.userId}, pAppState: "active",
+        pClientVersion: "4.55.1", pAppRoute: "CORE", pInnerRoute: "${route}", pNativeSessionId: "n",
+        pJsSessionId: "j", pClientOccurredAt: "2030-01-01T00:00:00Z"}) { clientMutationId } }`,
+    );
+  await beatOn("MESSAGES");
+  await ask(ada, `mutation { currentUserUpdateUserLeaveRoom(input: {pRoomId: ${id}}) { clientMutationId } }`);
+  await look();
+  expect(hear().some((text) => text.includes("gems"))).toBe(false);
+  await beatOn("CORE");
+  await look();
+  await look();
+  await ask(ada, "{ currentUser { id } }");
+  expect(hear().slice(-3)).toEqual(["75 gems are waiting for you 💎", ...quests]);
+});
+
+it("leads everywhere with its quests, and gives what is still to be had", async () => {
+  const { nodes } = (
+    await ask(ada, "{ currentUserQuests { nodes { id status expiredAt quest { cta { type gameId } } } } }")
+  ).currentUserQuests;
+  const kinds = nodes.map(({ quest }: any) => quest.cta.type);
+  expect(new Set(kinds).size).toBe(10);
+  const timed = nodes.find(({ expiredAt }: any) => expiredAt);
+  expect(Date.parse(timed.expiredAt)).toBeGreaterThan(Date.now());
+  expect(timed.quest.cta.gameId).toEqual(expect.any(Number));
+
+  await befriend(ada, bo);
+  await changeProfile(ada, 'aboutMe: "Hi"');
+  const idOf = (type: string) => nodes.find(({ quest }: any) => quest.cta.type === type).id;
+  const claim = (...types: string[]) =>
+    ask(
+      ada,
+      `mutation { currentUserClaimQuestReward(input: {pQuestUserIds: [${types.map(idOf).join()}]}) {
+        query { currentUser { userPrivateReadonly { gems } } } } }`,
+    );
+  await claim("OPEN_ADD_FRIEND");
+  const both = await claim("OPEN_ADD_FRIEND", "OPEN_PRIVATE_PROFILE");
+  expect(both.currentUserClaimQuestReward.query.currentUser.userPrivateReadonly.gems).toBe(75);
+});
