@@ -19,7 +19,7 @@ import { createPresence } from "./people/presence";
 import { createPushes } from "./pushes/pushes";
 import { createSocketHost } from "./pushes/serviceSocket";
 import { createRestApi } from "./rest/restApi";
-import { createRoomHost } from "./room/roomHost";
+import { createRoomHost } from "./roomServer/roomHost";
 import { startRoomNews } from "./rooms/roomNews";
 import { createRooms } from "./rooms/rooms";
 import { createAttempts } from "./server/attempts";

@@ -4,8 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { Browser, Frame } from "playwright-core";
 import { openHearing } from "../e2e/hearing";
-import { becomeFriends, button } from "../e2e/roads/calling";
-import { enterAsGuest } from "../e2e/roads/guest";
+import { becomeFriends, button, enterAsGuest } from "../e2e/steps";
 import { buildForBrowser, project } from "./buildForBrowser";
 import { measureInTurns, roundsWanted, run, summarize } from "./measuring";
 

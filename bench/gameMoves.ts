@@ -6,7 +6,7 @@ import { chromium, type CDPSession, type Frame, type Page } from "playwright-cor
 import { startBackend } from "../backend/main";
 import { gatherInRoom } from "../e2e/gatherInRoom";
 import { flags } from "../e2e/phones";
-import { enterAsGuest } from "../e2e/roads/guest";
+import { enterAsGuest } from "../e2e/steps";
 import { findChromium } from "../scripts/chromium";
 import { findFreePort } from "../scripts/ports";
 import { buildForBrowser, project } from "./buildForBrowser";

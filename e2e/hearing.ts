@@ -4,7 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { chromium, type Page } from "playwright-core";
 import { startBackend } from "../backend/main";
-import type { HearingPhone } from "../backend/room/hearing/phone";
+import type { HearingPhone } from "../backend/roomServer/hearing/phone";
 import { findChromium } from "../scripts/chromium";
 import { flags } from "./phones";
 
@@ -13,7 +13,7 @@ export type Heard = Awaited<ReturnType<HearingPhone["hear"]>>[number];
 export type Phone = {
   userId: number;
   page: Page;
-  /** What one can do with a phone stands in `backend/room/hearing/phone.ts`. */
+  /** What one can do with a phone stands in `backend/roomServer/hearing/phone.ts`. */
   tell: (call: string) => Promise<unknown>;
   hear: () => Promise<Heard[]>;
 };

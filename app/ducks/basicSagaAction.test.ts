@@ -9,7 +9,7 @@ import { basicSagaAction } from "./basicSagaAction";
 import type { Worker } from "@/store/duck";
 import { takeLatest } from "./effects/takeLatest";
 import { plainDuck } from "./plainDuck";
-import { runDucks } from "./runDucks";
+import { runDucks } from "./testing/runDucks";
 
 jest.mock("@/config/stage", () => ({ WENDLE_CONFIG: { APP_STAGE: "BETA" } }));
 jest.mock("@/platform/randomValues", () => {

@@ -1,5 +1,5 @@
 import { delay, take } from "redux-saga/effects";
-import { runDucks } from "./runDucks";
+import { runDucks } from "./testing/runDucks";
 import type { Saga } from "@/store/duck";
 import { actionSheetDucks, keyboardDucks } from "@/start/store/coreDucks";
 import type { PlainAction } from "@/store/liveStore";

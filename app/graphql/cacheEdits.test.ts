@@ -10,7 +10,7 @@ import {
   GroupWithPaginatedMsgsDocument,
   RoomHistoryFragmentDoc,
 } from "./documents.generated";
-import { startTestServer } from "./testServer";
+import { startTestServer } from "./testing/testServer";
 
 const groupId = (id: number) => cache.identify({ __typename: "Group", id });
 

@@ -11,7 +11,7 @@ import {
   RewardsDocument,
 } from "./documents.generated";
 import { errHandler } from "./errHandler";
-import { startTestServer } from "./testServer";
+import { startTestServer } from "./testing/testServer";
 
 const persisted = initialState.persistedAcrossUpdates;
 let userToken: string | null = "first";

@@ -11,7 +11,7 @@ import {
   GroupWithPaginatedMsgsDocument,
   type GroupWithPaginatedMsgsQueryVariables,
 } from "./documents.generated";
-import { startTestServer } from "./testServer";
+import { startTestServer } from "./testing/testServer";
 
 const dispatch = jest.fn();
 const logged = () => dispatch.mock.calls.map(([action]) => action.logPayload);

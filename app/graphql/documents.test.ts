@@ -3,7 +3,7 @@ import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import { client } from "./client";
 import * as documents from "./documents.generated";
-import { sampleVariables, startTestServer } from "./testServer";
+import { sampleVariables, startTestServer } from "./testing/testServer";
 
 const operationsOf = (kind: string) =>
   Object.values(documents)

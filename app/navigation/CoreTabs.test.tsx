@@ -7,7 +7,7 @@ import { Provider as StoreProvider } from "react-redux";
 import { createStore } from "redux";
 import { store as atoms } from "@/atoms/atomStore";
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { initialState, type State } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import { currentTabAtom } from "@/routes/currentTabAtom";

@@ -1,4 +1,4 @@
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { appUserDucks } from "@/flows/login/appUserDucks";
 import { sendOnSetCurrentUser } from "@/flows/login/localUsers/localUserService";
 import { fetchAppsAndUserDetails } from "@/flows/login/fetchAppsAndUserDetails";

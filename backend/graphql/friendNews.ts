@@ -1,9 +1,8 @@
 /** Friends come and go before one's eyes: each phone hears what has changed about them since the last look. */
 import type { Parts } from "../parts";
-import type { OnlineStatus } from "../people/presence";
 import { getSystemTime } from "../people/systemTime";
 import type { PushAction } from "../pushes/pushActions";
-import type { Friendship } from "../state/model";
+import type { Friendship, OnlineStatus } from "../state/model";
 import { t } from "../speech/tr";
 import type { Context } from "./context";
 import { getFriends } from "./friendships";

@@ -1,8 +1,7 @@
 /** Who is here right now, told from open sockets, heartbeats and rooms. Not kept across restarts. */
+import type { OnlineStatus } from "../state/model";
 import type { Store } from "../state/store";
 import { getResidentStatus } from "./residents";
-
-export type OnlineStatus = "LOBBY" | "MATCHING_IN_PROGRESS" | "ROOM" | "AWAY" | "OFFLINE" | "INACTIVE";
 
 const MINUTE = 60_000;
 /** A little more than the 30 s between two heartbeats. */

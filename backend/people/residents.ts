@@ -1,5 +1,5 @@
 /** Those who live here have no phones: they come and go by the clock, each in a rhythm of their own. */
-import type { OnlineStatus } from "./presence";
+import type { OnlineStatus } from "../state/model";
 
 const SPELL = 20_000;
 

@@ -5,8 +5,7 @@ import type {
   QuestFragment,
   RoomHistoryGroupFragment,
 } from "../../app/graphql/documents.generated";
-import type { OnlineStatus } from "../people/presence";
-import type { FriendshipStatus, Group, Room, RoomUserStatus } from "../state/model";
+import type { FriendshipStatus, Group, OnlineStatus, Room, RoomUserStatus } from "../state/model";
 
 /** The fields that a phone's query selects. The state keeps enumerated values as texts. */
 type Selected<Type> = Type extends string

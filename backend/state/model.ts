@@ -82,6 +82,8 @@ export type FriendshipStatus =
   | "REQUEST_REJECTED"
   | "UNACKNOWLEDGED";
 
+export type OnlineStatus = "LOBBY" | "MATCHING_IN_PROGRESS" | "ROOM" | "AWAY" | "OFFLINE" | "INACTIVE";
+
 /** One side of a friendship or request; the other side has a row of its own. */
 export type Friendship = {
   id: number;

@@ -1,36 +1,6 @@
 import type { Frame } from "playwright-core";
 import type { Road } from "../phones";
-import { enterAsGuest } from "./guest";
-
-export const button = (phone: Frame, name: string) =>
-  phone.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
-
-/** Alerts lie above the header, one on the other; whoever is in a hurry puts them away. */
-export const pressInHeader = async (phone: Frame, name: string) => {
-  const wanted = button(phone, name);
-  for (let tries = 0; tries < 10; tries++) {
-    for (const putAway of await phone.getByRole("button", { name: "Dismiss", exact: true }).all())
-      await putAway.click({ timeout: 700 }).catch(() => undefined);
-    // Only looks: a slow press must not count as a missed one.
-    const isReachable = await wanted.click({ trial: true, timeout: 1500 }).then(
-      () => true,
-      () => false,
-    );
-    if (isReachable) return wanted.click();
-  }
-  throw new Error(`"${name}" cannot be reached`);
-};
-
-/** Leaves the one who asks in their conversation. */
-export const becomeFriends = async (asking: Frame, asked: Frame) => {
-  await asked.getByRole("tab", { name: "Profile" }).click();
-  const tag = (await asked.getByText(/^#[A-Z0-9]{6,}$/).textContent()) ?? "";
-  await asking.getByRole("tab", { name: "Friends" }).click();
-  await button(asking, "Add Friend").click();
-  await asking.getByPlaceholder("PLIO_TAG").fill(tag.slice(1));
-  await asking.getByPlaceholder("PLIO_TAG").press("Enter");
-  await asking.getByPlaceholder("Aa").waitFor();
-};
+import { becomeFriends, button, enterAsGuest, pressInHeader } from "../steps";
 
 /** Whoever stays behind alone is asked by the app itself, perhaps before they press. */
 const leaveRoom = async (phone: Frame) => {

@@ -1,8 +1,7 @@
 import type { Frame } from "playwright-core";
 import type { Road } from "../phones";
-import { becomeFriends, button } from "./calling";
-import { enterAsGuest } from "./guest";
 import { openConversation, untilShown, write } from "./messages";
+import { becomeFriends, button, enterAsGuest } from "../steps";
 
 const name = (phone: Frame) => phone.getByPlaceholder("My awesome group name");
 

@@ -1,7 +1,6 @@
 import type { Frame } from "playwright-core";
 import type { Road } from "../phones";
-import { button, pressInHeader } from "./calling";
-import { enterAsGuest } from "./guest";
+import { button, enterAsGuest, pressInHeader } from "../steps";
 
 const lookForTeammate = async (phone: Frame) => {
   await phone.getByRole("tab").nth(2).click();

@@ -2,8 +2,7 @@ import { strict as assert } from "node:assert";
 import type { Frame } from "playwright-core";
 import { holdLines } from "../holdLines";
 import type { Road } from "../phones";
-import { becomeFriends, button } from "./calling";
-import { enterAsGuest } from "./guest";
+import { becomeFriends, button, enterAsGuest } from "../steps";
 
 const field = (phone: Frame) => phone.getByPlaceholder("Aa").last();
 

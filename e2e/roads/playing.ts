@@ -2,7 +2,7 @@ import type { Frame, Page } from "playwright-core";
 import { gatherInRoom } from "../gatherInRoom";
 import { holdLines } from "../holdLines";
 import type { Road } from "../phones";
-import { enterAsGuest } from "./guest";
+import { enterAsGuest } from "../steps";
 
 const FOUR_IN_A_ROW = 1;
 

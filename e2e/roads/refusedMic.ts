@@ -1,6 +1,5 @@
 import type { Road } from "../phones";
-import { button } from "./calling";
-import { enterAsGuest } from "./guest";
+import { button, enterAsGuest } from "../steps";
 
 export const refusedMic: Road = {
   name: "whoever has refused the microphone is told why no room opens, and can allow it",

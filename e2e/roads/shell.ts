@@ -1,5 +1,5 @@
 import type { Road } from "../phones";
-import { enterAsGuest } from "./guest";
+import { enterAsGuest } from "../steps";
 
 export const shell: Road = {
   name: "the tabs, a card and the way back",

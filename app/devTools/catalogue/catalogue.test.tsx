@@ -7,7 +7,7 @@ import { store as atoms } from "@/atoms/atomStore";
 import { legacy_createStore } from "redux";
 import { findStoryFiles } from "../../../scripts/stories/findStoryFiles";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import "@/graphql/client";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { giveFakePhone } from "@/roomEngine/testing/setIsInRoom";

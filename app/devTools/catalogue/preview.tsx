@@ -1,7 +1,7 @@
 import { MockedProvider } from "@apollo/client/testing/react";
 import { StyleSheet, View } from "react-native";
 import { cache } from "@/graphql/cache/cache";
-import type { Annotations } from "./runtime/catalogue";
+import type { Annotations } from "./runtime/catalogueTypes";
 import { defaultGqlMocks } from "./defaultGqlMocks";
 
 /** Lies around every story: it sees what the app has in its cache, and never asks the server. */

@@ -2,7 +2,7 @@ import { cancel, delay, fork, put } from "redux-saga/effects";
 import type { PlainAction } from "@/store/liveStore";
 import { basicSagaAction } from "../basicSagaAction";
 import type { CompletedAction, Saga, SagaWatcher } from "@/store/duck";
-import { runDucks } from "../runDucks";
+import { runDucks } from "../testing/runDucks";
 import { handleSequentially } from "./handleSequentially";
 import { listenToStateChange } from "./listenToStateChange";
 import { pollUntilStop } from "./pollUntilStop";

@@ -10,7 +10,7 @@ import type { Duck } from "@/store/duck";
 import { plainDuck } from "../plainDuck";
 import { takeLatest } from "../effects/takeLatest";
 import { fromFeatures } from "@/api/fromFeatures";
-import { runDucks } from "../runDucks";
+import { runDucks } from "../testing/runDucks";
 import { gqlSagaAction } from "./gqlSagaAction";
 
 const mutate = jest.fn();

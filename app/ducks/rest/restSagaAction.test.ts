@@ -3,7 +3,7 @@ import { store as atomStore } from "@/atoms/atomStore";
 import type { State } from "@/store/initialState";
 import { takeLatest } from "../effects/takeLatest";
 import { fromFeatures } from "@/api/fromFeatures";
-import { runDucks } from "../runDucks";
+import { runDucks } from "../testing/runDucks";
 import { restApi } from "@/api/restApi";
 import { restSagaAction } from "./restSagaAction";
 

@@ -1,5 +1,5 @@
 import { alertsAtom } from "@/alerts/alertsAtom";
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { setLiveClients } from "@/graphql/liveClient";
 import { cancelNotifications } from "@/platform/notifications";
 import { navigate } from "@/routes/navigationService";

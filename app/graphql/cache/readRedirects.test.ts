@@ -16,7 +16,7 @@ import {
   RoomHistoryListDocument,
 } from "../documents.generated";
 import { getCacheListKey } from "./getCacheListKey";
-import { startTestServer } from "../testServer";
+import { startTestServer } from "../testing/testServer";
 
 let server: ReturnType<typeof startTestServer>;
 

@@ -9,7 +9,7 @@ import { useFriendQuery } from "./useFriendQuery";
 import { useFriendsAndGroupsQuery } from "./useFriendsAndGroupsQuery";
 import { useGemsAndPurchasesQuery } from "./useGemsAndPurchasesQuery";
 import { useIsNewRoomUserQuery } from "./useIsNewRoomUserQuery";
-import { startTestServer } from "../testServer";
+import { startTestServer } from "../testing/testServer";
 
 const dispatch = jest.fn();
 let server: ReturnType<typeof startTestServer>;

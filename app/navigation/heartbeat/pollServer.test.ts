@@ -1,4 +1,4 @@
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { sendOnClientNeedsUpdate } from "@/flows/login/clientNeedsUpdate";
 import { setLiveClients } from "@/graphql/liveClient";
 import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";

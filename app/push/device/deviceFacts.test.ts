@@ -1,6 +1,6 @@
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { logToCrashReport } from "@/platform/crashReporting";
 import { canOpenUrl } from "@/platform/links";
 import { change, request } from "@/requests/request";

@@ -1,6 +1,6 @@
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { checkPermission, requestPermission, type PermissionAnswer } from "@/platform/permissions";
 import { request, type RequestAction } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";

@@ -1,6 +1,6 @@
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { getPushToken } from "@/platform/pushMessaging";
 import { change, request } from "@/requests/request";
 import type { LoginStatus } from "@/store/slices";

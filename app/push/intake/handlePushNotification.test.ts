@@ -2,7 +2,7 @@ import { strToU8, zlibSync } from "fflate";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { store as atoms } from "@/atoms/atomStore";
 import { plainDuck } from "@/ducks/plainDuck";
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { redact } from "@/logging/redact";
 import { getAppState } from "@/platform/appState";
 import { request } from "@/requests/request";

@@ -1,5 +1,5 @@
 import { plainDuck } from "@/ducks/plainDuck";
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { redact } from "@/logging/redact";
 import { FakeWebSocket, latest, useFakeWebSockets } from "@/roomEngine/testing/fakeWebSocket";
 import type { State } from "@/store/initialState";

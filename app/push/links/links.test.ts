@@ -2,7 +2,7 @@ import type { Atom, WritableAtom } from "jotai/vanilla";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { restApi } from "@/api/restApi";
 import { store as atoms } from "@/atoms/atomStore";
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { addFriendMutation } from "@/flows/core/friends/addFriendMutation";
 import { joinGroupMutation } from "@/flows/core/messaging/joinGroupMutation";
 import { loggedInAndOnboardedAtom } from "@/flows/login/signedInAtoms";

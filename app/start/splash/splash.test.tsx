@@ -5,7 +5,7 @@ import { Image, View } from "react-native";
 import { Provider as StoreProvider } from "react-redux";
 import { createStore } from "redux";
 import type { LogAnythingAction } from "@/logging/logAnything";
-import { appStateAtom } from "@/routes/appStateAtom";
+import { appStateAtom } from "@/atoms/appStateAtom";
 import { currentTabLoadedAtom } from "@/routes/currentTabAtom";
 import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import { store as atoms } from "@/atoms/atomStore";

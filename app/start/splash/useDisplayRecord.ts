@@ -1,7 +1,7 @@
 import { useAtomValue, useStore } from "jotai";
 import { useEffect, useRef } from "react";
 import { logAnything } from "@/logging/logAnything";
-import { appStateAtom } from "@/routes/appStateAtom";
+import { appStateAtom } from "@/atoms/appStateAtom";
 import { startTimer } from "@/utils/appTimer";
 
 /** Tells how long the splash was shown, but only when somebody may have looked at it all the time. */

@@ -1,5 +1,5 @@
 import { alertsAtom } from "@/alerts/alertsAtom";
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { navigate } from "@/routes/navigationService";
 import { store as atoms } from "@/atoms/atomStore";
 import type { State } from "@/store/initialState";

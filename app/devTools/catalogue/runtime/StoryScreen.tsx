@@ -7,7 +7,7 @@ import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { theme } from "@/components/tokens/theme";
 import { skipTr } from "@/translation/tr";
-import type { Annotations, ShownStory } from "./catalogue";
+import type { Annotations, ShownStory } from "./catalogueTypes";
 import { StoryArgs } from "./StoryArgs";
 import { StoryGuard } from "./StoryGuard";
 

@@ -1,7 +1,7 @@
 import { atom, createStore, useAtomValue } from "jotai";
 import { PlioText } from "@/components/PlioText";
 import { skipTr } from "@/translation/tr";
-import type { Annotations } from "./catalogue";
+import type { Annotations } from "./catalogueTypes";
 
 type Call = { action: string; args: string };
 

@@ -5,7 +5,7 @@ import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { CoreInput } from "@/componentsCore/inputs/CoreInput";
 import { skipTr } from "@/translation/tr";
-import type { Annotations, PanelProps } from "./catalogue";
+import type { Annotations, PanelProps } from "./catalogueTypes";
 
 const parse = (text: string): { value: unknown } | null => {
   try {

@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
 import { logAnything } from "@/logging/logAnything";
 import { onHardwareBack } from "@/platform/hardwareBack";
-import type { CatalogueContent, Memory } from "./catalogue";
+import type { CatalogueContent, Memory } from "./catalogueTypes";
 import { StoryList } from "./StoryList";
 import { StoryScreen } from "./StoryScreen";
 

@@ -1,7 +1,7 @@
 import { useAtomValue } from "jotai";
 import { useEffect, useRef } from "react";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
-import { appStateAtom } from "@/routes/appStateAtom";
+import { appStateAtom } from "@/atoms/appStateAtom";
 import { currentTabAtom } from "@/routes/currentTabAtom";
 import {
   refetchAtMostOnceAMinute,

@@ -6,7 +6,7 @@ import { createStore } from "redux";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { store as atoms } from "@/atoms/atomStore";
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { currentRoomTypeAtom } from "@/roomEngine/readModel/room";
 import { anyRoommateConnectedAtom } from "@/roomEngine/readModel/roommates";
 import { initialState } from "@/store/initialState";

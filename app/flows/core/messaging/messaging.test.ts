@@ -1,4 +1,4 @@
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { change, request } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import type { State } from "@/store/initialState";

@@ -1,7 +1,7 @@
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { client } from "@/graphql/client";
 import { PrivateProfileDocument } from "@/graphql/documents.generated";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { request, type RequestAction } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import { store as atoms } from "@/atoms/atomStore";

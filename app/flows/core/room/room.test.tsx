@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { store } from "@/atoms/atomStore";
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { alerts, pass } from "@/navigation/testing/openRoute";
 import { pendingRoomLockStatusAtom, roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
 import { goBack, navigationRef } from "@/routes/navigationService";

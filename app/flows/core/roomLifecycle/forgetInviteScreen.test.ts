@@ -1,4 +1,4 @@
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { openInviteScreenAtRoomStartAtom } from "@/routes/openInviteScreenAtRoomStartAtom";
 import { store as atoms } from "@/atoms/atomStore";
 import { roomDucks } from "./roomDucks";

@@ -1,6 +1,6 @@
 /** For tests: the sign-in as a new process finds it, over the central state's own ducks. */
 import type * as AlertsModule from "@/alerts/alertsAtom";
-import type * as RunDucksModule from "@/ducks/runDucks";
+import type * as RunDucksModule from "@/ducks/testing/runDucks";
 import type * as ClientModule from "@/graphql/liveClient";
 import { makeMemoryStorage } from "@/platform/memoryStorage";
 import type { PhoneStorage } from "@/platform/storage.types";
@@ -76,7 +76,7 @@ export const startSignIn = async ({
   jest.doMock("@/routes/navigationService", () => navigator.service);
   jest.doMock("@/platform/getDeviceId", () => ({ getDeviceId: () => "PLIO-ANDROID-1" }));
 
-  const { runDucks } = require("@/ducks/runDucks") as typeof RunDucksModule;
+  const { runDucks } = require("@/ducks/testing/runDucks") as typeof RunDucksModule;
   const { appUserDucks } = require("../appUserDucks") as typeof DucksModule;
   const { setLiveClients } = require("@/graphql/liveClient") as typeof ClientModule;
   const clearStore = jest.fn(async () => []);

@@ -1,5 +1,5 @@
 /** What pushes change in the records on the device, as the lists of the app then read them. */
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { cache } from "@/graphql/cache/cache";
 import { client } from "@/graphql/client";
 import {
@@ -11,7 +11,7 @@ import {
   RoomHistoryListDocument,
 } from "@/graphql/documents.generated";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { handlePushNotification, saveProcessedNotificationIds } from "../handlePushNotification";
 
 jest.mock("@/updates/otaUpdate", () => ({ otaUpdateController: {} }));

@@ -1,12 +1,12 @@
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { store as atoms } from "@/atoms/atomStore";
 import { overrideFlagsAtom } from "@/config/flags/dynamicFlags";
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { sendOnPushTokenReceived } from "@/flows/login/auth/authService";
 import { pendingMatchingPurchaseAtom } from "@/flows/core/matching/pendingMatchingPurchaseAtom";
 import { client } from "@/graphql/client";
 import { GemsAndPurchasesDocument, QuestsDocument } from "@/graphql/documents.generated";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import type { State } from "@/store/initialState";
 import { handlePushNotification, saveProcessedNotificationIds } from "../handlePushNotification";
 

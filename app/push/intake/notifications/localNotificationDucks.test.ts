@@ -1,4 +1,4 @@
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { getAppState } from "@/platform/appState";
 import {
   cancelNotification,

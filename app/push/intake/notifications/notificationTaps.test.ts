@@ -1,7 +1,7 @@
 import type { PrimitiveAtom } from "jotai/vanilla";
 import { store as atoms } from "@/atoms/atomStore";
 import { plainDuck } from "@/ducks/plainDuck";
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { loggedInAndOnboardedAtom } from "@/flows/login/signedInAtoms";
 import { closeEndRoomPopUp } from "@/flows/core/roomLifecycle/endRoomPopUp";
 import { redact } from "@/logging/redact";

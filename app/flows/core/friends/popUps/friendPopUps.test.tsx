@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
 import { FriendsAndGroupsDocument } from "@/graphql/documents.generated";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { OrderedSet } from "@/utils/OrderedSet";
 import { getPlioUserStatusText } from "../getPlioUserStatusText";
 import {

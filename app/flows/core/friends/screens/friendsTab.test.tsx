@@ -6,7 +6,7 @@ import { Provider } from "react-redux";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { createStore } from "redux";
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { CoreTab } from "@/routes/coreTab";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";

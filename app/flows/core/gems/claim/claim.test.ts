@@ -2,7 +2,7 @@ import { createStore } from "redux";
 import { store } from "@/atoms/atomStore";
 import { client } from "@/graphql/client";
 import { GemsAndPurchasesDocument, QuestsDocument } from "@/graphql/documents.generated";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";

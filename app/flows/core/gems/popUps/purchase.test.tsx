@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react-native";
 import { store } from "@/atoms/atomStore";
 import { overrideFlagsAtom } from "@/config/flags/dynamicFlags";
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { openRoute, openRoutes } from "@/navigation/testing/openRoute";
 import type { Purchase } from "@/routes/routes";
 

@@ -2,7 +2,7 @@ import { useAtomValue } from "jotai";
 import { useEffect } from "react";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { serverTimeOffsetAtom } from "@/graphql/queries/serverTimeOffset";
-import { appStateAtom } from "@/routes/appStateAtom";
+import { appStateAtom } from "@/atoms/appStateAtom";
 import { getServerTime } from "./serverTime";
 import { updateQuestsQuery } from "./updateQuestsQuery";
 import { useQuestsQuery, type QuestRecord } from "./useQuestsQuery";

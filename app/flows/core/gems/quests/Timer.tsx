@@ -6,7 +6,7 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { serverTimeOffsetAtom } from "@/graphql/queries/serverTimeOffset";
-import { appStateAtom } from "@/routes/appStateAtom";
+import { appStateAtom } from "@/atoms/appStateAtom";
 import { formatTimeDiff } from "./formatTimeDiff";
 import { getServerTime } from "./serverTime";
 

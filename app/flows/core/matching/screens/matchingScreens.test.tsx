@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { store as atoms } from "@/atoms/atomStore";
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { giveFakePhone } from "@/roomEngine/testing/setIsInRoom";

@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { alerts, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { client } from "@/graphql/client";
 import { FriendDocument, type GroupMsgFragment } from "@/graphql/documents.generated";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { store as atoms } from "@/atoms/atomStore";
-import { appStateAtom } from "@/routes/appStateAtom";
+import { appStateAtom } from "@/atoms/appStateAtom";
 import { OrderedSet } from "@/utils/OrderedSet";
 import { updateGroupWithPaginatedMsgsQuery } from "../updateGroupWithPaginatedMsgsQuery";
 

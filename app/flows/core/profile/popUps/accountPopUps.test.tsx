@@ -1,5 +1,5 @@
 import { screen } from "@testing-library/react-native";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { setClipboardText } from "@/platform/clipboard";
 import { showDialog } from "@/platform/dialogs";
 import { platform } from "@/platform/platform";

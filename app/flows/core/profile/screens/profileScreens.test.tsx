@@ -3,7 +3,7 @@ import { dismissAlert } from "@/alerts/createAlert";
 import { fromFeatures } from "@/api/fromFeatures";
 import { createRewardAlert } from "@/flows/core/gems/alerts/createRewardAlert";
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { alerts, currentParams, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { goBack } from "@/routes/navigationService";
 import { initialState } from "@/store/initialState";

@@ -1,7 +1,7 @@
 import { act, screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
 import { FriendsAndGroupsDocument } from "@/graphql/documents.generated";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { openRoute, pass } from "@/navigation/testing/openRoute";
 
 beforeEach(() => jest.useFakeTimers());

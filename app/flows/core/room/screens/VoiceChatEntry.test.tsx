@@ -1,7 +1,7 @@
 import { act, screen } from "@testing-library/react-native";
 import { pass, renderNavigator } from "@/navigation/testing/openRoute";
 import { RoomStack } from "@/navigation/RoomStack";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { giveFakePhone, setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import { goBack, navigateTop } from "@/routes/navigationService";

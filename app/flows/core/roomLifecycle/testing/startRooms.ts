@@ -3,7 +3,7 @@ import { CombinedGraphQLErrors } from "@apollo/client/errors";
 import type { DocumentNode } from "graphql";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { store as atoms } from "@/atoms/atomStore";
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { setLiveClients } from "@/graphql/liveClient";
 import { dispatch, request } from "@/requests/request";
 import type { RoomRequests } from "@/requests/roomRequests";

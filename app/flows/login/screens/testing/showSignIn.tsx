@@ -8,7 +8,7 @@ import { TextInput } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider as StoreProvider } from "react-redux";
 import { alertsAtom } from "@/alerts/alertsAtom";
-import { runDucks } from "@/ducks/runDucks";
+import { runDucks } from "@/ducks/testing/runDucks";
 import { setLiveClients } from "@/graphql/liveClient";
 import { navigationRef } from "@/routes/navigationService";
 import { OUTER_ROOT_STACK, OuterRootStack } from "@/routes/outerRootStack";

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { alerts, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 
 jest.mock("@/platform/randomValues", () => ({ getRandomId: () => "showing-1" }));

@@ -1,6 +1,6 @@
 import { act } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { alerts, openRoute, openRoutes } from "@/navigation/testing/openRoute";
 import { onHardwareBack } from "@/platform/hardwareBack";
 import "@/start/relativeTime";

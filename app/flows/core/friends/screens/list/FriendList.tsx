@@ -15,7 +15,7 @@ import { CoreUserListSectionHeader } from "@/componentsCore/rows/CoreUserListSec
 import { getCacheListKey } from "@/graphql/cache/getCacheListKey";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
-import { appStateAtom } from "@/routes/appStateAtom";
+import { appStateAtom } from "@/atoms/appStateAtom";
 import { staticTr, t } from "@/translation/tr";
 import { isGroup, useActiveFriendsAndGroups } from "../../useActiveFriendsAndGroups";
 import { FriendSuggestionList } from "../suggestions/FriendSuggestionList";

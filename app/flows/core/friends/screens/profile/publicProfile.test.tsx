@@ -1,6 +1,6 @@
 import { screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { alerts, currentParams, openRoute, openRoutes } from "@/navigation/testing/openRoute";
 
 let server: ReturnType<typeof startTestServer>;

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
 import { FriendsAndGroupsDocument, OrderedGameCommentsDocument } from "@/graphql/documents.generated";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { onHardwareBack } from "@/platform/hardwareBack";
 import { activateLanguage, addLanguage } from "@/translation/activeLanguage";
 import { navigate, navigationRef } from "@/routes/navigationService";

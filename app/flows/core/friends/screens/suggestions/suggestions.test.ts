@@ -1,6 +1,6 @@
 import { client } from "@/graphql/client";
 import { FriendSuggestionsDocument } from "@/graphql/documents.generated";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import { useFriendSuggestionsQuery } from "./friendSuggestionsQuery";

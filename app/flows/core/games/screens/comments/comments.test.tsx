@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
 import { CurrentUserDocument, GameDocument } from "@/graphql/documents.generated";
 import { isOptimisticId } from "@/graphql/optimisticId";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { alerts, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { useGameCommentCountQuery } from "./gameCommentQueries";
 

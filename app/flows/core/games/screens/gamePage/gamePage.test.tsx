@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
 import { GameDocument } from "@/graphql/documents.generated";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { alerts, currentParams, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { navigate } from "@/routes/navigationService";
 

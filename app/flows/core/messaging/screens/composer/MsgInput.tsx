@@ -19,7 +19,7 @@ import { TextMsgs } from "./TextMsgs";
 import { useMsgInputKeyboardBehavior } from "./useMsgInputKeyboardBehavior";
 
 export type MsgInputHandle = { dismiss: () => void };
-export type MsgInputProps = MsgSender & { ref?: Ref<MsgInputHandle> };
+type MsgInputProps = MsgSender & { ref?: Ref<MsgInputHandle> };
 
 type InputTopRowButtonProps = {
   onPress: () => void;

@@ -3,14 +3,14 @@ import { StyleSheet, View } from "react-native";
 import { theme } from "@/components/tokens/theme";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr } from "@/translation/tr";
+import type { MsgSender } from "../../useSendMsg";
 import { splitIntoColumns, stickerAppsSelector, stickersSelector } from "./cannedMsgSelectors";
 import { Menu } from "./Menu";
-import type { MsgInputProps } from "./MsgInput";
 import { MsgItemsContainer, MsgItemsScrollView, MsgItemsSection } from "./panels";
 import { PlioInput } from "./PlioInput";
 
 /** Packs of pictures, still and moving. */
-export const StickerMsgs = ({ sendMsg }: Pick<MsgInputProps, "sendMsg">) => {
+export const StickerMsgs = ({ sendMsg }: Pick<MsgSender, "sendMsg">) => {
   const apps = useTypedSelector(stickerAppsSelector);
   const [appId, setAppId] = useState(apps[0]?.appId);
   const stickers = useTypedSelector((state) => stickersSelector(state, appId));

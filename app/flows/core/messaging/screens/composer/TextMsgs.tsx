@@ -1,9 +1,9 @@
 import { useCallback, useRef, useState } from "react";
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
 import { useTypedSelector } from "@/store/useTypedSelector";
+import type { MsgSender } from "../../useSendMsg";
 import { textMsgSectionsSelector } from "./cannedMsgSelectors";
 import { Menu } from "./Menu";
-import type { MsgInputProps } from "./MsgInput";
 import { MsgItemsContainer, MsgItemsScrollView, MsgItemsSection } from "./panels";
 import { PlioInput } from "./PlioInput";
 
@@ -32,7 +32,7 @@ const useScrollAnchors = () => {
 };
 
 /** Phrases to send with one tap. */
-export const TextMsgs = ({ sendMsg }: Pick<MsgInputProps, "sendMsg">) => {
+export const TextMsgs = ({ sendMsg }: Pick<MsgSender, "sendMsg">) => {
   const sections = useTypedSelector(textMsgSectionsSelector);
   const { index, listProps, setTop, scrollTo } = useScrollAnchors();
   const send = useCallback((msgId: number) => void sendMsg({ msgId }), [sendMsg]);

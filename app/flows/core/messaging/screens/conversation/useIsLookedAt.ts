@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useAtomValue } from "jotai";
-import { appStateAtom } from "@/routes/appStateAtom";
+import { appStateAtom } from "@/atoms/appStateAtom";
 
 /** Whether the user has this screen before their eyes. */
 export const useIsLookedAt = () => {

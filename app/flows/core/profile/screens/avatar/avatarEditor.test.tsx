@@ -3,7 +3,7 @@ import { FlatList } from "react-native";
 import { store } from "@/atoms/atomStore";
 import { overrideFlagsAtom } from "@/config/flags/dynamicFlags";
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { alerts, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 
 const mockBack: (() => boolean)[] = [];

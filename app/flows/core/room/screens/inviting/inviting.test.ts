@@ -4,7 +4,7 @@ import { store as atoms } from "@/atoms/atomStore";
 import type { FriendOrGroup } from "@/flows/core/friends/useActiveFriendsAndGroups";
 import { client } from "@/graphql/client";
 import { CurrentRoomDocument, RoomHistoryGroupDocument } from "@/graphql/documents.generated";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import { compareFriendAndGroupItems, createPersonItem, type InvitePerson } from "./inviteListItem";

@@ -1,7 +1,7 @@
 import { cache } from "@/graphql/cache/cache";
 import { client } from "@/graphql/client";
 import { RoomHistoryListDocument, type RoomHistoryFragment } from "@/graphql/documents.generated";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import { markOldOngoingRoomsAsEndedInCache } from "../../markOldOngoingRoomsAsEndedInCache";

@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react-native";
 import { overrideFlagsAtom } from "@/config/flags/dynamicFlags";
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import { openInviteScreenAtRoomStartAtom } from "@/routes/openInviteScreenAtRoomStartAtom";
 import { store as atoms } from "@/atoms/atomStore";
 import { currentParams, openRoute, openRoutes, type Change } from "@/navigation/testing/openRoute";

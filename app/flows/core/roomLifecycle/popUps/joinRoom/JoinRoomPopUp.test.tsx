@@ -1,5 +1,5 @@
 import { client } from "@/graphql/client";
-import { startTestServer } from "@/graphql/testServer";
+import { startTestServer } from "@/graphql/testing/testServer";
 import type { JoinTarget } from "@/store/slices";
 import { currentParams, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { useJoinableRoomQuery } from "./useJoinableRoomQuery";

@@ -1,5 +1,5 @@
 /** For tests: a store with a few ducks at work, and every action that passes it. */
-import { buildStore } from "./buildStore";
+import { buildStore } from "../buildStore";
 import type { State } from "@/store/initialState";
 import type { PlainAction } from "@/store/liveStore";
 import type { Duck } from "@/store/duck";

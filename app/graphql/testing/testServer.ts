@@ -25,7 +25,7 @@ type Request = { operationName: string; query: string; variables: Record<string,
 /** Values or resolvers by field, for the root and below. */
 type Fields = Record<string, unknown>;
 
-const schema = buildSchema(readFileSync(join(__dirname, "../../backend/schema/schema.graphql"), "utf8"));
+const schema = buildSchema(readFileSync(join(__dirname, "../../../backend/schema/schema.graphql"), "utf8"));
 
 const samples: Record<string, unknown> = {
   Int: 1,

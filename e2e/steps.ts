@@ -1,0 +1,63 @@
+/** What people do on a phone again and again. */
+import type { Frame } from "playwright-core";
+
+export const button = (phone: Frame, name: string) =>
+  phone.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
+
+/** Alerts lie above the header, one on the other; whoever is in a hurry puts them away. */
+export const pressInHeader = async (phone: Frame, name: string) => {
+  const wanted = button(phone, name);
+  for (let tries = 0; tries < 10; tries++) {
+    for (const putAway of await phone.getByRole("button", { name: "Dismiss", exact: true }).all())
+      await putAway.click({ timeout: 700 }).catch(() => undefined);
+    // Only looks: a slow press must not count as a missed one.
+    const isReachable = await wanted.click({ trial: true, timeout: 1500 }).then(
+      () => true,
+      () => false,
+    );
+    if (isReachable) return wanted.click();
+  }
+  throw new Error(`"${name}" cannot be reached`);
+};
+
+/** Leaves the one who asks in their conversation. */
+export const becomeFriends = async (asking: Frame, asked: Frame) => {
+  await asked.getByRole("tab", { name: "Profile" }).click();
+  const tag = (await asked.getByText(/^#[A-Z0-9]{6,}$/).textContent()) ?? "";
+  await asking.getByRole("tab", { name: "Friends" }).click();
+  await button(asking, "Add Friend").click();
+  await asking.getByPlaceholder("PLIO_TAG").fill(tag.slice(1));
+  await asking.getByPlaceholder("PLIO_TAG").press("Enter");
+  await asking.getByPlaceholder("Aa").waitFor();
+};
+
+/** From the first start to the tabs, as somebody does it who has never seen the app. */
+export const enterAsGuest = async (phone: Frame, name = "Mia") => {
+  const field = phone.getByRole("textbox").last();
+  const press = (label: string) => phone.getByText(label, { exact: true }).last().click();
+
+  await phone.getByText("Start Playing!").click({ timeout: 15_000 });
+  await phone.getByText("What's your age?").waitFor();
+  await field.fill("23");
+  await press("Continue");
+
+  await phone.getByText("What’s your first name?").waitFor();
+  await field.fill(name);
+  await press("Next");
+
+  await phone.getByText("Choose an avatar to start with").waitFor();
+  // While gems fly into the purse, the phone takes no taps.
+  const nextStep = phone.getByText("Stay in the loop!");
+  for (let tries = 0; tries < 10 && !(await nextStep.isVisible()); tries++) {
+    await phone
+      .getByText("Next", { exact: true })
+      .last()
+      .click({ timeout: 3000 })
+      .catch(() => undefined);
+    await phone.page().waitForTimeout(1000);
+  }
+  await press("Allow Notifications");
+  await phone.getByRole("button", { name: "Allow", exact: true }).click();
+
+  await phone.getByRole("tab", { name: "Profile" }).waitFor();
+};
