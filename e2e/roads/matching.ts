@@ -7,12 +7,15 @@ const lookForTeammate = async (phone: Frame) => {
   for (const name of ["Find a Teammate", "Let's go!", "Any Game", "Buy"]) await button(phone, name).click();
 };
 
-/** Once it can hear the other one. */
+/** Once it can hear the other one. A busy machine takes its time to open its first microphone. */
 const untilPaid = (phone: Frame) =>
-  phone.page().waitForResponse((response) => {
-    const question = response.request().postData() ?? "";
-    return response.frame() === phone && question.includes("PurchaseMatching");
-  });
+  phone.page().waitForResponse(
+    (response) => {
+      const question = response.request().postData() ?? "";
+      return response.frame() === phone && question.includes("PurchaseMatching");
+    },
+    { timeout: 90_000 },
+  );
 
 export const matching: Road = {
   name: "two strangers look for a teammate, find each other, and each pays once",
