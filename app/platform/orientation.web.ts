@@ -3,10 +3,18 @@ import { getPhone, onFrameMessage, phoneKnown, tellFrame } from "./phoneFrame.we
 
 const lockListeners = new Set<(lock: Orientation) => void>();
 
-/** The frame turns, and the window takes its new size. */
-export const lockOrientation = async (lock: OrientationLock): Promise<void> => {
-  tellFrame({ type: "orientationLocked", lock });
+let lock: OrientationLock = "portrait";
+const tellLock = () =>
   lockListeners.forEach((listener) => listener(lock === "portrait" ? "PORTRAIT" : "LANDSCAPE-LEFT"));
+// As on a phone, the lock counts once the window has its new size: before that a screen would be half turned.
+window.addEventListener("resize", tellLock);
+
+/** The frame turns, and the window takes its new size. */
+export const lockOrientation = async (wanted: OrientationLock): Promise<void> => {
+  lock = wanted;
+  tellFrame({ type: "orientationLocked", lock });
+  const isWide = window.innerWidth > window.innerHeight;
+  if (window.parent === window || isWide === (lock === "landscape")) tellLock();
 };
 
 export const onOrientationLockChange = (listener: (lock: Orientation) => void): (() => void) => {

@@ -50,6 +50,9 @@ export const isFile = (file: string) => {
   }
 };
 
+/** A build names its files after what is in them. */
+const isNamedByContent = /[.-][0-9a-f]{32}\.\w+$/;
+
 export const sendFile = async (
   { method }: IncomingMessage,
   response: ServerResponse,
@@ -59,7 +62,7 @@ export const sendFile = async (
   response.writeHead(200, {
     "content-type": types[extname(file)] ?? "application/octet-stream",
     "content-length": statSync(file).size,
-    "cache-control": "no-cache",
+    "cache-control": isNamedByContent.test(file) ? "public, max-age=31536000, immutable" : "no-cache",
     ...headers,
   });
   if (method === "HEAD") response.end();

@@ -15,6 +15,8 @@ const HANGS = 7;
 const READY_AFTER = 0.2;
 /** Where the table stands, above the place of the app's bars. */
 const BELOW = 150;
+/** From one of the other players to the next above. */
+const APART = 44;
 const SHOWS_RESULT_AFTER = 1.3;
 /** Seconds with the own cake, before whoever is done looks at the others. */
 const WATCHES_AFTER = 1.6;
@@ -160,20 +162,29 @@ const drawBest = ({ context, width }: Screen, reached: number) => {
   context.setLineDash([]);
 };
 
-/** Everybody else stands at the height of their cake. */
+/** Everybody else stands at the height of their cake, or above whoever is there already. */
 const drawOthers = ({ context, width, height }: Screen, shown: Shown) => {
   const towers = round.state?.towers ?? {};
   const ids = Object.keys(towers).map(Number);
-  const others = round.players.filter(({ playerId }) => playerId !== shown?.playerId && towers[playerId]);
-  for (const [index, player] of others.entries()) {
-    const tower = towers[player.playerId]!;
-    const x = width - 24 - (index % 2) * 34;
-    const y = Math.min(height - BELOW, Math.max(106, view.top(getHeight(tower)) + LAYER / 2));
-    context.globalAlpha = tower.isDone ? 0.55 : 1;
-    drawPlayer(context, player, [x, y, 16], inkOf(ids, player.playerId));
-    context.globalAlpha = 1;
-    fillRound(context, [x - 14, y + 10, 28, 16], 8, colors.nightfall80);
-    write(context, String(getHeight(tower)), x, y + 18.5, { size: 12 });
+  const others = round.players
+    .filter(({ playerId }) => playerId !== shown?.playerId && towers[playerId])
+    .map((player) => ({ player, tower: towers[player.playerId]! }));
+  for (const column of [0, 1]) {
+    const x = width - 24 - column * 34;
+    const stack = others
+      .filter((_, index) => index % 2 === column)
+      .toSorted((a, b) => getHeight(a.tower) - getHeight(b.tower));
+    let lowest = height - BELOW;
+    for (const [index, { player, tower }] of stack.entries()) {
+      const highest = 106 + (stack.length - 1 - index) * APART;
+      const y = Math.min(lowest, Math.max(highest, view.top(getHeight(tower)) + LAYER / 2));
+      lowest = y - APART;
+      context.globalAlpha = tower.isDone ? 0.55 : 1;
+      drawPlayer(context, player, [x, y, 16], inkOf(ids, player.playerId));
+      context.globalAlpha = 1;
+      fillRound(context, [x - 14, y + 10, 28, 16], 8, colors.nightfall80);
+      write(context, String(getHeight(tower)), x, y + 18.5, { size: 12 });
+    }
   }
 };
 

@@ -36,6 +36,21 @@ it("ends when everybody has missed, with the heights of all", () => {
   expect(getHeight(state.towers[MARA]!)).toBe(2);
 });
 
+it("has no winner when the highest cakes are equally high", () => {
+  const LUNA = 103;
+  const drops = [
+    [MARA, 30],
+    [MARA, 32],
+    [THEO, 30],
+    [THEO, 32],
+    [LUNA, 30],
+  ] as const;
+  let state = cakeTower.begin([MARA, THEO, LUNA]);
+  for (const [id, left] of drops) state = cakeTower.move(state, id, left);
+  for (const id of [MARA, THEO, LUNA]) state = cakeTower.move(state, id, 100);
+  expect(cakeTower.getResult(state)?.players).toEqual({ [MARA]: "TIE", [THEO]: "TIE", [LUNA]: "LOST" });
+});
+
 it("takes only places on the table, and only from those who bake", () => {
   const state = cakeTower.begin([MARA]);
   for (const place of [NaN, Infinity, 101, "20", null])

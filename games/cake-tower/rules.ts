@@ -1,5 +1,5 @@
 /** Everybody piles up a cake of their own. What hangs over is cut off; who misses is done, but for the first layer. */
-import type { PlayerId, Rules } from "../kit/rules";
+import type { PlayerId, Result, Rules } from "../kit/rules";
 
 /** The table is 100 wide. */
 export type Layer = { left: number; width: number };
@@ -54,7 +54,13 @@ export const cakeTower: Rules<CakeTower> = {
   getResult: ({ towers }) => {
     const all = Object.entries(towers);
     if (!all.every(([, { isDone }]) => isDone)) return null;
-    const players = Object.fromEntries(all.map(([id, tower]) => [id, getHeight(tower)]));
+    const heights = all.map(([id, tower]) => [id, getHeight(tower)] as const);
+    const highest = Math.max(...heights.map(([, height]) => height));
+    const isTie = heights.filter(([, height]) => height === highest).length > 1;
+    // The card calls the first of all scores the winner, even if the next one is the same.
+    const players: Result["players"] = isTie
+      ? Object.fromEntries(heights.map(([id, height]) => [id, height === highest ? "TIE" : "LOST"]))
+      : Object.fromEntries(heights);
     return { players, minimizePopUp: true, delayPopUp: true };
   },
 };

@@ -20,7 +20,7 @@ export const useOrientationLockSwitcher = (navigation: ScreenNavigation, desired
     return () => store.set(orientationLockDesiredAtom, "portrait");
   }, [desired]);
 
-  // It is another object whenever something is opened or closed, and only a turn counts.
+  // Only a turn closes what lies above, not a new navigation object.
   const latest = useValueRef(navigation);
   useEffect(() => {
     latest.current.setOptions({ orientation: lock });

@@ -79,7 +79,7 @@ export const OnboardingOverlay = () => {
         key={shown}
         entering={FadeInRight.duration(STEP_CHANGE_MS)}
         exiting={FadeOutLeft.duration(STEP_CHANGE_MS)}
-        style={StyleSheet.absoluteFill}
+        style={[StyleSheet.absoluteFill, shown !== step && styles.answered]}
       >
         <StepView />
       </Animated.View>
@@ -87,4 +87,7 @@ export const OnboardingOverlay = () => {
   );
 };
 
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, overflow: "hidden" } });
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, overflow: "hidden" },
+  answered: { pointerEvents: "none" },
+});

@@ -1,4 +1,4 @@
-import { takeLeading } from "@/ducks/effects/takeLeading";
+import { takeLeadingPerKey } from "@/ducks/effects/takeLeadingPerKey";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { RejectFriendRequestDocument } from "@/graphql/documents.generated";
 import type { Requests } from "@/requests/request";
@@ -20,6 +20,6 @@ export const rejectFriendRequest = gqlSagaAction({
   options: {
     errorAlert: msg("Unable to reject friend request! Try again."),
     onSuccess: () => navigate("REPORT_FRIEND_REQUEST_POP_UP"),
-    customSagaWatcher: takeLeading(),
+    customSagaWatcher: takeLeadingPerKey(({ aboutUserId }) => aboutUserId as number),
   },
 });

@@ -247,6 +247,19 @@ it("keeps the last step until the app stands behind it, and not the sign-in", as
   expect([getStep(), isShown("Notifications")]).toEqual(["INITIAL", false]);
 });
 
+it("saves no look twice while the app comes", async () => {
+  const { sent, server } = await arrive(
+    { ...nobodyYet, displayNameUpdatedAt: NOW },
+    { permission: "AUTHORIZED" },
+  );
+  server.fields.userPrivateReadonlyByUserId = { userId: USER, avatarUpdatedAt: NOW };
+  fireEvent.press(screen.getByText("Next"));
+  await pass(100);
+  expect(getStep()).toEqual({ ONBOARDING: "COMPLETE" });
+  await press("Next");
+  expect([sent("SaveAvatar").length, getStep()]).toEqual([1, "INITIAL"]);
+});
+
 it("takes “Later” and a refusal for an answer", async () => {
   const { sent, store } = await arrive({ ...nobodyYet, ...all }, { permission: "UNDETERMINED" });
   await press("Customize");

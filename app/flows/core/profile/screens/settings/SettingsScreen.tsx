@@ -34,7 +34,7 @@ const ProfileCard = () => {
 };
 
 export const SettingsScreen = () => {
-  const hasEmail = useTypedSelector(({ appUser }) => appUser.id === null || Boolean(appUser.email));
+  const isGuest = useTypedSelector(({ appUser }) => appUser.id !== null && !appUser.email);
   const { bottom } = useSafeAreaInsets();
   return (
     <PlioLoadingView dark isTransparent currentTab="SETTINGS_TAB" loading={useIsLoggingOut()}>
@@ -42,7 +42,7 @@ export const SettingsScreen = () => {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.page, { paddingBottom: Math.max(bottom, rel(16)) }]}
       >
-        {!hasEmail && <VerifyAccountBanner />}
+        {isGuest && <VerifyAccountBanner />}
         <CoreScreensPersistentBanner checkMicPermission />
         <ProfileCard />
         <SocialBar />

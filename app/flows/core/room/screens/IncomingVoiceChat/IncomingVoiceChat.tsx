@@ -67,9 +67,9 @@ export const IncomingVoiceChat = () => {
       <Image source={nativeAssets.artNewRoomBackground} style={styles.background} />
       <View style={styles.callers}>
         <View style={styles.avatars}>
-          {roommates.map(({ roommateId, avatar }, index) => (
+          {roommates.map(({ roommateId }, index) => (
             <View key={roommateId} style={{ marginLeft: index && -overlap, zIndex: 1000 - index }}>
-              <RoommateAvatar avatar={avatar} />
+              <RoommateAvatar roommateId={roommateId} />
             </View>
           ))}
         </View>

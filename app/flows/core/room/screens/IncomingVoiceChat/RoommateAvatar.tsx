@@ -12,6 +12,8 @@ import Animated, {
 import { PlioUserAvatarWithStatusIndicator } from "@/components/avatar/PlioUserAvatarWithStatusIndicator";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { useRoommate } from "@/roomEngine/readModel/roommates";
+import { useLastWhile } from "@/utils/useLastWhile";
 
 export const roommateAvatarSize = rel(120);
 
@@ -41,13 +43,17 @@ const Ring = ({ delay }: { delay: number }) => {
 };
 
 /** Somebody who rings. */
-export const RoommateAvatar = ({ avatar }: { avatar: number[] | undefined }) => (
-  <View>
-    <Ring delay={0} />
-    <Ring delay={0.5} />
-    <PlioUserAvatarWithStatusIndicator diameter={roommateAvatarSize} avatar={avatar} onlineStatus="ROOM" />
-  </View>
-);
+export const RoommateAvatar = ({ roommateId }: { roommateId: number }) => {
+  const roommate = useRoommate(roommateId);
+  const { avatar } = useLastWhile(roommate !== undefined, roommate) ?? {};
+  return (
+    <View>
+      <Ring delay={0} />
+      <Ring delay={0.5} />
+      <PlioUserAvatarWithStatusIndicator diameter={roommateAvatarSize} avatar={avatar} onlineStatus="ROOM" />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   ring: {
