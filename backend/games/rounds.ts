@@ -2,6 +2,7 @@
 import type { GameOverContext, Player, Seated, ServerMessage } from "../../games/kit/messages";
 import { codecOf, type Codec } from "../../games/kit/protocol/codecs";
 import { STEP, type PlayerId, type Result, type Rules } from "../../games/kit/rules";
+import { getAvatarAddress } from "../media/avatars";
 import type { Parts } from "../parts";
 import { isRecord, type JsonRecord } from "../server/answers";
 import type { Game, Room } from "../state/model";
@@ -73,7 +74,7 @@ export const createRounds = (
 
   const describePlayer = (playerId: PlayerId): Player => {
     const user = store.state.users.find(({ id }) => id === playerId);
-    const avatarUrl = `${addresses.http("assets")}/avatar/${(user?.avatar ?? []).join("-")}.jpg`;
+    const avatarUrl = getAvatarAddress(addresses, user?.avatar ?? []);
     return { playerId, displayName: user?.displayName ?? "", avatarUrl };
   };
 

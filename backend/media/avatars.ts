@@ -1,6 +1,7 @@
 /** The avatar catalogue, as the makers of the art lay it down. */
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
+import type { Addresses } from "../server/hosts";
 import { Refusal } from "../server/refusal";
 
 export type AvatarItem = {
@@ -20,6 +21,10 @@ export type Avatars = {
   /** Refuses what does not exist and what has a price and is not among the owned items. */
   checkAvatar: (avatar: number[], ownedItemIds: number[]) => void;
 };
+
+/** Where the whole picture of somebody is. */
+export const getAvatarAddress = ({ http }: Addresses, avatar: number[]) =>
+  `${http("assets")}/avatar/${avatar.join("-")}.jpg`;
 
 const MOST_ITEMS = 40;
 

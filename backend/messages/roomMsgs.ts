@@ -89,7 +89,8 @@ export const startRoomMsgs = (parts: Parts) => {
   const { find, onChange } = parts.rooms;
   onChange((roomId) => {
     const room = find(roomId);
-    if (room) (room.endedAt ? moveOn : writeNew)(parts, room);
+    if (room?.endedAt) moveOn(parts, room);
+    else if (room) writeNew(parts, room);
   });
   whenSettled(parts.rooms, (roomId) => {
     const room = find(roomId);

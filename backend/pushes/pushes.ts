@@ -6,6 +6,7 @@
 import { randomUUID } from "node:crypto";
 import type { WebSocket } from "ws";
 import { findDeviceUserInfo } from "../accounts/accounts";
+import { getAvatarAddress } from "../media/avatars";
 import type { Addresses } from "../server/hosts";
 import { speakTo } from "../speech/speak";
 import type { Speech } from "../speech/tr";
@@ -112,7 +113,7 @@ export const createPushes = (store: Store, addresses: Addresses): Pushes => {
       toUser(userId, [...visible, ...actions], {
         ...keys,
         ...(from && {
-          avatarUrl: `${addresses.http("assets")}/avatar/${from.avatar.join("-")}.jpg`,
+          avatarUrl: getAvatarAddress(addresses, from.avatar),
           senderId: String(from.id),
         }),
       });

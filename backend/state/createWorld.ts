@@ -50,6 +50,7 @@ const createResident = (
 
 const createGame = (game: (typeof seedGames)[number], index: number): Game => ({
   ...game,
+  type: "MULTIPLAYER",
   releasedAt: daysAgo((seedGames.length - index) * 12),
   developerUserId: RESIDENT_IDS,
   gameVersionId: 1,

@@ -1,5 +1,4 @@
 /** A finger moves a row of cards sideways; here the mouse that is drawn across it does. */
-
 import { swallowClick } from "./swallowClick.web";
 
 /** So far, in points, it is still a press. */

@@ -18,11 +18,9 @@ export const exitRoom = basicSagaAction<RoomRequests[typeof actionRootName], Com
   reducer: {
     COMPLETED: (state, { roomId }) => {
       // Another one may have begun to ring meanwhile.
-      if (state.room.id === roomId) {
-        // The card of the next room may be open already.
-        const { joinRoom } = state.room;
-        state.room = { ...initialState.room, joinRoom };
-      }
+      const { id, joinRoom } = state.room;
+      // The card of the next one to join may be open, too.
+      if (id === roomId) state.room = { ...initialState.room, joinRoom };
       // Who declined or left may be rung into the same room again.
       state.alreadyProcessedRooms = state.alreadyProcessedRooms.delete(roomId);
     },
