@@ -92,6 +92,8 @@ test("the lifecycle of the room hears what happens to its people, links and game
   handler.notifyRoommateOfferSent(102, 5);
   handler.requestNewConnection(102, 5);
   handler.handleRoommateJoined("FRIEND");
+  // It would take the notice of who has left away at once.
+  handler.handleRoommateLeft("FRIEND", true);
   handler.handleRoommateLeftBeforeAccept("FRIEND", false);
   handler.handleGameChanged({ gameId: 8, gameLastUpdatedByUserId: 102, changedByRoommate: theo });
   const link = { roommateId: 102, connectionId: 5 };

@@ -38,9 +38,10 @@ const updateAloneInRoom = (hasRoommates: boolean) =>
   dispatch(request("room/handleAloneInRoom", { hasRoommates }));
 
 const handleRoommateLeft: NotificationHandler["handleRoommateLeft"] = (_roomType, hasRoommates) => {
-  // Nobody is left who could come back.
-  if (!hasRoommates) roomSounds.stopReconnectingLoop();
-  updateAloneInRoom(hasRoommates);
+  // The others stay, and so does the notice of who has left.
+  if (hasRoommates) return;
+  roomSounds.stopReconnectingLoop();
+  updateAloneInRoom(false);
 };
 
 /** While the room is told of the failure, its machine still shows the task that has failed. */

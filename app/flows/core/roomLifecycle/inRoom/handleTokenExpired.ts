@@ -13,18 +13,13 @@ import { staticTr, t } from "@/translation/tr";
 
 const actionRootName = "room/handleTokenExpired";
 
-const withoutToken = (url: string) => url.replace(/([?&])token=[^&]*&?/, "$1").replace(/[?&]$/, "");
-
 const isEndOver = ({ type, status }: { type: string; status?: unknown }) =>
   type === "room/endRoom" && (status === "COMPLETED" || status === "ERROR");
 
 /** The server lets nobody back in with an address this old. */
 export const handleTokenExpired = basicSagaAction({
   actionRootName,
-  *sagaFunction({
-    sagaUuid,
-    socketUrl,
-  }: RunAction<RoomRequests[typeof actionRootName]>): Saga<CompletedAction> {
+  *sagaFunction({ sagaUuid }: RunAction<RoomRequests[typeof actionRootName]>): Saga<CompletedAction> {
     const { room }: State = yield select();
     const engine = getPeerConnectionManager();
     const info = {
@@ -34,7 +29,6 @@ export const handleTokenExpired = basicSagaAction({
         id: room.id,
         isAccepted: !engine.isIncomingCall(),
         isSelfEnding: room.isSelfEnding,
-        socketUrl: withoutToken(socketUrl),
       },
       userStatus: engine.getUserRoomState(),
       clientOccurredAt: new Date(),

@@ -114,7 +114,9 @@ export const VoiceChat = () => {
         onPressRoommate={openProfile}
         maxRoommateCount={room.maxRoommateCount}
         isGameRunning={gameInfo !== null}
-        otherUsersInRoomOrInvited={roomUserStatuses.length > 1 || invitedGroups.length > 0}
+        otherUsersInRoomOrInvited={
+          roommates.length > 0 || roomUserStatuses.length > 1 || invitedGroups.length > 0
+        }
         gameSelected={useLastWhile(!isOver, isChosen)}
       />
       <ConnectionOverlay status={shownStatus} />

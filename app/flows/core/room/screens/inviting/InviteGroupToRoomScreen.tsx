@@ -106,7 +106,7 @@ export const InviteGroupToRoomScreen = () => {
       />
     );
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <View style={[styles.screen, { paddingTop: top + rel(16) }]}>
       {header}
       <View style={styles.loading}>
         <CoreIcon icon="loading" size={rel(48)} />

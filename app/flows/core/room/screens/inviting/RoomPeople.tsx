@@ -2,10 +2,10 @@ import { useAtomValue } from "jotai";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { rel } from "@/components/tokens/sizes";
 import { useGameId, usePlayerId } from "@/roomEngine/readModel/room";
+import { useRoommates } from "@/roomEngine/readModel/roommates";
 import { navigate } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { Roommates } from "../../components/Roommates/Roommates";
-import { useSortedRoommates } from "../../roomHooks";
 import { useMute } from "../../useMute";
 import { inviteListHeaderWidthLandscape } from "./list/inviteListLayout";
 
@@ -24,7 +24,7 @@ export const RoomPeople = () => {
   const maxRoommateCount = useTypedSelector(({ room }) => room.maxRoommateCount);
   return (
     <Roommates
-      roommates={useSortedRoommates()}
+      roommates={useRoommates()}
       maxRoommateCount={maxRoommateCount}
       isSelfMuted={useMute().isMuted}
       isGameRunning={useGameId() !== null}

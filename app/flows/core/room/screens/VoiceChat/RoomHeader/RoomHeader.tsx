@@ -84,7 +84,6 @@ export const RoomHeader = ({
 
   const isLocked = lockStatus === "LOCKED";
   const isLockDisabled = isUpdatingLockStatus || disableInvite;
-  const row = [styles.row, isLandscape && styles.rowLandscape];
 
   const menu = (
     <>
@@ -112,7 +111,7 @@ export const RoomHeader = ({
         isSelfMuted={isSelfMuted}
         maxRoommateCount={props.maxRoommateCount}
       />
-      <View style={row}>
+      <View style={styles.row}>
         <CoreButtonSetting
           icon="restart"
           label={staticTr(t("Restart Game"))}
@@ -125,7 +124,7 @@ export const RoomHeader = ({
           onPress={onToggleGameMute}
         />
       </View>
-      <View style={row}>
+      <View style={styles.row}>
         <CoreButtonSetting
           icon={
             <PlioSwitch
@@ -164,5 +163,4 @@ const styles = StyleSheet.create({
   panel: { gap: rel(16) },
   panelLandscape: { gap: rel(8) },
   row: { flexDirection: "row", gap: rel(16) },
-  rowLandscape: { gap: rel(8) },
 });

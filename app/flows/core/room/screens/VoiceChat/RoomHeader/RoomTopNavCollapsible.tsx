@@ -117,6 +117,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.nightfall,
     flexDirection: "row",
     alignItems: "center",
+    gap: landscapePaddings.arrow,
     paddingLeft: landscapePaddings.bar,
     paddingRight: landscapePaddings.edge,
   },
@@ -128,7 +129,7 @@ const styles = StyleSheet.create({
   // What does not fit on a low screen can be scrolled to.
   scrolled: { flexGrow: 1, justifyContent: "center", paddingVertical: rel(8) },
   arrowBelow: { alignSelf: "center", paddingVertical: rel(12) },
-  arrowBeside: { marginHorizontal: landscapePaddings.arrow / 2, paddingVertical: rel(12) },
+  arrowBeside: { paddingVertical: rel(12) },
   arrow: { width: panelArrow.length, height: panelArrow.thickness },
   arrowUpright: { width: panelArrow.thickness, height: panelArrow.length },
 });

@@ -28,7 +28,13 @@ export const placeTooltip = ({ side, x, y, leftEdgeAndWide }: Place): { box: Vie
         left: x - containerWidth / 2 + (leftEdgeAndWide ? INWARD_SHIFT : 0),
         alignItems: "center",
       },
-      tip: { ...tipSize, top: boxTop - TIP / 2, left: x - TIP / 2, borderTopWidth: 1, borderLeftWidth: 1 },
+      tip: {
+        ...tipSize,
+        top: boxTop - TIP / 2,
+        left: x - TIP / 2,
+        borderTopWidth: rel(1),
+        borderLeftWidth: rel(1),
+      },
     };
   }
   const boxEdge = x + HALF_DIAGONAL + GAP;
@@ -43,8 +49,8 @@ export const placeTooltip = ({ side, x, y, leftEdgeAndWide }: Place): { box: Vie
       top: y - TIP / 2,
       [side]: boxEdge - TIP / 2,
       ...(side === "left"
-        ? { borderLeftWidth: 1, borderBottomWidth: 1 }
-        : { borderRightWidth: 1, borderTopWidth: 1 }),
+        ? { borderLeftWidth: rel(1), borderBottomWidth: rel(1) }
+        : { borderRightWidth: rel(1), borderTopWidth: rel(1) }),
     },
   };
 };

@@ -18,7 +18,8 @@ export type RoomHeaderTooltip = {
 /** Who has pressed it as often as this knows what it does. */
 const PRESSES_TO_LEARN = 3;
 
-const pressedTimesAtom = unwrap(inviteButtonPressedTimesAtom, (known) => known ?? 0);
+/** Known by heart until it is read, so that the hint never flashes. */
+const pressedTimesAtom = unwrap(inviteButtonPressedTimesAtom, (known) => known ?? PRESSES_TO_LEARN);
 
 type HeaderFacts = {
   muted: boolean;
