@@ -5,6 +5,7 @@ import { handleSequentially } from "@/ducks/effects/handleSequentially";
 import { putAwait } from "@/ducks/effects/putAwait";
 import { change, request } from "@/requests/request";
 import type { RoommateToMeet, RoomRequests } from "@/requests/roomRequests";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { userRoomStateAtom } from "@/roomEngine/readModel/userState";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
@@ -31,6 +32,9 @@ function* startAnnouncedRoom(announced: Request): Saga {
     throw { msg: `Duplicate request via ${mode} ignored`, isDuplicate: true };
   yield call(waitForEndOfRoom);
   refuseWhileInRoom();
+  // Whoever looks for a teammate goes on looking, and keeps the queue screen.
+  if (roomType !== "MATCHING" && getPeerConnectionManager().isMatchingInProgress())
+    throw { msg: "The user is looking for a teammate" };
 
   // A push may wake the app before anybody has looked who is signed in.
   yield put(change("appUser/checkUserToken"));

@@ -133,16 +133,38 @@ test("when two friends call each other, the call that got through goes on ringin
   expect(getAlerts()).toHaveLength(1);
 });
 
-test("who is rung into the very room that they are joining has answered", async () => {
+const answerCall = (uuid: string) => request("room/userAnsweredVoiceChat", { uuid, entry: "VOICE_CHAT" });
+
+test.each([
+  ["and is on the way", false],
+  ["and has answered", true],
+])("who is rung into the very room that they are joining %s is in it", async (_, hasAnswered) => {
   const { answer, resolve } = later();
-  start({ joinRoom: answer });
+  const { asked, getAlerts } = start({ joinRoom: answer });
   dispatch(join({ roomId: 5 }));
   await settle();
   dispatch(announceRoom(5));
   await settle();
+  if (hasAnswered) dispatch(answerCall("call-5"));
+  await settle();
   resolve(joined(describeRoom(5, [{}])));
   await settle();
   expect([engine.isIncomingCall(), engine.getRoomInfo().roomId]).toEqual([false, 5]);
+  expect([getAlerts(), asked.includes("currentUserUpdateUserLeaveRoom")]).toEqual([[], false]);
+});
+
+test("who answers one friend while calling another hears nothing of the other call", async () => {
+  const { answer, resolve } = later();
+  const { getAlerts } = start({ createRoomAndRing: answer });
+  dispatch(callYuki());
+  await settle();
+  dispatch(announceRoom(5));
+  await settle();
+  dispatch(answerCall("call-5"));
+  await settle();
+  resolve(called(describeRoom(6, [{}])));
+  await settle();
+  expect([engine.getRoomInfo().roomId, getAlerts()]).toEqual([5, []]);
 });
 
 test("who turns round before the answer stays outside, and may ask again at once", async () => {
@@ -163,7 +185,33 @@ test("who turns round before the answer stays outside, and may ask again at once
   expect(asked).toContain("currentUserUpdateUserLeaveRoom");
 });
 
+test("who turns round and joins the same room again has said goodbye before", async () => {
+  const first = later();
+  const { asked, server } = start({ joinRoom: first.answer });
+  dispatch(join({ roomId: 1 }));
+  await settle();
+  await leave();
+  server.joinRoom = () => joined(describeRoom(1, [{}]));
+  dispatch(join({ roomId: 1 }));
+  await settle();
+  first.resolve(joined(describeRoom(1, [{}])));
+  await settle();
+  expect(engine.getRoomInfo().roomId).toBe(1);
+  expect(asked.slice(0, 3)).toEqual(["joinRoom", "currentUserUpdateUserLeaveRoom", "joinRoom"]);
+});
+
 describe("an announced room", () => {
+  test("leaves somebody alone who looks for a teammate", async () => {
+    const { getRoom, getEvents, steps } = start();
+    engine.requestMatching();
+    dispatch(announceRoom(1));
+    await settle();
+    expect([engine.getUserRoomState(), getRoom().id]).toEqual(["MATCHING", null]);
+    expect(getEvents()).toEqual(["PUSH_PROCESSING_FAILED"]);
+    expect(steps()).not.toContain("room/receiveActiveRoomDetails RUN");
+    engine.cancelMatching();
+  });
+
   test("rings once, and again after the user has declined", async () => {
     const { getEvents } = start();
     dispatch(announceRoom(1));

@@ -20,7 +20,6 @@ const isEntering = (entry: object) =>
   entry === entries.at(-1) && getPeerConnectionManager().getUserRoomState() === "ENTERING_ROOM";
 
 const refuseUnlessEntering = (entry: object) => {
-  refuseWhileInRoom();
   if (isEntering(entry)) return;
   const err: ErrorRecord = {
     msg: "The user has turned round",
@@ -45,6 +44,15 @@ const forget = (entry: object) => {
   entries = entries.filter((other) => other !== entry);
 };
 
+/** Done before the next question goes out, which may be for the same room. */
+function* giveBackPlace(roomId: number): Saga {
+  try {
+    yield putAwait(request("UPDATE_USER_LEAVE_ROOM", { roomId }));
+  } catch {
+    // A lost goodbye keeps nobody from the next room.
+  }
+}
+
 /** Enters the room that the server has opened. Where that fails, the user's place there is given back. */
 export function* handleCreateRoomResult({
   query,
@@ -61,18 +69,19 @@ export function* handleCreateRoomResult({
   const roomId = query.currentUserRoom?.id;
   try {
     const details = readRoomAnswer(query, { isOutgoingCall, startMuted });
-    if (engine.isIncomingCall() && engine.getRoomInfo().roomId === roomId) {
-      // Somebody there has rung meanwhile, and the user is on the way already.
+    if (engine.getRoomInfo().roomId === roomId) {
+      // Somebody there has rung meanwhile, and the user is on the way already, or has answered.
       const { callKeepUuid: uuid } = details.room;
-      yield put(request("room/userAnsweredVoiceChat", { uuid, entry: "VOICE_CHAT" }));
+      if (engine.isIncomingCall())
+        yield put(request("room/userAnsweredVoiceChat", { uuid, entry: "VOICE_CHAT" }));
     } else {
       refuseUnlessEntering(entry);
       yield putAwait(request("room/receiveActiveRoomDetails", { ...details, isAccepted: true }));
     }
     forget(entry);
   } catch (err) {
-    if (roomId) yield put(request("UPDATE_USER_LEAVE_ROOM", { roomId }));
     if (roomId && engine.getRoomInfo().roomId === roomId) engine.endRoomFromError(roomId, err);
+    if (roomId) yield call(giveBackPlace, roomId);
     throw err;
   }
 }
