@@ -4,6 +4,11 @@ import { audioDevicesAtom } from "@/roomEngine/readModel/audioDevices";
 import { callKeepInfoAtom } from "@/roomEngine/readModel/callDisplay";
 import { currentRoomTypeAtom, isIncomingCallAtom } from "@/roomEngine/readModel/room";
 import { roommatesSortedByAddedUserIdAtom } from "@/roomEngine/readModel/roommates";
+import { useUserState } from "@/roomEngine/readModel/userState";
+import { useLastWhile } from "@/utils/useLastWhile";
+
+/** After its end a room still has to leave the picture, and looks as it did until then. */
+export const useWhileInRoom = <Value>(value: Value): Value => useLastWhile(useUserState() !== "LOBBY", value);
 
 export const useAudioDevices = () => useAtomValue(audioDevicesAtom);
 export const useCallKeepInfo = () => useAtomValue(callKeepInfoAtom);

@@ -7,10 +7,8 @@ import { dispatch, request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { checkIsInRoom } from "@/roomEngine/facade/userRoomEvents";
 import { anyRoommateConnectedAtom } from "@/roomEngine/readModel/roommates";
-import { useUserState } from "@/roomEngine/readModel/userState";
-import { useLastWhile } from "@/utils/useLastWhile";
 import { useTrailingValue } from "@/utils/useTrailingValue";
-import { useIsIncomingCall } from "../roomHooks";
+import { useIsIncomingCall, useWhileInRoom } from "../roomHooks";
 import { IncomingVoiceChat } from "./IncomingVoiceChat/IncomingVoiceChat";
 import { VoiceChat } from "./VoiceChat/VoiceChat";
 
@@ -21,8 +19,7 @@ const useIsRingingShown = () => {
   const isRinging = useIsIncomingCall();
   const isAnswering = useTrailingValue(isRinging, LINK_FIRST);
   const isHeard = useAtomValue(anyRoommateConnectedAtom);
-  const isOver = useUserState() === "LOBBY";
-  return useLastWhile(!isOver, isRinging || (isAnswering && !isHeard));
+  return useWhileInRoom(isRinging || (isAnswering && !isHeard));
 };
 
 /** The bottom of everything in a room: it rings first, and then it is the room. */

@@ -13,7 +13,7 @@ import { PlioUserAvatarWithStatusIndicator } from "@/components/avatar/PlioUserA
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { useRoommate } from "@/roomEngine/readModel/roommates";
-import { useLastWhile } from "@/utils/useLastWhile";
+import { useWhileInRoom } from "../../roomHooks";
 
 export const roommateAvatarSize = rel(120);
 
@@ -43,17 +43,17 @@ const Ring = ({ delay }: { delay: number }) => {
 };
 
 /** Somebody who rings. */
-export const RoommateAvatar = ({ roommateId }: { roommateId: number }) => {
-  const roommate = useRoommate(roommateId);
-  const { avatar } = useLastWhile(roommate !== undefined, roommate) ?? {};
-  return (
-    <View>
-      <Ring delay={0} />
-      <Ring delay={0.5} />
-      <PlioUserAvatarWithStatusIndicator diameter={roommateAvatarSize} avatar={avatar} onlineStatus="ROOM" />
-    </View>
-  );
-};
+export const RoommateAvatar = ({ roommateId }: { roommateId: number }) => (
+  <View>
+    <Ring delay={0} />
+    <Ring delay={0.5} />
+    <PlioUserAvatarWithStatusIndicator
+      diameter={roommateAvatarSize}
+      avatar={useWhileInRoom(useRoommate(roommateId)?.avatar)}
+      onlineStatus="ROOM"
+    />
+  </View>
+);
 
 const styles = StyleSheet.create({
   ring: {

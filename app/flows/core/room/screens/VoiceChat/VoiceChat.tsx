@@ -14,7 +14,7 @@ import { useRoommates } from "@/roomEngine/readModel/roommates";
 import { useUserState } from "@/roomEngine/readModel/userState";
 import type { RoomStackParams } from "@/routes/routes";
 import { useTypedSelector } from "@/store/useTypedSelector";
-import { useLastWhile } from "@/utils/useLastWhile";
+import { useWhileInRoom } from "../../roomHooks";
 import { useCurrentRoomQuery } from "../../useCurrentRoomQuery";
 import { useMute } from "../../useMute";
 import { ConnectionOverlay } from "./ConnectionOverlay";
@@ -55,15 +55,13 @@ const useGameMute = () => {
 export const VoiceChat = () => {
   const navigation = useNavigation<StackNavigationProp<RoomStackParams>>();
   const room = useTypedSelector((state) => state.room);
-  const roommates = useRoommates();
+  const roommates = useWhileInRoom(useRoommates());
   const { roomUserStatuses, invitedGroups } = useCurrentRoomQuery({ fetchPolicy: "cache-and-network" });
   const { isMuted, setMute, isProcessing } = useMute();
   const connectionStatus = useConnectionStatus();
-  // After its end the room still has to leave the picture.
-  const isOver = useUserState() === "LOBBY";
-  const isEnding = room.isSelfEnding || isOver;
+  const isEnding = useUserState() === "LOBBY" || room.isSelfEnding;
   // Who leaves is not told that the line is gone.
-  const shownStatus = useLastWhile(!isOver, room.isSelfEnding ? null : connectionStatus);
+  const shownStatus = useWhileInRoom(room.isSelfEnding ? null : connectionStatus);
   const chosenGame = useChosenGame();
   const { gameInfo, gameVersion, isChosen } = chosenGame;
   const webViewStatus = useSystemWebViewStatus();
@@ -117,7 +115,7 @@ export const VoiceChat = () => {
         otherUsersInRoomOrInvited={
           roommates.length > 0 || roomUserStatuses.length > 1 || invitedGroups.length > 0
         }
-        gameSelected={useLastWhile(!isOver, isChosen)}
+        gameSelected={useWhileInRoom(isChosen)}
       />
       <ConnectionOverlay status={shownStatus} />
     </PlioLoadingView>

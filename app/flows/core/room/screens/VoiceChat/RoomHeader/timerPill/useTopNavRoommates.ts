@@ -6,6 +6,7 @@ import type { RoommateConnectionStatus } from "@/roomEngine/roommate/connectionS
 import type { SocketConnectionStatus } from "@/roomEngine/socket/socketTypes";
 import type { RoommateInfo } from "@/roomEngine/userRoom/roommateInfo";
 import { useMute } from "../../../../useMute";
+import { useWhileInRoom } from "../../../../roomHooks";
 
 /** Friends may still hear each other when the line to the room is gone for good: no ring turns for it here. */
 export const socketConnectionStatusToRoommateConnectionStatus = (
@@ -49,7 +50,7 @@ export const useTopNavRoommates = ({
 }: {
   currentUserAsRoommate: RoommateInfo | null;
 }) => {
-  const roommates = useRoommates();
+  const roommates = useWhileInRoom(useRoommates());
   const roommatesWithCurrentUser = currentUserAsRoommate ? [currentUserAsRoommate, ...roommates] : roommates;
   return {
     roommatesWithCurrentUser,
