@@ -1,5 +1,6 @@
 import { store as atoms } from "@/atoms/atomStore";
 import { remoteFlagsAtom } from "@/config/flags/dynamicFlags";
+import { micPermissionInterrupt } from "@/push/device/micPermissionInterrupt";
 import { dispatch, request } from "@/requests/request";
 import { screenEventEmitter } from "@/routes/navigationService";
 import { announceRoom, engine, refuse, settle, startRooms } from "../roomLifecycle/testing/startRooms";
@@ -7,6 +8,10 @@ import { userJourneyBeforeMatchingAtom } from "./logMatchingUserJourney";
 import { pendingMatchingPurchaseAtom } from "./pendingMatchingPurchaseAtom";
 
 jest.mock("@/routes/navigationService");
+jest.mock("@/push/device/micPermissionInterrupt", () => {
+  const { micPermissionInterrupt: real } = jest.requireActual("@/push/device/micPermissionInterrupt");
+  return { micPermissionInterrupt: jest.fn(real) };
+});
 
 const queued = (oMatchingDurationEstimates: number[] = [30, 180]) => ({
   currentUserQueueLiveMatching: {
@@ -77,6 +82,20 @@ test("without a microphone nobody is looked for", async () => {
   });
   await search();
   expect([engine.getUserRoomState(), asked, ...getPending()]).toEqual(["LOBBY", [], null, null]);
+});
+
+test("who cancels while the microphone is asked for does not search once they have allowed it", async () => {
+  let allow = (_?: unknown) => {};
+  jest.mocked(micPermissionInterrupt).mockImplementationOnce(function* () {
+    yield new Promise((resolve) => (allow = resolve)) as never;
+  });
+  const { asked, getAlerts } = startRooms();
+  await search();
+  await cancel();
+  allow();
+  await settle();
+  expect([engine.getUserRoomState(), ...getPending(), getAlerts()]).toEqual(["LOBBY", null, null, []]);
+  expect(asked).not.toContain("queueMatching");
 });
 
 test("a match that is there before the answer is still to be paid for when the answer gets lost", async () => {

@@ -1,4 +1,4 @@
-import { call } from "redux-saga/effects";
+import { call, race, take } from "redux-saga/effects";
 import { createAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
@@ -38,6 +38,23 @@ const refuseOutsideLobby = () => {
   throw err;
 };
 
+const isCancel = ({ type, status }: { type: string; status?: unknown }) =>
+  type === "quickMatch/cancel" && status === "COMPLETED";
+
+/** The queue is shown already, and whoever cancels there does not want to search once they have allowed it. */
+function* askForMicrophone(): Saga {
+  const { isCancelled } = yield race({
+    mayTalk: call(micPermissionInterrupt, { context: actionRootName }),
+    isCancelled: take(isCancel),
+  });
+  const err: ErrorRecord = {
+    msg: "The search was cancelled before it began",
+    wendleExpected: true,
+    suppressErrorAlert: true,
+  };
+  if (isCancelled) throw err;
+}
+
 const stopMatching = () => {
   const engine = getPeerConnectionManager();
   // The match may have come before the answer got lost; it is still to be paid for then.
@@ -61,7 +78,7 @@ export const requestQuickMatch = gqlSagaAction({
     gameIds,
     purchaseType,
   }: Request): Saga<QueueMatchingMutationVariables> {
-    yield call(micPermissionInterrupt, { context: actionRootName });
+    yield call(askForMicrophone);
     refuseOutsideLobby();
     saveUserJourney(userJourney, { type: "startMatching" });
     store.set(userJourneyBeforeMatchingAtom, store.get(userJourneyBeforeRoomAtom));

@@ -20,7 +20,6 @@ export const Button = ({ type, label, onPress, ...picture }: ButtonProps) => (
     {({ pressed }) => (
       <>
         <GradientView gradient={palette.gradientPlio} style={StyleSheet.absoluteFill} />
-        {pressed && <View style={styles.pressed} />}
         <View style={styles.picture}>
           {"image" in picture ? (
             <Image source={picture.image} resizeMode="contain" style={styles.image} />
@@ -34,6 +33,7 @@ export const Button = ({ type, label, onPress, ...picture }: ButtonProps) => (
           </PlioText>
         </View>
         <GemCost gems={gemAmounts.matchingCosts[type]} />
+        {pressed && <View style={styles.pressed} />}
       </>
     )}
   </Pressable>

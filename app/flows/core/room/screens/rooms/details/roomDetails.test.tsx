@@ -1,0 +1,25 @@
+import { fireEvent, screen } from "@testing-library/react-native";
+import { startTestServer } from "@/graphql/testing/testServer";
+import { openRoute, pass } from "@/navigation/testing/openRoute";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test("whoever was asked to be a friend is marked as asked", async () => {
+  const ben = { id: 2, userProfileEditable: { userId: 2, displayName: "Ben", avatar: [] } };
+  startTestServer({
+    currentUserRoomDetails: {
+      id: 5,
+      users: { nodes: [{ id: 51, userId: 2, status: "GONE_LEFT", duration: 60, user: ben }] },
+      groups: { nodes: [] },
+    },
+    currentUserFriends: { nodes: [] },
+    currentUserIsUserFriend: false,
+    userUserFriendByUserIdAndAboutUserId: { id: 77, userId: 1, aboutUserId: 2, status: "REQUEST_INITIATOR" },
+  });
+  await openRoute("ROOM_HISTORY_DETAILS", { params: { roomId: 5 }, state: { appUser: { id: 1 } } });
+  expect(screen.queryByText("Request Sent")).toBeNull();
+  fireEvent.press(screen.getAllByRole("button", { name: "Add Friend" }).at(-1)!);
+  await pass(1000);
+  expect(screen.getByText("Request Sent")).toBeTruthy();
+});
