@@ -1,2 +1,3 @@
-/** What the phones' script runtime lacks of the web's: addresses, text encoding, streams, lazily loaded parts. */
+/** What the phones' script engine lacks: addresses, text encoding, streams and lazily loaded parts come with Expo. */
+import "./toSorted";
 import "expo";
