@@ -39,6 +39,8 @@ function* startAnnouncedRoom(announced: Request): Saga {
   // A push may wake the app before anybody has looked who is signed in.
   yield put(change("appUser/checkUserToken"));
   const { appUser }: State = yield select();
+  // Pushes may still come for the user who has just signed out.
+  if (appUser.loginStatus === "LOGGED_OUT") throw { msg: "Nobody is signed in" };
   const others = roommates
     .filter(({ userId }) => userId !== appUser.id)
     .map(({ userId: roommateId, displayName, avatar }): [number, RoommateToMeet] => [

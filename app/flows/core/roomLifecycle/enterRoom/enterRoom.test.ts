@@ -212,6 +212,13 @@ describe("an announced room", () => {
     engine.cancelMatching();
   });
 
+  test("does not ring where nobody is signed in any more", async () => {
+    start({}, ({ appUser }) => void (appUser.loginStatus = "LOGGED_OUT"));
+    dispatch(announceRoom(1));
+    await settle();
+    expect(engine.getUserRoomState()).toBe("LOBBY");
+  });
+
   test("rings once, and again after the user has declined", async () => {
     const { getEvents } = start();
     dispatch(announceRoom(1));
