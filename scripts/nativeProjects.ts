@@ -35,8 +35,13 @@ runOrEnd(
 
 /** What the builds of the phones take along beside the bought parts. */
 const ownModules = {
-  android: ["app.plio.core.PackageInfoModule", "app.plio.core.PlioUtilsModule"],
-  apple: ["PlioUtilsModule"],
+  android: [
+    "app.plio.core.AndroidCallKeepModule",
+    "app.plio.core.AudioModeModule",
+    "app.plio.core.PackageInfoModule",
+    "app.plio.core.PlioUtilsModule",
+  ],
+  apple: ["AudioModeModule", "CallPushesModule", "CallPushesSubscriber", "PlioUtilsModule"],
 };
 
 for (const [platform, names] of Object.entries(ownModules)) {

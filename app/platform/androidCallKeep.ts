@@ -1,9 +1,9 @@
-import { NativeModules } from "react-native";
+import { requireOptionalNativeModule } from "expo";
 import type { AndroidCallKeepModule } from "./nativeModules.types";
 
 export type { AndroidCallKeepModule };
 
-const native: AndroidCallKeepModule | undefined = NativeModules.AndroidCallKeep;
+const native = requireOptionalNativeModule<AndroidCallKeepModule>("AndroidCallKeep");
 
 export const AndroidCallKeep: AndroidCallKeepModule = {
   getDefaultRingtoneUri: async () => (await native?.getDefaultRingtoneUri()) ?? null,

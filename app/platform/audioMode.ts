@@ -1,20 +1,27 @@
-import { NativeEventEmitter, NativeModules } from "react-native";
+import { requireOptionalNativeModule, type NativeModuleType } from "expo";
 import type { AudioModeModule, PhoneAudioDevice } from "./nativeModules.types";
 
 export type { PhoneAudioDevice };
 
-const native = NativeModules.AudioMode;
+const DEVICE_CHANGE_EVENT = "devices";
+
+type NativeAudioMode = NativeModuleType<{
+  [DEVICE_CHANGE_EVENT]: (event: { devices: PhoneAudioDevice[] }) => void;
+}> & {
+  updateDeviceList: () => Promise<void>;
+  setAudioDevice: (uid: string) => Promise<void>;
+  setMode: (mode: string | number) => Promise<void>;
+};
+
+const native = requireOptionalNativeModule<NativeAudioMode>("AudioMode");
 
 /** Without the native module the phone chooses the output by itself, and there is no list. */
 export const AudioMode: AudioModeModule = {
-  Event: { DEVICE_CHANGE_EVENT: native?.DEVICE_CHANGE_EVENT ?? "AudioModeDeviceChange" },
-  Mode: {
-    DEFAULT: native?.DEFAULT ?? "DEFAULT",
-    AUDIO_CALL: native?.AUDIO_CALL ?? "AUDIO_CALL",
-    VIDEO_CALL: native?.VIDEO_CALL ?? "VIDEO_CALL",
-  },
-  updateDeviceList: () => native?.updateDeviceList(),
-  setAudioDevice: (uid) => native?.setAudioDevice(uid),
+  Event: { DEVICE_CHANGE_EVENT },
+  Mode: { DEFAULT: "DEFAULT", AUDIO_CALL: "AUDIO_CALL", VIDEO_CALL: "VIDEO_CALL" },
+  updateDeviceList: () => void native?.updateDeviceList(),
+  // Where the phone refuses, the list goes on marking the output that sounds.
+  setAudioDevice: (uid) => void native?.setAudioDevice(uid).catch(() => undefined),
   setMode: async (mode) => {
     await native?.setMode(mode);
   },
@@ -22,10 +29,6 @@ export const AudioMode: AudioModeModule = {
 
 /** The full list of outputs each time it changes or was asked for. */
 export const onAudioDevicesChange = (listener: (devices: PhoneAudioDevice[]) => void): (() => void) => {
-  if (!native) return () => undefined;
-  const subscription = new NativeEventEmitter(native).addListener(
-    AudioMode.Event.DEVICE_CHANGE_EVENT,
-    listener,
-  );
-  return () => subscription.remove();
+  const subscription = native?.addListener(DEVICE_CHANGE_EVENT, ({ devices }) => listener(devices));
+  return () => subscription?.remove();
 };

@@ -1,4 +1,5 @@
 import { AndroidForegroundServiceType, EventType } from "react-native-notify-kit";
+import validateAndroidChannel from "react-native-notify-kit/dist/validators/validateAndroidChannel.js";
 import {
   fromPhoneEvent,
   fromPhoneNotification,
@@ -62,10 +63,12 @@ test("a pressed button arrives with its key and the data of its notification", (
   });
 });
 
-test("a ringtone of the user is given as an address, a sound of the app by its name", () => {
-  const channel = { id: "calls", name: "Calls", importance: "high" } as const;
-  expect(toPhoneChannel({ ...channel, sound: "content://ringtone/1" })).toMatchObject({
-    soundURI: "content://ringtone/1",
+test("the package lets a ringtone's address through to its channel", () => {
+  const channel = toPhoneChannel({
+    id: "calls",
+    name: "Calls",
+    importance: "high",
+    sound: "content://ring/1",
   });
-  expect(toPhoneChannel({ ...channel, sound: "default" })).toMatchObject({ sound: "default" });
+  expect(validateAndroidChannel(channel)).toMatchObject({ sound: "content://ring/1" });
 });

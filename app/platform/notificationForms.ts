@@ -47,8 +47,8 @@ export const toPhoneChannel = (channel: NotificationChannel): AndroidChannel => 
   visibility: visibility(channel.isPublic),
   vibration: true,
   vibrationPattern: channel.vibrationPattern,
-  // A channel takes an address for a sound that is not part of the app, such as the user's ringtone.
-  ...(channel.sound?.includes("://") ? { soundURI: channel.sound } : { sound: channel.sound }),
+  // The name of a sound of the app, or an address such as that of the user's ringtone.
+  sound: channel.sound,
 });
 
 const toPhoneButton = ({ title, key, launchActivity }: NotificationButton) => ({

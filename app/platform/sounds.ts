@@ -2,6 +2,7 @@ import { Asset } from "expo-asset";
 import type * as ExpoAudio from "expo-audio";
 import { withoutUndefined } from "@/utils/withoutUndefined";
 import { Failure } from "@/utils/Failure";
+import { AudioMode } from "./audioMode";
 import type { AudioSettings, Sound, SoundSource, SoundStatus } from "./sounds.types";
 
 export type { AudioSettings, Sound, SoundSource, SoundStatus };
@@ -25,7 +26,8 @@ const whenLoaded = (player: ExpoAudio.AudioPlayer) =>
 
 /** Settles when the sound is loaded, or when it has become clear that it will not be: see its status. */
 export const createSound = async (source: SoundSource): Promise<Sound> => {
-  const player = audio().createAudioPlayer(source);
+  // Else iOS falls silent with the end of a short sound, and so does a room that has just begun.
+  const player = audio().createAudioPlayer(source, { keepAudioSessionActive: true });
   let removed = false;
   await whenLoaded(player);
 
@@ -68,12 +70,17 @@ export const findSoundAsset = async (asset: number): Promise<string> => {
 };
 
 /** How the phone treats the app's sound from now on. */
-export const setAudioSettings = (settings: AudioSettings): Promise<void> =>
-  audio().setAudioModeAsync(
+export const setAudioSettings = async (settings: AudioSettings): Promise<void> => {
+  const isForRoom = settings.staysActiveInBackground;
+  // The package would send everything to the loudspeaker or the earpiece, whatever output the user has picked.
+  if (isForRoom === undefined) return;
+  await audio().setAudioModeAsync(
     withoutUndefined({
-      shouldPlayInBackground: settings.staysActiveInBackground,
+      shouldPlayInBackground: isForRoom,
       playsInSilentMode: settings.playsInSilentMode,
       shouldRouteThroughEarpiece: settings.playsThroughEarpiece,
       allowsRecording: settings.allowsRecording,
     }),
   );
+  await AudioMode.setMode(isForRoom ? AudioMode.Mode.VIDEO_CALL : AudioMode.Mode.DEFAULT);
+};

@@ -1,45 +1,41 @@
-import { NativeEventEmitter, NativeModules } from "react-native";
+import { requireOptionalNativeModule, type NativeModuleType } from "expo";
 import type { VoipEvent } from "./voipPushes.types";
 
 export type { VoipEvent };
 
-const REGISTERED = "RNVoipPushRemoteNotificationsRegisteredEvent";
-const RECEIVED = "RNVoipPushRemoteNotificationReceivedEvent";
-/** All that came before there was a listener, once, as a list. */
-const EARLIER = "RNVoipPushDidLoadWithEvents";
-
-type NativeEvent = { name: string; data: unknown };
-
-// Only iOS has a push service for calls.
-const native = NativeModules.RNVoipPushNotificationManager;
-
-const toEvent = ({ name, data }: NativeEvent): VoipEvent | null => {
-  if (name === REGISTERED) return { name: "registered", token: String(data) };
-  return name === RECEIVED ? { name: "received", payload: data as Record<string, string> } : null;
+type CallPushesModule = NativeModuleType<{ call: (event: VoipEvent) => void }> & {
+  nameCaller: (name: string) => Promise<void>;
+  endCall: () => Promise<void>;
 };
 
-let subscriptions: { remove: () => void }[] = [];
+// Only iOS has a push service for calls. It wants each push shown as a call before any script has run.
+const native = requireOptionalNativeModule<CallPushesModule>("CallPushes");
 
-/** Tells the token and every push, those too that came before the listener, in their order. */
+let subscription: { remove: () => void } | undefined;
+let isAnswered = false;
+
+/** Tells all there is to hear, also what came before the listener, in its order. */
 export const onVoipEvent = (listener: (event: VoipEvent) => void): void => {
-  if (!native) return;
-  const emitter = new NativeEventEmitter(native);
-  const tell = (nativeEvent: NativeEvent) => {
-    const event = toEvent(nativeEvent);
-    if (event) listener(event);
-  };
-  subscriptions.push(
-    emitter.addListener(REGISTERED, (data: unknown) => tell({ name: REGISTERED, data })),
-    emitter.addListener(RECEIVED, (data: unknown) => tell({ name: RECEIVED, data })),
-    emitter.addListener(EARLIER, (events?: NativeEvent[]) => events?.forEach(tell)),
-  );
+  subscription = native?.addListener("call", (event) => {
+    if (event.name === "answered") isAnswered = true;
+    if (event.name === "ended") isAnswered = false;
+    listener(event);
+  });
 };
 
-/** Asks for the token; a "registered" event brings it. */
-export const registerForVoipPushes = (): void => native?.registerVoipToken();
+/** The call on the phone's own screen, where there is one. */
+export const phoneCall = {
+  /** From the user's answer on that screen to the call's end. */
+  isAnswered: () => isAnswered,
+  nameCaller: async (name: string) => {
+    await native?.nameCaller(name);
+  },
+  end: async () => {
+    await native?.endCall();
+    // Not before: an answer may have been on its way.
+    isAnswered = false;
+  },
+};
 
 /** Before the scripts are replaced: the phone's call modules tell them nothing more. */
-export const unsubscribeNativeVoipModules = (): void => {
-  subscriptions.forEach((subscription) => subscription.remove());
-  subscriptions = [];
-};
+export const unsubscribeNativeVoipModules = (): void => subscription?.remove();

@@ -1,3 +1,6 @@
-/** What the service for calls on iOS has to tell: its token, or a push. */
+/** What iOS tells of calls: its token and pushes, and what the user does with the call that each push brings up. */
 export type VoipEvent =
-  { name: "registered"; token: string } | { name: "received"; payload: Record<string, string> };
+  | { name: "registered"; data: string }
+  | { name: "received"; data: Record<string, string> }
+  | { name: "answered" | "ended" }
+  | { name: "muted"; data: boolean };

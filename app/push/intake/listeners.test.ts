@@ -7,12 +7,10 @@ import {
 } from "@/platform/notifications";
 import { platform } from "@/platform/platform";
 import { onPushMessage, onPushTokenRefresh, setBackgroundPushHandler } from "@/platform/pushMessaging";
-import { onVoipEvent, registerForVoipPushes } from "@/platform/voipPushes";
 import { initialState } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import { backgroundPushNotifications } from "./backgroundPushNotifications";
 import { reportPushEnd } from "./pushEnds";
-import { setIOSListeners } from "./setIOSListeners";
 import { setPushListeners } from "./setPushListeners";
 
 jest.mock("@/platform/notifications");
@@ -22,7 +20,6 @@ jest.mock("@/platform/pushMessaging", () => ({
   onPushTokenRefresh: jest.fn(),
   setBackgroundPushHandler: jest.fn(async () => undefined),
 }));
-jest.mock("@/platform/voipPushes");
 jest.mock("@/flows/core/roomLifecycle/engine/handleCallKeepNotificationMsg");
 
 const handleCall = jest.mocked(handleCallKeepNotificationMsg);
@@ -158,21 +155,5 @@ describe("a push", () => {
     ]);
     stopAll();
     expect(stop).toHaveBeenCalledTimes(3);
-  });
-
-  test("of iOS's service for calls is heard there only, after its address", () => {
-    setIOSListeners();
-    expect(registerForVoipPushes).not.toHaveBeenCalled();
-    platform.OS = "ios";
-    setIOSListeners();
-    const tell = jest.mocked(onVoipEvent).mock.lastCall![0];
-    tell({ name: "registered", token: "voip" });
-    tell({ name: "received", payload: { pushId: "1" } });
-    expect(actions).toMatchObject([
-      { type: "push/savePushVoipToken", pushVoipToken: "voip" },
-      { type: "push/getAndUpdatePushToken", source: "register" },
-      { type: "HANDLE_PUSH_NOTIFICATION", channel: "APNS", notification: { pushId: "1" } },
-    ]);
-    expect(registerForVoipPushes).toHaveBeenCalledTimes(1);
   });
 });

@@ -1,22 +1,69 @@
+import { store, watchAtom } from "@/atoms/atomStore";
+import {
+  onUserAcceptedRoom,
+  onUserEndedRoom,
+} from "@/flows/core/roomLifecycle/engine/handleCallKeepNotificationMsg";
 import { platform } from "@/platform/platform";
-import { onVoipEvent, registerForVoipPushes } from "@/platform/voipPushes";
+import { onVoipEvent, phoneCall } from "@/platform/voipPushes";
 import { change, dispatch, request } from "@/requests/request";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { callKeepInfoAtom } from "@/roomEngine/readModel/callDisplay";
+import { isIncomingCallAtom } from "@/roomEngine/readModel/room";
+import { noTr } from "@/translation/tr";
+import { waitUntil } from "@/utils/waitUntil";
 
-/** iOS wakes the app for calls by a push service of its own. */
+const TIME_TO_RING = 5000;
+
+/** Which room the phone's call stands for. None rings when the caller has given up, or the user is busy. */
+const findRoom = async (): Promise<string> => {
+  try {
+    await waitUntil(watchAtom(isIncomingCallAtom), Boolean, { timeoutMs: TIME_TO_RING });
+  } catch (err) {
+    if (!phoneCall.isAnswered()) throw err;
+    // Whoever takes a second call stays in their room, which would fall silent with the end of this one.
+    await phoneCall.nameCaller(noTr.PLIO);
+  }
+  return (await getPeerConnectionManager().waitForCallKeepInfo()).callKeepUuid;
+};
+
+const endRoom = (uuid: string) => {
+  // It may be over, and another one begun.
+  if (store.get(callKeepInfoAtom)?.callKeepUuid === uuid) onUserEndedRoom(uuid);
+};
+
+/** iOS wakes the app for calls by a push service of its own, and lets the user answer before the app is there. */
 export const setIOSListeners = (): void => {
   if (platform.OS !== "ios") return;
+  let room: Promise<string> | undefined;
+
   onVoipEvent((event) => {
-    if (event.name === "registered") {
-      dispatch(change("push/savePushVoipToken", { pushVoipToken: event.token }));
-      dispatch(request("push/getAndUpdatePushToken", { source: "register" }));
-    } else
-      dispatch(
-        request("HANDLE_PUSH_NOTIFICATION", {
-          notification: event.payload,
-          appState: "UNKNOWN",
-          channel: "APNS",
-        }),
-      );
+    switch (event.name) {
+      case "registered":
+        dispatch(change("push/savePushVoipToken", { pushVoipToken: event.data }));
+        dispatch(request("push/getAndUpdatePushToken", { source: "register" }));
+        break;
+      case "received":
+        dispatch(
+          request("HANDLE_PUSH_NOTIFICATION", {
+            notification: event.data,
+            appState: "UNKNOWN",
+            channel: "APNS",
+          }),
+        );
+        // During a call the phone shows no second one.
+        if (phoneCall.isAnswered()) break;
+        room = findRoom();
+        room.catch(phoneCall.end);
+        break;
+      case "answered":
+        room?.then(onUserAcceptedRoom, () => undefined);
+        break;
+      case "ended":
+        room?.then(endRoom, () => undefined);
+        break;
+      case "muted":
+        getPeerConnectionManager().setMutedSelf(event.data);
+        break;
+    }
   });
-  registerForVoipPushes();
 };

@@ -2,6 +2,7 @@
 import { dispatch, request } from "@/requests/request";
 import { getAppState, onAppStateChange } from "@/platform/appState";
 import { getSystemVersion } from "@/platform/deviceFacts";
+import { phoneCall } from "@/platform/voipPushes";
 import { staticTr, t } from "@/translation/tr";
 import type { CallKeepInfo } from "../dependencies/roomTypes";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";
@@ -23,14 +24,16 @@ export const callKeepController: CallKeepController = {
     onAppStateChange((nextAppState) => sendUserRoomEvent({ type: "onAppStateChange", nextAppState }));
   },
 
-  displayIncomingCall: (info, callerName) =>
-    displayIncomingRoom({
+  displayIncomingCall: async (info, callerName) => {
+    const displayed = displayIncomingRoom({
       ...info,
       callerName,
       subtitle: staticTr(t("Join my room 🤙")),
       declineText: staticTr(t("Decline")),
       answerText: staticTr(t("Answer")),
-    }),
+    });
+    await Promise.all([displayed, phoneCall.nameCaller(callerName)]);
+  },
   displayWaitingForMicrophone: (info, callerName, startTimerAt, subtitle, waitingAction) =>
     displayRoomNeedsForeground({ ...info, callerName, subtitle, startTimerAt, waitingAction }),
 
@@ -64,9 +67,13 @@ export const callKeepController: CallKeepController = {
       tapId: "NOTIFICATION_ACTION_STAY_IN_ROOM",
     }),
 
-  stopCallKeepDisplay: reportEndRoom,
-  // Whoever answers does so on the notification or on the ringing screen.
-  answerIncomingCall: () => {},
+  stopCallKeepDisplay: async () => {
+    await Promise.all([reportEndRoom(), phoneCall.end()]);
+  },
+  // Whoever answers in the app needs the phone's own ringing screen no longer.
+  answerIncomingCall: () => {
+    if (!phoneCall.isAnswered()) void phoneCall.end();
+  },
 
   endRoomFromTimeout: () => {
     const source = "END_ROOM_SHEET_AUTO_TIME_OUT";
@@ -81,6 +88,7 @@ export const callKeepController: CallKeepController = {
     );
   },
 
-  /** From version 14 on the phone opens the microphone only for an app that the user sees. */
-  canRequestMicrophone: () => parseInt(getSystemVersion(), 10) < 14 || getAppState() === "active",
+  /** From version 14 on the phone opens the microphone only for an app that the user sees, or whose call it shows. */
+  canRequestMicrophone: () =>
+    parseInt(getSystemVersion(), 10) < 14 || getAppState() === "active" || phoneCall.isAnswered(),
 };
