@@ -1,8 +1,12 @@
+import { watchAtom } from "@/atoms/atomStore";
 import { syncIsEnabled } from "@/logging/dev/loggerSwitch";
 import { logAnything } from "@/logging/logAnything";
 import { logToCrashReport } from "@/platform/crashReporting";
 import { setBackgroundNotificationHandler, type NotificationEvent } from "@/platform/notifications";
+import { platform } from "@/platform/platform";
 import { setBackgroundPushHandler, type PushMessage } from "@/platform/pushMessaging";
+import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { waitUntil } from "@/utils/waitUntil";
 import { handleNotificationEvent } from "./handleNotificationEvent";
 import { waitForPushEnd } from "./pushEnds";
 import { isPriorityDowngraded, receivePushMessage } from "./receivePushMessage";
@@ -19,6 +23,9 @@ const handlePush = async (message: PushMessage) => {
     const end = pushId ? waitForPushEnd(pushId) : undefined;
     receivePushMessage(message, "BACKGROUND");
     await end;
+    // Android ends the scripts of an app that it has woken once this returns. iOS grants half a minute at most, and
+    // brings calls on another road.
+    if (platform.OS === "android") await waitUntil(watchAtom(isInRoomAtom), (isInRoom) => !isInRoom);
   } catch (err) {
     report("handleMsg", "FCM background push notification handler crashed", err);
   }

@@ -7,6 +7,7 @@ import {
 } from "@/platform/notifications";
 import { platform } from "@/platform/platform";
 import { onPushMessage, onPushTokenRefresh, setBackgroundPushHandler } from "@/platform/pushMessaging";
+import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import { initialState } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import { backgroundPushNotifications } from "./backgroundPushNotifications";
@@ -119,7 +120,7 @@ describe("a push", () => {
     return () => isOver;
   };
 
-  test("that wakes the app keeps it awake until it is dealt with, but not for ever", async () => {
+  test("that wakes the app keeps it awake until it is dealt with and no room is open, but not for ever", async () => {
     const isOver = await receiveBehind("1");
     expect(actions).toMatchObject([
       { type: "HANDLE_PUSH_NOTIFICATION", appState: "BACKGROUND", priorityDowngraded: true },
@@ -129,6 +130,15 @@ describe("a push", () => {
     reportPushEnd("1");
     await jest.advanceTimersByTimeAsync(0);
     expect(isOver()).toBe(true);
+
+    const isCallOver = await receiveBehind("call");
+    setIsInRoom(true);
+    reportPushEnd("call");
+    await jest.advanceTimersByTimeAsync(3_600_000);
+    expect(isCallOver()).toBe(false);
+    setIsInRoom(false);
+    await jest.advanceTimersByTimeAsync(0);
+    expect(isCallOver()).toBe(true);
 
     const isForgottenOver = await receiveBehind("2");
     await jest.advanceTimersByTimeAsync(20_000);

@@ -2,10 +2,10 @@ import { put } from "redux-saga/effects";
 import { putAwait } from "@/ducks/effects/putAwait";
 import { request } from "@/requests/request";
 import type { PushData } from "@/requests/pushRequests";
-import type { RoomRequests } from "@/requests/roomRequests";
 import type { Worker } from "@/store/duck";
 import { otaUpdateController } from "@/updates/otaUpdate";
 import { pushAuthTokens } from "./handlers/pushAuthTokens";
+import { pushConnectRoomSocket } from "./handlers/pushConnectRoomSocket";
 import { pushCreateAlert } from "./handlers/pushCreateAlert";
 import { pushFriendUpdated } from "./handlers/pushFriendUpdated";
 import { pushLiveMatchingEnded } from "./handlers/pushLiveMatchingEnded";
@@ -20,12 +20,6 @@ type PushHandler = {
   /** Also in an app that was only woken for the push. */
   runsUnseen?: true;
 };
-
-type AnnouncedRoom = Omit<RoomRequests["room/connectRoomSocket"], "mode"> & { avatarUrl?: string };
-
-function* pushConnectRoomSocket({ avatarUrl: _, ...room }: AnnouncedRoom) {
-  yield put(request("room/connectRoomSocket", { ...room, mode: "PUSH" }));
-}
 
 type Notification = { title?: string; body?: string };
 

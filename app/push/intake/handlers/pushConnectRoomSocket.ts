@@ -1,0 +1,52 @@
+import { call, delay, put, race, select, spawn } from "redux-saga/effects";
+import { store } from "@/atoms/atomStore";
+import { putAwait } from "@/ducks/effects/putAwait";
+import { JoinableRoomDocument } from "@/graphql/documents.generated";
+import { getSagaClient } from "@/graphql/liveClient";
+import { request } from "@/requests/request";
+import type { RoomRequests } from "@/requests/roomRequests";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
+import type { Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
+
+type AnnouncedRoom = Omit<RoomRequests["room/connectRoomSocket"], "mode"> & { avatarUrl?: string };
+
+/** After that long the caller may have given up. */
+const FRESH_MS = 10_000;
+/** Rather a call too many than one that is missed. */
+const PATIENCE_MS = 3000;
+const LINE_MS = 60_000;
+
+const hasRoomEnded = async (roomId: number) => {
+  const answer = await getSagaClient()
+    .query({ query: JoinableRoomDocument, variables: { roomId }, fetchPolicy: "no-cache" })
+    .catch(() => undefined);
+  const { room, err } = answer?.data?.currentUserJoinableRoom ?? {};
+  return Boolean(room?.endedAt || err?.includes("USER_JOINABLE_ROOM_ROOM_ENDED"));
+};
+
+/** Where no line leads to the room, nobody can answer, and the phone never hears that the caller has given up. */
+function* endRingWithoutLine(roomId: number): Saga {
+  while (true) {
+    yield delay(LINE_MS);
+    const { room }: State = yield select();
+    if (room.id !== roomId || !getPeerConnectionManager().isIncomingCall()) return;
+    if (store.get(roomSocketConnectionStatusAtom) === "CONNECTED") continue;
+    yield put(request("room/endRoom", { sessionEndedMsg: "UNEXPECTED", source: "PUSH_CONNECT_ROOM_SOCKET" }));
+    return;
+  }
+}
+
+/**
+ * A phone that has slept hears late of a call, and does not ring for one that is over. The push ends when it rings,
+ * as the phone may end an app that it woke for the push while there is no room.
+ */
+export function* pushConnectRoomSocket({ avatarUrl: _, ...room }: AnnouncedRoom): Saga {
+  if (Date.now() - Date.parse(room.createdAt) > FRESH_MS) {
+    const { isOver } = yield race({ isOver: call(hasRoomEnded, room.roomId), late: delay(PATIENCE_MS) });
+    if (isOver) return;
+  }
+  yield putAwait(request("room/connectRoomSocket", { ...room, mode: "PUSH" }));
+  if (getPeerConnectionManager().isInRoom()) yield spawn(endRingWithoutLine, room.roomId);
+}
