@@ -1,4 +1,4 @@
-import { AndroidForegroundServiceType, EventType } from "react-native-notify-kit";
+import { AndroidForegroundServiceType, EventType, type AndroidMessagingStyle } from "react-native-notify-kit";
 import validateAndroidChannel from "react-native-notify-kit/dist/validators/validateAndroidChannel.js";
 import {
   fromPhoneEvent,
@@ -48,6 +48,14 @@ test("the lines of a conversation can be read back from the phone", () => {
   };
   const shown = toPhoneNotification({ id: "thread", channelId: "news", conversation });
   expect(fromPhoneNotification(shown)).toMatchObject({ id: "thread", channelId: "news", conversation });
+});
+
+test("who has no id or picture is shown by the name alone", () => {
+  const lines = [{ person: { id: undefined, name: "Plio", icon: undefined }, text: "Hi", timestamp: 5 }];
+  const shown = toPhoneNotification({ channelId: "news", conversation: { userName: "Me", messages: lines } });
+  // Strictly: the phone refuses a field that is there without a value.
+  const { messages } = shown.android!.style as AndroidMessagingStyle;
+  expect(messages).toStrictEqual([{ person: { name: "Plio" }, text: "Hi", timestamp: 5 }]);
 });
 
 test("a pressed button arrives with its key and the data of its notification", () => {

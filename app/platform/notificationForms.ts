@@ -98,7 +98,10 @@ const toAndroid = (notification: LocalNotification): NotificationAndroid => {
       style: {
         type: AndroidStyle.MESSAGING,
         person: { name: conversation.userName },
-        messages: conversation.messages,
+        messages: conversation.messages.map(({ person, ...line }) => ({
+          ...line,
+          person: withoutUndefined(person),
+        })),
       },
     }),
   };

@@ -1,4 +1,4 @@
-import notifyKit from "react-native-notify-kit";
+import notifyKit, { type Event } from "react-native-notify-kit";
 import {
   fromPhoneEvent,
   fromPhoneNotification,
@@ -42,27 +42,51 @@ export const setNotificationCategories = (categories: NotificationCategory[]): P
     })),
   );
 
-/** The press that started the app, or null. */
+const nameOfPress = ({ notification: { id, data }, pressId }: NotificationEvent) =>
+  JSON.stringify([id, data, pressId]);
+
+// Of a press that starts the app the package tells twice: here and as an event, whichever comes first.
+let lastPress: string | undefined;
+let initialPress: string | undefined;
+
+/** The press that started the app, or null where an event has told of it. */
 export const getInitialNotification = async (): Promise<NotificationEvent | null> => {
   const initial = await notifyKit.getInitialNotification();
-  return (
-    initial && {
-      type: "buttonPressed",
-      notification: fromPhoneNotification(initial.notification),
-      pressId: initial.pressAction.id,
-      launchActivity: initial.pressAction.launchActivity ?? null,
-    }
-  );
+  // Asked again, it has the notification without the press.
+  if (!initial?.pressAction) return null;
+  const event: NotificationEvent = {
+    type: "buttonPressed",
+    notification: fromPhoneNotification(initial.notification),
+    pressId: initial.pressAction.id,
+    launchActivity: initial.pressAction.launchActivity ?? null,
+  };
+  if (nameOfPress(event) === lastPress) return null;
+  initialPress = nameOfPress(event);
+  return event;
+};
+
+const passOn = <Result>(
+  phoneEvent: Event,
+  tell: (event: NotificationEvent) => Result,
+): Result | undefined => {
+  const event = fromPhoneEvent(phoneEvent);
+  if (event.type === "pressed" || event.type === "buttonPressed") {
+    lastPress = nameOfPress(event);
+    const isKnown = lastPress === initialPress;
+    initialPress = undefined;
+    if (isKnown) return undefined;
+  }
+  return tell(event);
 };
 
 /** What happens to notifications while the app is in the foreground. */
 export const onForegroundNotificationEvent = (listener: (event: NotificationEvent) => void): (() => void) =>
-  notifyKit.onForegroundEvent((event) => listener(fromPhoneEvent(event)));
+  notifyKit.onForegroundEvent((event) => passOn(event, listener));
 
 /** One handler for the life of the process, for everything that happens while the app is in the background. */
 export const setBackgroundNotificationHandler = (
   handler: (event: NotificationEvent) => Promise<void>,
-): void => notifyKit.onBackgroundEvent((event) => handler(fromPhoneEvent(event)));
+): void => notifyKit.onBackgroundEvent(async (event) => passOn(event, handler));
 
 /** The service lasts until the task ends or `stopForegroundService` is called. */
 export const registerForegroundServiceTask = (task: () => Promise<void>): void =>

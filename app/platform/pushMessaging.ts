@@ -1,6 +1,9 @@
+import { requireNativeModule } from "expo";
 import type * as Notifications from "expo-notifications";
 import type * as TaskManager from "expo-task-manager";
-import { getAppState } from "./appState";
+import { wait } from "@/utils/wait";
+import { getAppState, onAppStateChange } from "./appState";
+import { platform } from "./platform";
 import type { PushMessage } from "./pushMessaging.types";
 
 export type { PushMessage };
@@ -10,39 +13,67 @@ const pushService = (): typeof Notifications => require("expo-notifications");
 
 const PRIORITIES: Record<number, string> = { 1: "high", 2: "normal" };
 
-const toPushMessage = ({ data, originalPriority = 0, priority = 0 }: BackgroundMessage): PushMessage => ({
-  data,
+type SentMessage = { data?: Record<string, unknown>; originalPriority?: number; priority?: number };
+
+/** The server sends texts. What else is there has been added on the way. */
+const toPushMessage = ({ data = {}, originalPriority = 0, priority = 0 }: SentMessage): PushMessage => ({
+  data: Object.fromEntries(
+    Object.entries(data).filter((field): field is [string, string] => typeof field[1] === "string"),
+  ),
   originalPriority: PRIORITIES[originalPriority],
   priority: PRIORITIES[priority],
 });
 
 const readMessage = ({ trigger, content }: Notifications.NotificationRequest): PushMessage | null => {
   if (!trigger || !("type" in trigger) || trigger.type !== "push") return null;
-  const message = "remoteMessage" in trigger ? trigger.remoteMessage : undefined;
-  return toPushMessage(message ?? { data: (content.data ?? {}) as Record<string, string> });
+  const { remoteMessage, payload } = trigger as Notifications.PushNotificationTrigger;
+  return toPushMessage(remoteMessage ?? { data: payload ?? content.data ?? {} });
 };
 
-/** The address under which the push service reaches this phone. */
-export const getPushToken = async (): Promise<string> =>
-  String((await pushService().getDevicePushTokenAsync()).data);
+type PushTokenManager = { getDevicePushTokenAsync: () => Promise<string> };
 
+let knownToken: string | undefined;
+let askedForToken: Promise<string> | undefined;
+
+// Not through the package, which repeats a refusal until the app starts anew.
+const askForToken = async () => {
+  const manager = requireNativeModule<PushTokenManager>("ExpoPushTokenManager");
+  return (knownToken = await manager.getDevicePushTokenAsync());
+};
+
+/** The address under which the push service reaches this phone. iOS answers only one of those who ask at once. */
+export const getPushToken = (): Promise<string> =>
+  (askedForToken ??= askForToken().finally(() => {
+    askedForToken = undefined;
+  }));
+
+/** The package tells of the address whenever somebody asks for it, too. */
 export const onPushTokenRefresh = (listener: (token: string) => void): (() => void) => {
-  const subscription = pushService().addPushTokenListener(({ data }) => listener(String(data)));
+  const subscription = pushService().addPushTokenListener(({ data: token }) => {
+    if (token === knownToken) return;
+    knownToken = token;
+    listener(token);
+  });
   return () => subscription.remove();
 };
 
-/** Data messages that arrive while the app is in the foreground. */
+const foregroundListeners = new Set<(message: PushMessage) => void>();
+
+/** Data messages that arrive while the app is in the foreground; some are told twice. */
 export const onPushMessage = (listener: (message: PushMessage) => void): (() => void) => {
   const subscription = pushService().addNotificationReceivedListener(({ request }) => {
     const message = readMessage(request);
     if (message) listener(message);
   });
-  return () => subscription.remove();
+  foregroundListeners.add(listener);
+  return () => {
+    subscription.remove();
+    foregroundListeners.delete(listener);
+  };
 };
 
 const BACKGROUND_TASK = "backgroundPushes";
-
-type BackgroundMessage = { data: Record<string, string>; originalPriority?: number; priority?: number };
+const TAP_MS = 5000;
 
 // The package looks for its native half while it loads.
 const taskManager = (): typeof TaskManager => require("expo-task-manager");
@@ -54,9 +85,23 @@ const taskManager = (): typeof TaskManager => require("expo-task-manager");
 export const setBackgroundPushHandler = async (
   handler: (message: PushMessage) => Promise<void>,
 ): Promise<void> => {
-  taskManager().defineTask<BackgroundMessage>(BACKGROUND_TASK, async ({ data: message }) => {
-    // The service runs the task for every message, also for those that the listeners get.
-    if (getAppState() !== "active") await handler(toPushMessage(message));
+  let isOpened = getAppState() === "active";
+  onAppStateChange((state) => {
+    isOpened ||= state === "active";
+  });
+  let isWoken = false;
+  taskManager().defineTask<SentMessage>(BACKGROUND_TASK, async ({ data }) => {
+    isWoken ||= !isOpened;
+    const message = toPushMessage(data);
+    // The task runs in front as well, and on iOS it alone gets what shows nothing.
+    if (getAppState() === "active") foregroundListeners.forEach((listener) => listener(message));
+    else await handler(message);
+    if (platform.OS !== "android" || !isWoken) return;
+    // Two seconds after the last task the package ends an app that it has woken itself. One that the user has opened
+    // by then it forgets instead, and no further message would reach it in the background: a task gives the user time
+    // to tap what it has shown, and never ends when they have come.
+    if (!isOpened) await wait(TAP_MS);
+    if (isOpened) await new Promise(() => undefined);
   });
   await pushService().registerTaskAsync(BACKGROUND_TASK);
 };

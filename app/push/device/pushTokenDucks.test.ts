@@ -1,6 +1,7 @@
 import { runDucks } from "@/ducks/testing/runDucks";
 import "@/graphql/client";
 import { startTestServer } from "@/graphql/testing/testServer";
+import { platform } from "@/platform/platform";
 import { getPushToken } from "@/platform/pushMessaging";
 import { change, request } from "@/requests/request";
 import type { LoginStatus } from "@/store/slices";
@@ -54,8 +55,13 @@ it("tells the server both addresses, once the push service has named one", async
     "SUCCESS",
   ]);
   const tokens = { pushToken: "push-secret", pushVoipToken: "voip-secret" };
-  expect(sent()).toEqual([{ userId: 7, deviceId: "PLIO-ANDROID-1", ...tokens }]);
+  expect(sent()).toEqual([{ userId: 7, deviceId: "PLIO-ANDROID-1", pushProvider: "FCM", ...tokens }]);
   expect(store.getState().persistedAcrossUpdates).toMatchObject(tokens);
+
+  platform.OS = "ios";
+  await ask("register");
+  platform.OS = "android";
+  expect(sent()[1]).toMatchObject({ pushProvider: "APNS" });
 });
 
 it("begins anew for somebody else who asks during the pause", async () => {

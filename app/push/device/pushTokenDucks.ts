@@ -92,7 +92,9 @@ const saveOnce = gqlSagaAction({
   actionRootName: SAVE,
   gqlQuery: UpdatePushTokensDocument,
   *constructApiPayload({ pushToken, pushVoipToken }: Tokens): Saga<UpdatePushTokensMutationVariables> {
-    return { ...(yield* getOwnDevice()), pushToken, pushVoipToken };
+    // Each phone has the address of its own maker's service.
+    const pushProvider = platform.OS === "ios" ? "APNS" : "FCM";
+    return { ...(yield* getOwnDevice()), pushToken, pushVoipToken, pushProvider };
   },
   normalizeResponse: (): CompletedAction => ({ type: SAVE, status: "COMPLETED" }),
   reducer: {},

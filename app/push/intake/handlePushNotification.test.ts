@@ -1,12 +1,15 @@
 import { strToU8, zlibSync } from "fflate";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { store as atoms } from "@/atoms/atomStore";
+import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { plainDuck } from "@/ducks/plainDuck";
 import { runDucks } from "@/ducks/testing/runDucks";
 import { redact } from "@/logging/redact";
 import { getAppState } from "@/platform/appState";
+import { getDeviceFacts } from "@/platform/deviceFacts";
 import { request } from "@/requests/request";
 import type { PushData } from "@/requests/pushRequests";
+import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { handlePushNotification, saveProcessedNotificationIds } from "./handlePushNotification";
 import { displayLocalNotification } from "./notifications/localNotificationDucks";
@@ -14,6 +17,7 @@ import { getPushActions } from "./pushActions";
 import { waitForPushEnd } from "./pushEnds";
 
 jest.mock("@/platform/appState", () => ({ getAppState: jest.fn(), onAppStateChange: () => () => {} }));
+jest.mock("@/platform/deviceFacts");
 jest.mock("@/platform/notifications");
 jest.mock("@/updates/otaUpdate", () => ({ otaUpdateController: { startCheckForUpdate: jest.fn() } }));
 
@@ -22,7 +26,24 @@ const change = plainDuck<{ edit: (state: State) => void }>({
   reducer: (state, { edit }) => edit(state),
 });
 
-const ducks = [handlePushNotification, saveProcessedNotificationIds, displayLocalNotification];
+/** Rings as soon as the test lets it. */
+let ring = () => {};
+const connectRoomSocket = basicSagaAction({
+  actionRootName: "room/connectRoomSocket",
+  *sagaFunction(): Saga<CompletedAction> {
+    yield new Promise<void>((resolve) => (ring = resolve));
+    return { type: "room/connectRoomSocket", status: "COMPLETED" };
+  },
+  reducer: {},
+  options: {},
+});
+
+const ducks = [
+  handlePushNotification,
+  saveProcessedNotificationIds,
+  displayLocalNotification,
+  connectRoomSocket,
+];
 
 const start = (edit: (state: State) => void = () => undefined) =>
   runDucks([...ducks, change], (state) => {
@@ -111,18 +132,27 @@ test("an app that was only woken does what cannot wait, and leaves out the rest"
   });
   const message = act("PUSH_NEW_GROUP_MSG");
   const call = act("PUSH_CONNECT_ROOM_SOCKET", { roomId: 7, roomSocketUrl: "wss://r/?token=t" });
-  app.store.dispatch(push([message, call, notice]));
+  app.store.dispatch(push([message, notice, call]));
   await settle();
-  expect(app.steps()).toEqual([
+  const steps = () => app.steps().filter((step) => step !== "LOG_ANYTHING");
+  const before = [
     "HANDLE_PUSH_NOTIFICATION RUN",
     "push/saveProcessedNotificationIds",
     "HANDLE_PUSH_NOTIFICATION STARTED",
     "appUser/checkUserToken",
-    "room/connectRoomSocket RUN",
     "notification/displayLocalNotification RUN",
     "notification/displayLocalNotification STARTED",
     "notification/displayLocalNotification COMPLETED",
-    // Not before: the phone may put the app to sleep then.
+    "room/connectRoomSocket RUN",
+    "room/connectRoomSocket STARTED",
+  ];
+  // The phone may put the app to sleep once the push is dealt with.
+  expect(steps()).toEqual(before);
+  ring();
+  await settle();
+  expect(steps()).toEqual([
+    ...before,
+    "room/connectRoomSocket COMPLETED",
     "HANDLE_PUSH_NOTIFICATION COMPLETED",
   ]);
 });
@@ -139,6 +169,14 @@ test("an action that fails is reported by its name alone, and the next ones run"
   expect(app.steps().at(-1)).toBe("HANDLE_PUSH_NOTIFICATION ERROR");
   expect(app.logs()[1]).toMatchObject({ msg: "The push is unreadable" });
   expect(JSON.stringify(redact(app.logs()))).not.toContain(text);
+});
+
+test("a phone that does not tell its facts for the log still does what the push asks", async () => {
+  jest.mocked(getDeviceFacts).mockRejectedValueOnce(new Error("no facts"));
+  const app = start();
+  app.store.dispatch({ ...push([alert]), priorityDowngraded: true });
+  await settle();
+  expect(alerts()).toEqual(["Hi"]);
 });
 
 test("what is packed is unpacked, unless it is there in the open too", () => {

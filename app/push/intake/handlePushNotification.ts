@@ -73,8 +73,9 @@ function* carryOut(push: Push): Saga {
     yield put(logAnythingAction("INFO", { action: HANDLE, msg, info, err: false }));
   }
   const actions = getPushActions(notification);
-  if (priorityDowngraded) yield* reportLowerPriority(push, actions);
   for (const action of actions) yield* runPushAction(action, actions, notification, device.isUIRendered);
+  // Last, as it asks the phone for facts: that may take its time, or fail.
+  if (priorityDowngraded) yield* reportLowerPriority(push, actions);
 }
 
 export const handlePushNotification = basicSagaAction({

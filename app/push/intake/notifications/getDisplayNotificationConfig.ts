@@ -30,6 +30,8 @@ const makeLine = ({
 
 /** The lines that the phone still shows: a thread that the user has put away begins anew. */
 const getThread = async (threadKey: string): Promise<NotificationMessage[]> => {
+  // There a notification has no lines: the newest message takes the place of the one before.
+  if (platform.OS === "ios") return [];
   const thread = (await getDisplayedNotifications()).find(({ id }) => id === threadKey);
   if (!thread) return [];
   return thread.conversation?.messages ?? refuse("INVALID_THREAD_NOTIFICATION");

@@ -139,6 +139,21 @@ test("coming back to the app clears away who has come online, also what is just 
   expect(cancelNotifications).toHaveBeenCalledTimes(1);
 });
 
+test("on iOS the newest message of a conversation takes the place of the one before", async () => {
+  platform.OS = "ios";
+  const { show, finish } = start();
+  for (const body of ["One", "Two"]) {
+    show({ title: "Mia", body, notificationData: mia });
+    // There the phone gives back no lines.
+    jest
+      .mocked(getDisplayedNotifications)
+      .mockImplementation(async () => shade.map(({ conversation: _, ...shown }) => shown));
+  }
+  expect(await finish(2)).toEqual([undefined, undefined]);
+  platform.OS = "android";
+  expect(shade).toMatchObject([{ id: mia.threadKey, body: "Two" }]);
+});
+
 test("iOS gets the buttons as a category", async () => {
   platform.OS = "ios";
   const { show, finish } = start();

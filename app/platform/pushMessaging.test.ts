@@ -1,0 +1,105 @@
+import { requireNativeModule } from "expo";
+import * as service from "expo-notifications";
+import { defineTask } from "expo-task-manager";
+import { getAppState, onAppStateChange } from "./appState";
+import { platform } from "./platform";
+import {
+  getInitialPushNotification,
+  getPushToken,
+  onPushMessage,
+  onPushTokenRefresh,
+  setBackgroundPushHandler,
+} from "./pushMessaging";
+
+jest.mock("expo", () => ({ requireNativeModule: jest.fn() }));
+jest.mock("expo-notifications", () => ({
+  addNotificationReceivedListener: jest.fn(),
+  addPushTokenListener: jest.fn(),
+  getLastNotificationResponse: jest.fn(),
+  registerTaskAsync: jest.fn(),
+}));
+jest.mock("expo-task-manager", () => ({ defineTask: jest.fn() }));
+jest.mock("./appState");
+
+const subscription = { remove: jest.fn() };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(service.addNotificationReceivedListener).mockReturnValue(subscription);
+  jest.mocked(service.addPushTokenListener).mockReturnValue(subscription);
+});
+afterEach(() => {
+  platform.OS = "android";
+  jest.useRealTimers();
+});
+
+test("a refused address is asked for anew, all who wait share the answer, and only another one is news", async () => {
+  const heard: string[] = [];
+  onPushTokenRefresh((token) => heard.push(token));
+  const tell = (data: string) =>
+    jest.mocked(service.addPushTokenListener).mock.lastCall![0]({ type: "android", data });
+  const ask = jest.fn().mockRejectedValueOnce(new Error("busy")).mockResolvedValue("first");
+  jest.mocked(requireNativeModule).mockReturnValue({ getDevicePushTokenAsync: ask });
+
+  await expect(getPushToken()).rejects.toThrow("busy");
+  expect(await Promise.all([getPushToken(), getPushToken()])).toEqual(["first", "first"]);
+  expect(ask).toHaveBeenCalledTimes(2);
+  for (const token of ["first", "second", "second"]) tell(token);
+  expect(heard).toEqual(["second"]);
+});
+
+/** What the phone's half of the package hands over. */
+const startApp = async (state: "active" | "background", handle = async () => undefined) => {
+  jest.mocked(getAppState).mockReturnValue(state);
+  const handler = jest.fn(handle);
+  await setBackgroundPushHandler(handler);
+  const [, task] = jest.mocked(defineTask).mock.lastCall!;
+  const run = (data: object) => task({ data, error: null, executionInfo: { eventId: "", taskName: "" } });
+  const open = () => {
+    jest.mocked(getAppState).mockReturnValue("active");
+    jest.mocked(onAppStateChange).mock.lastCall![0]("active");
+  };
+  return { handler, run, open };
+};
+
+test("a message has the texts that the server sent, on whichever road", async () => {
+  const expected = expect.objectContaining({ data: { pushId: "1" } });
+  const inFront = jest.fn();
+  const stop = onPushMessage(inFront);
+  const { handler, run, open } = await startApp("background");
+  void run({ data: { pushId: "1", dataString: null } });
+  expect(handler).toHaveBeenCalledWith(expected);
+
+  // iOS tells of a silent one only here.
+  platform.OS = "ios";
+  open();
+  await run({ data: { pushId: "1" }, aps: {} });
+  expect(handler).toHaveBeenCalledTimes(1);
+  expect(inFront.mock.calls).toEqual([[expected]]);
+  stop();
+
+  const trigger = { type: "push", payload: { pushId: "1", aps: { alert: "Hi" } } };
+  const request = { identifier: "", trigger, content: { data: null } };
+  const response = { actionIdentifier: "", notification: { date: 0, request } };
+  jest.mocked(service.getLastNotificationResponse).mockReturnValue(response as any);
+  expect(await getInitialPushNotification()).toEqual(expected);
+});
+
+test("the task of a woken app ends, unless the user has opened the app meanwhile", async () => {
+  jest.useFakeTimers();
+  const ends = async (run: Promise<unknown>) => {
+    const end = jest.fn();
+    void run.then(end);
+    await jest.advanceTimersByTimeAsync(60_000);
+    return end.mock.calls.length === 1;
+  };
+  const woken = await startApp("background");
+  expect(await ends(woken.run({}))).toBe(true);
+  const tapped = woken.run({});
+  setTimeout(woken.open, 2000);
+  expect(await ends(tapped)).toBe(false);
+
+  const opened = await startApp("active");
+  jest.mocked(getAppState).mockReturnValue("background");
+  expect(await ends(opened.run({}))).toBe(true);
+});
