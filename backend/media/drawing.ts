@@ -31,7 +31,9 @@ export type Gallery = { get: (name: string, draw: () => Buffer | Promise<Buffer>
 export const createGallery = (folder: string): Gallery => ({
   get: async (name, draw) => {
     const file = join(folder, name);
-    if (existsSync(file)) return readFileSync(file);
+    const known = existsSync(file) ? readFileSync(file) : undefined;
+    // A full disk leaves empty ones behind.
+    if (known?.length) return known;
     const picture = await draw();
     mkdirSync(dirname(file), { recursive: true });
     writeFileSync(`${file}.new`, picture);

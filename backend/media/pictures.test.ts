@@ -1,3 +1,5 @@
+import { mkdirSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
 import sharp from "sharp";
 import { seedGames } from "../state/games";
 import { startTestBackend } from "../testing/client";
@@ -24,6 +26,13 @@ it.each([
   expect(drawn.headers["content-type"]).toBe("image/png");
   expect(widthOfPng(drawn.bytes)).toBe(size);
   expect((await backend.call("assets", path)).bytes.equals(drawn.bytes)).toBe(true);
+});
+
+it("draws a picture again whose file is empty", async () => {
+  const folder = join(backend.dataFolder, "pictures/emoji");
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(join(folder, "1F40C.120.png"), "");
+  expect(widthOfPng((await backend.call("assets", "/emoji/1F40C.120.png")).bytes)).toBe(120);
 });
 
 it("has no picture for what is no emoji, nor in odd sizes", async () => {

@@ -134,6 +134,25 @@ it("announces a friend with a picture, unless that is switched off, and tells wh
   socket.terminate();
 });
 
+it("lets go of a phone that reads nothing, and of no other", async () => {
+  jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "setTimeout", "queueMicrotask"] });
+  const [quiet, awake] = ["quiet", "awake"].map((name) =>
+    backend.socket("socket", `/push?token=registration-token-${name}`),
+  ) as [WebSocket, WebSocket];
+  await Promise.all([opened(quiet), opened(awake)]);
+  quiet.pause();
+  for (let waited = 0; waited < 30; waited += 5) {
+    jest.advanceTimersByTime(5000);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+  jest.useRealTimers();
+  const isClosed = new Promise((resolve) => quiet.once("close", resolve));
+  quiet.resume();
+  await isClosed;
+  expect(awake.readyState).toBe(awake.OPEN);
+  awake.terminate();
+});
+
 it("brings the device token by push when told to", async () => {
   await backend.control("settings", { body: { isDeviceTokenPushed: true } });
   const pushToken = "registration-token-2";

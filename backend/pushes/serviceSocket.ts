@@ -2,6 +2,7 @@
  * The socket host: "/" carries pushes to signed-in users; "/push" plays the push service for phones in a
  * browser, each known by the registration token that it drew for itself.
  */
+import type { WebSocket } from "ws";
 import { authenticate } from "../accounts/accounts";
 import type { Parts } from "../parts";
 import { notFound } from "../server/answers";
@@ -13,12 +14,25 @@ const KEEP_ALIVE = 5000;
 /** Phones answer each sign of life at once; who misses a few is gone. */
 const SILENCE = 20_000;
 
+/** What waits for a phone that reads nothing would pile up without an end. */
+const watchLine = (line: WebSocket, giveSign: () => void) => {
+  let heardAt = Date.now();
+  for (const answer of ["message", "pong"]) line.on(answer, () => (heardAt = Date.now()));
+  const timer = setInterval(() => {
+    if (Date.now() - heardAt > SILENCE) line.terminate();
+    else giveSign();
+  }, KEEP_ALIVE);
+  line.once("close", () => clearInterval(timer));
+};
+
 export const createSocketHost = (parts: Parts): Service => ({
   upgrade: async (request, socket, head, url) => {
     if (url.pathname === "/push") {
       const pushToken = url.searchParams.get("token") ?? "";
       if (pushToken.length < 16) throw new Refusal("PUSH_TOKEN_INVALID", { status: 401 });
-      parts.pushes.connectPhone(pushToken, await acceptSocket(request, socket, head));
+      const line = await acceptSocket(request, socket, head);
+      parts.pushes.connectPhone(pushToken, line);
+      watchLine(line, () => line.ping());
       return;
     }
     if (url.pathname !== "/") throw notFound(url.pathname);
@@ -26,18 +40,12 @@ export const createSocketHost = (parts: Parts): Service => ({
     const accepted = await acceptSocket(request, socket, head);
     parts.pushes.connectUser(user.id, deviceId, accepted);
 
-    const letGo = parts.presence.holdSocket(user.id);
+    accepted.once("close", parts.presence.holdSocket(user.id));
     let tick = 0;
-    let heardAt = Date.now();
-    accepted.on("message", () => (heardAt = Date.now()));
-    const timer = setInterval(() => {
+    watchLine(accepted, () => {
       const active = parts.store.state.users.find(({ id }) => id === user.id)?.activeDeviceId;
-      if (active !== deviceId || Date.now() - heardAt > SILENCE) accepted.terminate();
+      if (active !== deviceId) accepted.terminate();
       else accepted.send(JSON.stringify({ type: "KEEP_ALIVE", tick: ++tick }));
-    }, KEEP_ALIVE);
-    accepted.once("close", () => {
-      clearInterval(timer);
-      letGo();
     });
   },
 });

@@ -80,6 +80,22 @@ it("offers a signed update until the phone runs it", async () => {
   expect((await check("embedded", { platform: "ios" })).status).toBe(204);
 });
 
+it("offers the newest whole update when another one is damaged, and says which", async () => {
+  const warn = jest.spyOn(console, "warn").mockImplementation(() => {});
+  const { id } = publish("damaged");
+  const folder = join(backend.dataFolder, "updates/published/pr/damaged");
+  for (const [name, text] of Object.entries({
+    half: '{"id": "ha',
+    other: '{"createdAt": "2030", "platforms": {"android": {}}}',
+  })) {
+    mkdirSync(join(folder, name));
+    writeFileSync(join(folder, name, "update.json"), text);
+  }
+  expect((await check("embedded", { group: "damaged" })).body.id).toBe(id);
+  expect(warn.mock.calls.join()).toMatch(/half.+other/);
+  warn.mockRestore();
+});
+
 it("keeps the updates of a group to those who follow it, and the key to itself", async () => {
   const { id } = publish("123");
   expect((await check("embedded", { group: "123" })).body.id).toBe(id);

@@ -3,7 +3,7 @@ import { existsSync, readFileSync, readdirSync } from "node:fs";
 import type { IncomingMessage } from "node:http";
 import { join } from "node:path";
 import { parseDictionary } from "structured-headers";
-import { notFound, sendJson } from "../server/answers";
+import { isRecord, notFound, sendJson } from "../server/answers";
 import { findFile, isFile, sendFile } from "../server/files";
 import type { Addresses } from "../server/hosts";
 import { Refusal } from "../server/refusal";
@@ -25,6 +25,26 @@ const list = (folder: string) => {
   } catch {
     return [];
   }
+};
+
+const isWhole = (update: unknown): update is PublishedUpdate =>
+  isRecord(update) &&
+  typeof update.createdAt === "string" &&
+  isRecord(update.platforms) &&
+  Object.values(update.platforms).every(
+    (files) => isRecord(files) && isRecord(files.launchAsset) && Array.isArray(files.assets),
+  );
+
+/** A damaged record must not keep phones from the other updates. */
+const readUpdate = (file: string): PublishedUpdate[] => {
+  try {
+    const update: unknown = JSON.parse(readFileSync(file, "utf8"));
+    if (isWhole(update)) return [update];
+  } catch {
+    // Said below.
+  }
+  console.warn(`This update cannot be read, and no phone is offered it: ${file}`);
+  return [];
 };
 
 const headerOf = ({ headers }: IncomingMessage, name: string) => String(headers[name] ?? "");
@@ -50,7 +70,7 @@ export const createUpdates = (folder: string, addresses: Addresses): Updates => 
     return list(place)
       .map((id) => join(place, id, "update.json"))
       .filter((file) => isFile(file))
-      .map((file) => JSON.parse(readFileSync(file, "utf8")) as PublishedUpdate)
+      .flatMap(readUpdate)
       .filter(({ platforms }) => platforms[platform as UpdatePlatform])
       .toSorted((a, b) => b.createdAt.localeCompare(a.createdAt))[0];
   };
