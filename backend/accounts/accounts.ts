@@ -1,6 +1,7 @@
 /** Accounts and the devices that act for them: an account has one active device at a time. */
 import { randomUUID } from "node:crypto";
-import { notificationSwitches, type DeviceUserInfo, type User } from "../state/model";
+import { firstValues } from "../state/firstValues";
+import type { DeviceUserInfo, User } from "../state/model";
 import type { Parts } from "../parts";
 import { Refusal } from "../server/refusal";
 import { makeUser } from "./makeUser";
@@ -23,22 +24,7 @@ export const findDeviceUserInfo = (
 ) => store.state.deviceUserInfos.find((info) => info.userId === userId && info.deviceId === deviceId);
 
 const createDeviceUserInfo = ({ store }: Accounts, userId: number, deviceId: string): DeviceUserInfo => {
-  const info: DeviceUserInfo = {
-    id: store.newId(),
-    userId,
-    deviceId,
-    session: null,
-    pushToken: null,
-    pushVoipToken: null,
-    pushProvider: null,
-    pushDevicePermission: "UNDETERMINED",
-    micPermission: "UNDETERMINED",
-    installedApps: [],
-    ...(Object.fromEntries(notificationSwitches.map((name) => [name, true])) as Record<
-      (typeof notificationSwitches)[number],
-      boolean
-    >),
-  };
+  const info: DeviceUserInfo = { ...firstValues.deviceUserInfos(), id: store.newId(), userId, deviceId };
   store.state.deviceUserInfos.push(info);
   return info;
 };

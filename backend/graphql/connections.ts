@@ -5,7 +5,7 @@ type Keyed = { id?: number; userId?: number | null; groupMsgOrder?: number };
 
 const cursorOf = (row: Keyed) => String(row.groupMsgOrder ?? row.id ?? row.userId);
 
-export const connect = <Row extends Keyed>(rows: Row[], { first, after }: Page = {}) => {
+export const connect = <Row extends Keyed>(rows: readonly Row[], { first, after }: Page = {}) => {
   const start = after ? rows.findIndex((row) => cursorOf(row) === after) + 1 : 0;
   const nodes = rows.slice(start, first == null ? undefined : start + Math.max(first, 0));
   const last = nodes.at(-1);

@@ -43,9 +43,22 @@ export const report =
     ...(await run(input, context)),
   });
 
-/** The same for what changes the state. */
+export const tooLong = () => new Refusal("INVALID_REQUEST", { text: "That is too long" });
+
+/** As much as phones let people write about anything; and more than there is to choose from. */
+const MOST = { characters: 10_000, items: 1000 };
+
+const checkSize = (value: unknown) => {
+  if (typeof value === "string" && value.length > MOST.characters) throw tooLong();
+  if (typeof value !== "object" || value === null) return;
+  if (Array.isArray(value) && value.length > MOST.items) throw tooLong();
+  Object.values(value).forEach(checkSize);
+};
+
+/** The same for what changes the state, in which nothing may grow without an end. */
 export const change = <Input extends Mutation>(run: Run<Input>) =>
   report<Input>(async (input, context) => {
+    checkSize(input);
     const answer = await run(input, context);
     context.parts.store.changed();
     return answer;

@@ -72,6 +72,27 @@ it("rewards whoever brings friends, and three of them in time once more", async 
   });
 });
 
+it("rewards nobody twice for the same phone, whoever signs in there", async () => {
+  await befriend(ada, bo);
+  await ask(ada, "mutation { currentUserStartInvite3FriendsChallenge(input: {}) { clientMutationId } }");
+  const look = `{ currentUser { userPrivateReadonly {
+    gems shareLink installs: invite3FriendsChallengeUserCount } } }`;
+  const lookAtPurse = async () => (await ask(ada, look)).currentUser.userPrivateReadonly;
+  const key = (await lookAtPurse()).shareLink.split("/").at(-1);
+  const deviceId = "PLIO-ANDROID-again";
+  const deleteAccount =
+    "mutation { currentUserDeviceSignOutAndDeleteAccount(input: {}) { clientMutationId } }";
+  for (const email of [undefined, "one@example.org", "two@example.org"]) {
+    const newcomer = await signIn({ deviceId, email });
+    await ask(
+      newcomer,
+      `mutation { currentUserAddFriend(input: {pLinkKey: "${key}"}) { clientMutationId } }`,
+    );
+    if (!email) await ask(newcomer, deleteAccount);
+  }
+  expect(await lookAtPurse()).toMatchObject({ gems: 500, installs: 1 });
+});
+
 it("shows nobody online whose account is gone", async () => {
   await befriend(ada, bo);
   const bosApp = await openApp(bo);

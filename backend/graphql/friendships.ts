@@ -1,6 +1,8 @@
 /** Friendships are kept twice, once from each side. */
+import { isBlockedBetween } from "../people/blocks";
 import { getSystemTime } from "../people/systemTime";
 import type { PushAction } from "../pushes/pushActions";
+import { firstValues } from "../state/firstValues";
 import type { Friendship, FriendshipStatus, User } from "../state/model";
 import { t, type Speech } from "../speech/tr";
 import type { Context } from "./context";
@@ -22,14 +24,8 @@ export const getListedBy = ({ parts }: Context, aboutUserId: number) =>
 export const getFriends = (context: Context, userId: number) =>
   context.parts.store.state.friendships.filter((row) => row.userId === userId && row.status === "FRIEND");
 
-/** Whoever reports somebody is promised to be rid of them, and that for good. */
 export const isBlocked = ({ parts, me }: Context, userId: number) =>
-  parts.store.state.notes.some(
-    ({ kind, userId: reporterId, content }) =>
-      kind === "REPORT" &&
-      ((reporterId === me.id && content.pAboutUserId === userId) ||
-        (reporterId === userId && content.pAboutUserId === me.id)),
-  );
+  isBlockedBetween(parts.store, me.id, userId);
 
 const setSide = (
   context: Context,
@@ -42,15 +38,11 @@ const setSide = (
   const latestInteractionAt = new Date().toISOString();
   if (known) return Object.assign(known, { latestInteractionAt, ...changes });
   const row: Friendship = {
+    ...firstValues.friendships(),
     id: store.newId(),
     userId,
     aboutUserId,
-    type: "TAG",
-    isNewFriend: false,
-    becameFriendsAt: null,
     latestInteractionAt,
-    groupId: null,
-    requestGroupId: null,
     ...changes,
   };
   store.state.friendships.push(row);

@@ -1,4 +1,5 @@
 /** What people say about a game: everybody reads it in their own language, where it was translated. */
+import { firstValues } from "../state/firstValues";
 import type { GameComment } from "../state/model";
 import { Refusal } from "../server/refusal";
 import type * as Api from "../schema/types.generated";
@@ -55,15 +56,12 @@ const createComment = (
   if (!said) throw new Refusal("INVALID_REQUEST", { text: "There is nothing in it" });
   if (said.length > MOST_CHARACTERS) throw new Refusal("GAME_COMMENT_MAX_LENGTH");
   const gameComment: GameComment = {
+    ...firstValues.gameComments(),
     id: parts.store.newId(),
     gameId,
     userId: me.id,
     createdAt: new Date().toISOString(),
     text: said,
-    language: null,
-    english: null,
-    likedByUserIds: [],
-    formerLikes: 0,
   };
   parts.store.state.gameComments.push(gameComment);
   return { gameComment };

@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { createSchema, createYoga, type Plugin } from "graphql-yoga";
-import { GraphQLError } from "graphql";
+import { GraphQLError, type DocumentNode } from "graphql";
 import { authenticate, bearerOf } from "../accounts/accounts";
 import type { Parts } from "../parts";
 import { readRecord, sendJson } from "../server/answers";
@@ -10,6 +10,7 @@ import type { Service } from "../server/service";
 import type { Context, Resolvers } from "./context";
 import { friendResolvers } from "./friends";
 import { friendSuggestionResolvers } from "./friendSuggestions";
+import { hasTooManyFields } from "./fieldLimit";
 import { gameCommentResolvers } from "./gameComments";
 import { gameResolvers } from "./games";
 import { groupResolvers } from "./groups";
@@ -56,13 +57,20 @@ const markErrors: Plugin = {
   },
 };
 
+const limitFields: Plugin = {
+  onValidate: ({ params, setResult }) => {
+    if (hasTooManyFields(params.documentAST as DocumentNode))
+      setResult([new GraphQLError("Nobody needs so many fields of one thing")]);
+  },
+};
+
 export const createGraphqlApi = (parts: Parts): NonNullable<Service["request"]> => {
   const yoga = createYoga<Context>({
     schema: createSchema<Context>({
       typeDefs: readFileSync(join(__dirname, "../schema/schema.graphql"), "utf8"),
       resolvers: features,
     }),
-    plugins: [markErrors],
+    plugins: [limitFields, markErrors],
     maskedErrors: false,
     cors: false,
     landingPage: false,

@@ -77,6 +77,19 @@ it("whoever leaves comes back only by themselves, and has nothing to catch up wi
   expect(groupById).toEqual({ unseenMsgsCount: 0 });
 });
 
+it("brings nobody back by a link who was removed, only a member", async () => {
+  const { id, tag } = await createGroup();
+  const linkKey = (await ask(ada, `{ groupById(id: ${id}) { shareLink } }`)).groupById.shareLink
+    .split("/")
+    .at(-1);
+  await joinGroup(bo, tag);
+  await change(ada, "currentUserKickUserFromGroup", `pGroupId: ${id}, pAboutUserId: ${bo.userId}`);
+  for (const way of [`pTag: "${tag}"`, `pLinkKey: "${linkKey}"`])
+    expect(await change(bo, "currentUserJoinGroup", way)).toBe("[halvo][USER_JOIN_GROUP_NOT_FOUND]");
+  await add(ada, id, bo);
+  expect((await ask(bo, `{ groupById(id: ${id}) { id } }`)).groupById).toEqual({ id });
+});
+
 it("keeps a group to its members and its changes to the admin", async () => {
   const { id, tag } = await createGroup();
   const look = `{ groupById(id: ${id}) { name groupMsgs(first: 1) { nodes { type } } } }`;

@@ -31,18 +31,22 @@ const checkAdmin = (context: Context, groupId: number, code: string) => {
 };
 
 const cleanName = (name: string) => {
+  if (name.length > 25) throw new Refusal("GROUP_NAME_INVALID");
   if (hasPersonalInfo(name)) throw new Refusal("CHECK_GROUP_NAME_BLOCKED_PERSONAL_INFO");
-  if (!GROUP_NAME.test(name) || name.length > 25 || !name.trim()) throw new Refusal("GROUP_NAME_INVALID");
+  if (!GROUP_NAME.test(name) || !name.trim()) throw new Refusal("GROUP_NAME_INVALID");
   return name;
 };
 
 const cleanEmoji = (emoji: string) => {
-  if (!EMOJI.test(emoji) || emoji.length > 40) throw new Refusal("GROUP_EMOJI_INVALID");
+  if (emoji.length > 40 || !EMOJI.test(emoji)) throw new Refusal("GROUP_EMOJI_INVALID");
   return emoji;
 };
 
 const joinGroup = (group: Group | undefined, context: Context) => {
   if (!group || group.type !== "USER_CREATED") throw new Refusal("USER_JOIN_GROUP_NOT_FOUND");
+  // The links that somebody still has end with their removal; only a member brings them back.
+  if (findMembership(context, group.id, context.me.id)?.status === "GONE_KICKED_BY_ADMIN")
+    throw new Refusal("USER_JOIN_GROUP_NOT_FOUND");
   if (findOwnGroup(context, group.id)) throw new Refusal("USER_JOIN_GROUP_ALREADY_MEMBER");
   if (getMembers(context, group.id).length >= MOST_MEMBERS)
     throw new Refusal("USERS_JOIN_GROUP_TOO_MANY_MEMBERS");

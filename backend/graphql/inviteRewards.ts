@@ -16,15 +16,19 @@ const getChallengeEnd = (startedAt: string) => Date.parse(startedAt) + CHALLENGE
 export const getChallengeSecondsLeft = ({ invite3FriendsChallengeStartedAt: startedAt }: User) =>
   startedAt && Math.max(0, Math.round((getChallengeEnd(startedAt) - Date.now()) / 1000));
 
-/** Friends who are new here and came while the challenge ran. */
+/** Phones of friends who are new here and came while the challenge ran. */
 export const countInstalls = (context: Context, user: User): number => {
   const startedAt = user.invite3FriendsChallengeStartedAt;
   if (!startedAt) return 0;
   const friendIds = new Set(getFriends(context, user.id).map(({ aboutUserId }) => aboutUserId));
-  return context.parts.store.state.users.filter(
-    ({ id, createdAt }) =>
-      friendIds.has(id) && createdAt > startedAt && Date.parse(createdAt) <= getChallengeEnd(startedAt),
-  ).length;
+  const { users, deviceUserInfos } = context.parts.store.state;
+  const installs = users
+    .filter(
+      ({ id, createdAt }) =>
+        friendIds.has(id) && createdAt > startedAt && Date.parse(createdAt) <= getChallengeEnd(startedAt),
+    )
+    .map(({ id }) => deviceUserInfos.find(({ userId }) => userId === id)?.deviceId);
+  return new Set(installs).size;
 };
 
 const reward = ({ parts }: Context, user: User, gems: number, title: Speech) => {
@@ -56,13 +60,18 @@ export const isNewcomer = ({ parts }: Context, { id, createdAt }: User) =>
   Date.now() - Date.parse(createdAt) < DAY &&
   !parts.store.state.friendships.some(({ userId }) => userId === id);
 
-export const rewardInviter = (context: Context, inviter: User) =>
+/** A phone counts once, whoever signs in there next. */
+export const rewardInviter = (context: Context, inviter: User) => {
+  const device = context.parts.store.state.devices.find(({ deviceId }) => deviceId === context.deviceId);
+  if (!device || device.hasBroughtGems) return;
+  device.hasBroughtGems = true;
   reward(
     context,
     inviter,
     GEMS.friend,
     t("{displayName} came through your link", { displayName: context.me.displayName ?? "" }),
   );
+};
 
 /** For both of two who have become friends. */
 export const rewardChallenges = (context: Context, other: User) => {

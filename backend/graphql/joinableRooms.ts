@@ -1,20 +1,24 @@
 /** Which rooms a user may enter. */
 import type { Room } from "../state/model";
 import type { Context } from "./context";
-import { findFriendship, isBlocked } from "./friendships";
+import { findFriendship } from "./friendships";
 import { getOwnGroups, isGroupMember } from "./groupMembers";
 
 export const hasStay = ({ parts, me }: Context, room: Room) =>
   parts.rooms.getStays(room.id).some(({ userId }) => userId === me.id);
 
-/** Whoever was asked in may come, also by its link; an unlocked room is open to friends and groupmates. */
+/**
+ * Whoever was asked in may come, also by its link; an unlocked room is open to friends and groupmates. Whom somebody
+ * inside has blocked, or the other way round, does not even hear of it.
+ */
 export const mayEnter = (context: Context, room: Room, hasLink = false) => {
   const { parts, me } = context;
+  if (parts.rooms.hasBlocked(room.id, me.id)) return false;
   const isInvited = room.invitedGroupIds.some((groupId) => isGroupMember(context, groupId, me.id));
   if (hasLink || isInvited || hasStay(context, room)) return true;
   if (room.lockStatus === "LOCKED") return false;
   const isGroupmate = (userId: number) =>
-    !isBlocked(context, userId) && getOwnGroups(context).some(({ id }) => isGroupMember(context, id, userId));
+    getOwnGroups(context).some(({ id }) => isGroupMember(context, id, userId));
   return parts.rooms
     .getStays(room.id)
     .some(
@@ -30,13 +34,15 @@ export const findJoinableRoom = (context: Context, userId: number): Room | null 
 };
 
 /** Rooms in which the user has met somebody. */
-export const countRooms = ({ parts, me }: Context, type?: Room["type"]) =>
-  parts.store.state.rooms.filter((room) => {
-    const joined = parts.rooms.getStays(room.id).filter(({ status }) => status !== "INVITED");
-    return (
-      (!type || room.type === type) && joined.length > 1 && joined.some(({ userId }) => userId === me.id)
-    );
-  }).length;
+export const countRooms = ({ parts: { rooms }, me }: Context, type?: Room["type"]) =>
+  rooms
+    .getStaysOf(me.id)
+    .filter(
+      ({ roomId, status }) =>
+        status !== "INVITED" &&
+        (!type || rooms.find(roomId)?.type === type) &&
+        rooms.getStays(roomId).some((stay) => stay.userId !== me.id && stay.status !== "INVITED"),
+    ).length;
 
 /** One of the three names the room. */
 type Target = { pLinkKey?: string | null; pFriendId?: number | null; pRoomId?: number | null };

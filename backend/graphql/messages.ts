@@ -6,7 +6,7 @@ import { Refusal } from "../server/refusal";
 import type { Friendship, Group } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { t } from "../speech/tr";
-import { change, checkOwn, type Context, type Resolvers } from "./context";
+import { change, checkOwn, tooLong, type Context, type Resolvers } from "./context";
 import { connect } from "./connections";
 import { findFriendship, isBlocked } from "./friendships";
 import { findMembership, needOwnGroup } from "./groupMembers";
@@ -21,7 +21,7 @@ const checkContent = (cannedMsgId?: number | null, text?: string | null): Conten
     return { type: "USER_CANNED", cannedMsgId, text: null };
   }
   if (!text) throw new Refusal("INVALID_REQUEST", { text: "There is nothing in it" });
-  if (text.length > MOST_CHARACTERS) throw new Refusal("INVALID_REQUEST", { text: "That is too long" });
+  if (text.length > MOST_CHARACTERS) throw tooLong();
   if (hasPersonalInfo(text)) throw new Refusal("CHECK_FREE_FORM_MSG_BLOCKED_PERSONAL_INFO");
   return { type: "USER_FREE_FORM", cannedMsgId: null, text };
 };

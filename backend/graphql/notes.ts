@@ -1,9 +1,11 @@
 /** What people tell the makers: kept, and read by nobody else. */
 import { Refusal } from "../server/refusal";
-import type { Note } from "../state/model";
+import { speakTo } from "../speech/speak";
+import { t } from "../speech/tr";
+import type { Note, User } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { change, checkOwn, type Context, type Resolvers } from "./context";
-import { endFriendship, findFriendship, makeFriends } from "./friendships";
+import { endFriendship, findFriendship, isBlocked, makeFriends } from "./friendships";
 import { findUser } from "./users";
 
 const addNote = ({ parts, me }: Context, kind: Note["kind"], content: Note["content"]): Note => {
@@ -29,8 +31,25 @@ const befriendIfBothWish = (context: Context, otherId: number, roomId: number) =
       content.addFriend,
   );
   const other = findUser(context, otherId);
+  if (isBlocked(context, otherId)) return;
   if (isWished && other && findFriendship(context, me.id, otherId)?.status !== "FRIEND")
     makeFriends(context, other, "LIVE");
+};
+
+/** Whoever reports somebody stays; the other one has to go. */
+const part = (context: Context, other: User) => {
+  const { rooms, store, pushes } = context.parts;
+  endFriendship(context, other);
+  const room = rooms.getCurrent(context.me.id);
+  if (!room || rooms.getCurrent(other.id) !== room) return;
+  rooms.leave(room.id, other.id);
+  // Without a word it would look like a fault.
+  const payload = {
+    title: "",
+    body: speakTo(store, other)(t("Voice chat ended.")),
+    mode: "DEFAULT",
+  } as const;
+  pushes.toUser(other.id, [{ pushActionName: "PUSH_CREATE_ALERT", payload }]);
 };
 
 export const noteResolvers: Resolvers = {
@@ -53,7 +72,7 @@ export const noteResolvers: Resolvers = {
         if (findNote(context, isSame)) throw new Refusal("USER_REPORT_USER_DUPLICATE_REPORT");
         const userUserFeedback = describeFeedback(addNote(context, "REPORT", report));
         const other = findUser(context, report.pAboutUserId);
-        if (other) endFriendship(context, other);
+        if (other) part(context, other);
         return { userUserFeedback };
       },
     ),

@@ -13,7 +13,7 @@ const needCurrent = ({ parts, me }: Context, roomId: number): Room => {
   return room;
 };
 
-/** Seen in the app or outside it; a tap leads to the room. */
+/** Seen in the app or outside it; a tap leads to the room. Nobody is called to where they may not enter. */
 const pushInvitation = (
   { parts, me }: Context,
   { id: roomId }: Room,
@@ -21,6 +21,7 @@ const pushInvitation = (
   pushActionName: "PUSH_ROOM_GROUPMATE_INVITE" | "PUSH_ROOM_POKE",
   body: Speech,
 ) => {
+  if (parts.rooms.hasBlocked(roomId, userId)) return;
   const announcement = { title: me.displayName ?? "", body, from: me };
   parts.pushes.announce(userId, { setting: "notificationRoom", ...announcement }, [
     { pushActionName, payload: { roomId } },
@@ -56,6 +57,8 @@ export const roomInvitations: Resolvers[string] = {
       if (context.parts.rooms.getCurrent(other.id) === room)
         throw new Refusal("USER_ADD_USER_TO_ROOM_RECEIVER_ALREADY_ADDED");
       if (context.parts.rooms.isFull(room.id)) throw new Refusal("USER_ADD_USER_TO_ROOM_TOO_MANY_USERS");
+      if (context.parts.rooms.hasBlocked(room.id, other.id))
+        throw new Refusal("USER_ADD_USER_TO_ROOM_INVALID_RECEIVER_STATUS");
       checkCanRing(context, other, "USER_ADD_USER_TO_ROOM");
       await ring(context, room, other, pGroupId);
     },

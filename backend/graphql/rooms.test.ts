@@ -135,6 +135,80 @@ it("opens a locked room to its link and to who was invited, an unlocked one to f
   line.terminate();
 });
 
+/** Resolves with what the room server says to somebody who answers their call. */
+const answerCall = async (phone: OpenPhone, isAnsweredBefore = false): Promise<string> => {
+  const { roomSocketUrl } = await waitForPush(phone, "PUSH_CONNECT_ROOM_SOCKET");
+  const line = backend.socket("rooms", `/${new URL(roomSocketUrl).search}&isAccepted=${+isAnsweredBefore}`);
+  const said = new Promise<string>((resolve) =>
+    line.on("message", (text) => {
+      const { type, errCode } = JSON.parse(String(text));
+      if (type === "ERR") resolve(errCode);
+    }),
+  );
+  const isClosed = new Promise((resolve) => line.once("close", resolve));
+  await new Promise((resolve) => line.once("open", resolve));
+  if (!isAnsweredBefore) line.send(JSON.stringify({ action: "ACCEPT" }));
+  await isClosed;
+  return said;
+};
+
+it("holds no more people than it has places for, also when they were rung before it filled up", async () => {
+  const cleo = await openApp(await signIn());
+  await befriend(ada, cleo);
+  const { id, linkKey } = await create(ada);
+  for (const { userId } of [bo, cleo])
+    await ask(
+      ada,
+      `mutation { currentUserAddUserToRoom(input: {pRoomId: ${id}, pAboutUserId: ${userId}}) { clientMutationId } }`,
+    );
+  for (let guests = 0; guests < 7; guests++) await join(await signIn(), `pLinkKey: "${linkKey}"`);
+  expect(await join(await signIn(), `pLinkKey: "${linkKey}"`)).toBe("[halvo][USER_JOIN_ROOM_ROOM_IS_FULL]");
+  expect(await answerCall(bo)).toBe("USER_JOIN_ROOM_ROOM_IS_FULL");
+  expect(await answerCall(cleo, true)).toBe("USER_JOIN_ROOM_ROOM_IS_FULL");
+  expect([await getRoomId(bo), await getRoomId(cleo)]).toEqual([null, null]);
+});
+
+it("parts two people when one reports the other, and no way into a room brings them together again", async () => {
+  const cleo = await openApp(await signIn());
+  for (const friend of [ada, bo]) await befriend(cleo, friend);
+  const { currentUserCreateGroup: made } = await ask(
+    ada,
+    'mutation { currentUserCreateGroup(input: {pName: "Ours", pEmoji: "🐰"}) { group { id tag } } }',
+  );
+  const { id: groupId, tag } = made.group;
+  for (const phone of [bo, cleo])
+    await ask(phone, `mutation { currentUserJoinGroup(input: {pTag: "${tag}"}) { clientMutationId } }`);
+
+  const { id, linkKey } = await create(ada);
+  await join(bo, `pRoomId: ${id}`);
+  await ask(
+    ada,
+    `mutation { currentUserReportUser(input: {pAboutUserId: ${bo.userId}, pType: "LIVE", pReportReason: "OTHER"}) {
+      clientMutationId } }`,
+  );
+  expect([await getRoomId(ada), await getRoomId(bo)]).toEqual([id, null]);
+  const isLocked = "[halvo][USER_JOIN_ROOM_ROOM_IS_LOCKED]";
+  for (const way of [`pRoomId: ${id}`, `pLinkKey: "${linkKey}"`, `pFriendId: ${ada.userId}`])
+    expect(await join(bo, way)).toBe(isLocked);
+  expect(await ask(bo, `{ currentUserJoinableRoom(pLinkKey: "${linkKey}") { room { id } err } }`)).toEqual({
+    currentUserJoinableRoom: { room: null, err: "[halvo][USER_JOINABLE_ROOM_ROOM_LOCKED]" },
+  });
+
+  const invite = `pRoomId: ${id}, pGroupId: ${groupId}`;
+  await ask(ada, `mutation { currentUserInviteGroupToRoom(input: {${invite}}) { clientMutationId } }`);
+  await waitForPush(cleo, "PUSH_ROOM_GROUPMATE_INVITE");
+  expect(bo.pushes.some(({ pushActionName }) => pushActionName === "PUSH_ROOM_GROUPMATE_INVITE")).toBe(false);
+  expect(await join(bo, `pRoomId: ${id}`)).toBe(isLocked);
+
+  // Somebody else brings them together: whoever comes second stays outside.
+  const { id: third } = (await call(cleo, bo)).currentUserCreateRoomAndRing.query.currentUserRoom;
+  await join(ada, `pRoomId: ${third}`);
+  expect(await answerCall(bo)).toBe("USER_JOIN_ROOM_ROOM_IS_LOCKED");
+  await leave(ada, third);
+  await join(bo, `pRoomId: ${third}`);
+  expect(await join(ada, `pRoomId: ${third}`)).toBe(isLocked);
+});
+
 it("does not take the goodbye of a replaced phone for the user's", async () => {
   const { id } = await create(ada);
   const old = await enterServer(ada);

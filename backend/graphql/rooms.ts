@@ -3,7 +3,7 @@ import { getDuration } from "../rooms/rooms";
 import { Refusal } from "../server/refusal";
 import type { Room, RoomUserStatus } from "../state/model";
 import type * as Api from "../schema/types.generated";
-import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
+import { ask, field, change, checkOwn, report, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { chooseDialogAfterRoom } from "./dialogAfterRoom";
 import { needOwnGroup, showGroup } from "./groupMembers";
@@ -138,11 +138,11 @@ export const roomResolvers: Resolvers = {
     ),
     ...roomInvitations,
     // Kept with the log records: they tell the makers how a call went.
-    createRoomUserEvent: change(({ roomUserEvent }: Api.CreateRoomUserEventInput, context) => {
+    createRoomUserEvent: report(({ roomUserEvent }: Api.CreateRoomUserEventInput, context) => {
       checkOwn(context, roomUserEvent.userId);
       context.parts.logRecords.add({ action: "ROOM_USER_EVENT", ...roomUserEvent }, context.me.id);
     }),
-    createRoomConnectionUserEvent: change(
+    createRoomConnectionUserEvent: report(
       ({ roomConnectionUserEvent: event }: Api.CreateRoomConnectionUserEventInput, context) => {
         checkOwn(context, event.userId);
         context.parts.logRecords.add({ action: "ROOM_CONNECTION_USER_EVENT", ...event }, context.me.id);

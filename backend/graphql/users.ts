@@ -4,7 +4,7 @@ import { cleanDisplayName } from "../people/displayName";
 import { Refusal } from "../server/refusal";
 import type { User } from "../state/model";
 import type * as Api from "../schema/types.generated";
-import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
+import { ask, field, change, checkOwn, tooLong, type Context, type Resolvers } from "./context";
 import { connect } from "./connections";
 import { findFriendship } from "./friendships";
 import { countInstalls, getChallengeSecondsLeft } from "./inviteRewards";
@@ -23,8 +23,6 @@ const ownUser = ask((args: { userId: number }, context) => {
 });
 
 const LIMITS = { aboutMe: 140, interestIds: 500 };
-
-const tooLong = () => new Refusal("INVALID_REQUEST", { text: "That is too long" });
 
 const rename = (name: string, me: User): Partial<User> => {
   const displayName = cleanDisplayName(name);

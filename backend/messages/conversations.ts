@@ -3,23 +3,31 @@ import { createLinkKey, createTag } from "../accounts/makeUser";
 import type { Parts } from "../parts";
 import type { PushAction } from "../pushes/pushActions";
 import type { Speech } from "../speech/tr";
+import { firstValues } from "../state/firstValues";
 import type { Friendship, Group, GroupMsg, GroupUser, User } from "../state/model";
+import { rowsBy } from "../state/rowsBy";
 
 /** Whether a row stands for somebody who is in the group now. */
 export const isMember = ({ status }: GroupUser) => status === "ADMIN" || status === "MEMBER";
 
+const findMsgs = rowsBy<GroupMsg>(({ groupId }) => groupId);
+
 /** The newest first. */
 export const getMsgs = ({ store }: Parts, groupId: number) =>
-  store.state.groupMsgs.filter((msg) => msg.groupId === groupId).toReversed();
+  findMsgs(store.state.groupMsgs, groupId).toReversed();
 
 /** A user's own messages are no news to them. */
 export const countUnseen = (parts: Parts, groupId: number, userId: number) => {
   const row = parts.store.state.groupUsers.find((each) => each.groupId === groupId && each.userId === userId);
   if (!row) return 0;
-  return getMsgs(parts, groupId).filter(
-    (msg) =>
-      msg.groupMsgOrder > row.seenMsgOrder && msg.userId !== userId && msg.systemInitiatorUserId !== userId,
-  ).length;
+  const msgs = findMsgs(parts.store.state.groupMsgs, groupId);
+  let count = 0;
+  for (let place = msgs.length - 1; place >= 0; place--) {
+    const msg = msgs[place]!;
+    if (msg.groupMsgOrder <= row.seenMsgOrder) break;
+    if (msg.userId !== userId && msg.systemInitiatorUserId !== userId) count++;
+  }
+  return count;
 };
 
 /** How somebody who is not in the app hears of a message. */
@@ -93,17 +101,11 @@ export const addMsg = (
 ): GroupMsg => {
   const now = new Date().toISOString();
   const groupMsg: GroupMsg = {
+    ...firstValues.groupMsgs(),
     groupId,
     groupMsgOrder: (getMsgs(parts, groupId)[0]?.groupMsgOrder ?? 0) + 1,
-    userId: null,
-    cannedMsgId: null,
-    text: null,
     createdAt: now,
     updatedAt: now,
-    systemInitiatorUserId: null,
-    systemAboutUserIds: null,
-    systemInfo: null,
-    roomId: null,
     ...msg,
   };
   parts.store.state.groupMsgs.push(groupMsg);

@@ -21,10 +21,12 @@ const findInvitations = ({ rooms, store }: Parts, room: Room): Invitation[] => {
     systemInitiatorUserId: room.createdByUserId,
     systemAboutUserIds: store.state.groupUsers
       .filter((row) => row.groupId === groupId && isMember(row) && row.userId !== room.createdByUserId)
-      .map(({ userId }) => userId),
+      .map(({ userId }) => userId)
+      .filter((userId) => !rooms.hasBlocked(room.id, userId)),
   }));
   const toFriends = rooms.getStays(room.id).flatMap(({ userId, status, invitedByUserId, groupId }) => {
     if (status !== "INVITED" || invitedByUserId === null || groupId !== null) return [];
+    if (rooms.hasBlocked(room.id, userId)) return [];
     const find = (one: number, other: number) =>
       store.state.friendships.find(
         (row) => row.userId === one && row.aboutUserId === other && row.status === "FRIEND",

@@ -1,4 +1,5 @@
 /** Device tokens: the first thing that a phone asks for, long before anybody signs in. */
+import { firstValues } from "../state/firstValues";
 import type { Device } from "../state/model";
 import type { Attempts } from "../server/attempts";
 import { Refusal } from "../server/refusal";
@@ -39,7 +40,7 @@ const rememberDevice = ({ parts: { store }, body }: Call): Device => {
     languageCode: readOptionalText(body, "deviceLanguageCode"),
   };
   const known = store.state.devices.find((device) => device.deviceId === deviceId);
-  const device = known ?? { deviceId, facts: null, ...told };
+  const device = known ?? { ...firstValues.devices(), deviceId, ...told };
   if (known) Object.assign(known, told);
   else store.state.devices.push(device);
   store.changed();

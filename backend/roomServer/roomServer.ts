@@ -109,6 +109,17 @@ export const createRoomServer = (
     return true;
   };
 
+  /** Whoever answers a call may find the room full by then. */
+  const letIn = (line: Line) => {
+    try {
+      rooms.enter(line.roomId, line.userId);
+    } catch (err) {
+      if (!(err instanceof Refusal)) throw err;
+      send(line, { type: "ERR", errCode: err.code });
+      rooms.leave(line.roomId, line.userId);
+    }
+  };
+
   const leave = (line: Line) => {
     // Who says goodbye needs no more news.
     lines.remove(line);
@@ -119,7 +130,7 @@ export const createRoomServer = (
     const { roomId, userId } = line;
     if (message.action === "END") return leave(line);
     if (message.action === "ACCEPT") {
-      if (!turnAway(line)) rooms.enter(roomId, userId);
+      if (!turnAway(line)) letIn(line);
       return;
     }
     // Somebody who is still being rung has no say in the room.
@@ -196,8 +207,7 @@ export const createRoomServer = (
     departures.cancel(roomId, userId);
     listen(line);
 
-    if (statusOf(roomId, userId) === "INVITED" && searchParams.get("isAccepted") === "1")
-      rooms.enter(roomId, userId);
+    if (statusOf(roomId, userId) === "INVITED" && searchParams.get("isAccepted") === "1") letIn(line);
     else lines.inRoom(roomId).forEach(tell);
   };
 

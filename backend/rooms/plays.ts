@@ -1,3 +1,4 @@
+import { firstValues } from "../state/firstValues";
 import type { GameUser } from "../state/model";
 import type { Store } from "../state/store";
 
@@ -5,7 +6,7 @@ import type { Store } from "../state/store";
 export const getGameUser = ({ state }: Store, gameId: number, userId: number): GameUser => {
   const known = state.gameUsers.find((row) => row.gameId === gameId && row.userId === userId);
   if (known) return known;
-  const row: GameUser = { gameId, userId, plays: 0, lastPlayedAt: null, favoritedAt: null };
+  const row: GameUser = { ...firstValues.gameUsers(), gameId, userId };
   state.gameUsers.push(row);
   return row;
 };

@@ -7,14 +7,17 @@ import { whenSettled } from "./whenSettled";
 const findListeners = ({ rooms, store }: Parts, roomId: number, groupIds: number[]): Set<number> => {
   const stays = rooms.getStays(roomId);
   const { friendships, groupUsers } = store.state;
-  return new Set([
-    ...stays.map(({ userId }) => userId),
+  const others = [
     ...friendships
       .filter(({ userId, status }) => status === "FRIEND" && stays.some((stay) => stay.userId === userId))
       .map(({ aboutUserId }) => aboutUserId),
     ...groupUsers
       .filter((row) => groupIds.includes(row.groupId) && isMember(row))
       .map(({ userId }) => userId),
+  ];
+  return new Set([
+    ...stays.map(({ userId }) => userId),
+    ...others.filter((userId) => !rooms.hasBlocked(roomId, userId)),
   ]);
 };
 

@@ -4,8 +4,12 @@
  */
 import { randomUUID } from "node:crypto";
 import { createLinkKey } from "../accounts/makeUser";
+import { isBlockedBetween } from "../people/blocks";
 import type { Addresses } from "../server/hosts";
+import { Refusal } from "../server/refusal";
+import { firstValues } from "../state/firstValues";
 import type { Room, RoomUserStatus } from "../state/model";
+import { rowsBy } from "../state/rowsBy";
 import type { Store } from "../state/store";
 import type { Tokens } from "../state/tokens";
 import { countPlay } from "./plays";
@@ -26,11 +30,18 @@ export type Rooms = {
   ) => Room;
   find: (roomId: number) => Room | undefined;
   /** Everybody whom the room has had or has invited. */
-  getStays: (roomId: number) => RoomUserStatus[];
+  getStays: (roomId: number) => readonly RoomUserStatus[];
+  /** The user's own, in every room. */
+  getStaysOf: (userId: number) => readonly RoomUserStatus[];
   /** The live room that the user is in. */
   getCurrent: (userId: number) => Room | undefined;
   isFull: (roomId: number) => boolean;
-  /** Takes the user out of any other room first. */
+  /** Whether somebody is inside whom the user has blocked, or who has blocked the user. */
+  hasBlocked: (roomId: number, userId: number) => boolean;
+  /**
+   * The one door, whichever way somebody comes: refuses where the room is full or holds somebody blocked. Takes the
+   * user out of any other room first.
+   */
   enter: (roomId: number, userId: number, way?: Way) => void;
   /** A user who is in the room already stays in it. */
   invite: (roomId: number, userId: number, way: Way) => void;
@@ -50,6 +61,9 @@ export type Rooms = {
 export const getDuration = ({ joinedAt, earlierDuration }: RoomUserStatus) =>
   Math.round((earlierDuration + (joinedAt ? Date.now() - Date.parse(joinedAt) : 0)) / 1000);
 
+const findStaysIn = rowsBy<RoomUserStatus>(({ roomId }) => roomId);
+const findStaysOf = rowsBy<RoomUserStatus>(({ userId }) => userId);
+
 export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses): Rooms => {
   const listeners = new Set<(roomId: number) => void>();
   const announce = (roomId: number) => {
@@ -61,7 +75,7 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
   const replacedAt = new Map<string, number>();
 
   const find = (roomId: number) => store.state.rooms.find(({ id }) => id === roomId);
-  const getStays = (roomId: number) => store.state.roomUserStatuses.filter((stay) => stay.roomId === roomId);
+  const getStays = (roomId: number) => findStaysIn(store.state.roomUserStatuses, roomId);
   const getPresent = (roomId: number) => getStays(roomId).filter(({ status }) => status === "IN_ROOM");
 
   const setStay = (roomId: number, userId: number, changes: Partial<RoomUserStatus>) => {
@@ -69,15 +83,10 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
     if (known) Object.assign(known, changes);
     else
       store.state.roomUserStatuses.push({
+        ...firstValues.roomUserStatuses(),
         id: store.newId(),
         roomId,
         userId,
-        status: "INVITED",
-        source: null,
-        invitedByUserId: null,
-        groupId: null,
-        joinedAt: null,
-        earlierDuration: 0,
         ...changes,
       });
   };
@@ -99,9 +108,16 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
     announce(roomId);
   };
 
+  const isFull = (roomId: number) => getPresent(roomId).length >= (find(roomId)?.maxRoommateCount ?? 0);
+  const hasBlocked = (roomId: number, userId: number) =>
+    getPresent(roomId).some((stay) => isBlockedBetween(store, userId, stay.userId));
+
   const enter: Rooms["enter"] = (roomId, userId, way) => {
     const current = getCurrent(userId);
     if (current?.id === roomId) return;
+    // Nobody is told that they are blocked.
+    if (hasBlocked(roomId, userId)) throw new Refusal("USER_JOIN_ROOM_ROOM_IS_LOCKED");
+    if (isFull(roomId)) throw new Refusal("USER_JOIN_ROOM_ROOM_IS_FULL");
     if (current) leave(current.id, userId);
     setStay(roomId, userId, { status: "IN_ROOM", joinedAt: new Date().toISOString(), ...way });
     const gameId = find(roomId)?.gameId;
@@ -112,22 +128,14 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
   return {
     create: (userId, settings) => {
       const room: Room = {
+        ...firstValues.rooms(),
         id: store.newId(),
-        type: "FRIEND",
         createdAt: new Date().toISOString(),
-        endedAt: null,
         createdByUserId: userId,
         maxRoommateCount: CAPACITY,
-        lockStatus: "UNLOCKED_FRIENDS_GROUPMATES",
-        lockStatusUpdatedByUserId: null,
         linkKey: createLinkKey(),
         callKeepId: store.newId(),
         callKeepUuid: randomUUID(),
-        gameId: null,
-        gameVersionId: null,
-        gameStatus: "WAITING",
-        gameLastUpdatedByUserId: null,
-        invitedGroupIds: [],
         ...settings,
       };
       store.state.rooms.push(room);
@@ -136,8 +144,10 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
     },
     find,
     getStays,
+    getStaysOf: (userId) => findStaysOf(store.state.roomUserStatuses, userId),
     getCurrent,
-    isFull: (roomId) => getPresent(roomId).length >= (find(roomId)?.maxRoommateCount ?? 0),
+    isFull,
+    hasBlocked,
     enter,
     invite: (roomId, userId, way) => {
       if (getStays(roomId).some((stay) => stay.userId === userId && stay.status === "IN_ROOM")) return;

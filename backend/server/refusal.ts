@@ -1,10 +1,12 @@
 /** A "no" that the app understands: a code it may act on and, where it helps, a sentence for the user. */
 export class Refusal extends Error {
+  readonly code: string;
   readonly status: number;
 
   constructor(code: string, { status = 400, text = "" }: { status?: number; text?: string } = {}) {
     super(`[halvo][${code}]${text && ` ${text}`}`);
     this.name = "Refusal";
+    this.code = code;
     this.status = status;
   }
 }

@@ -46,6 +46,8 @@ export type Device = {
   languageCode: string | null;
   /** What the app reports about the phone; null until the first report. */
   facts: Record<string, unknown> | null;
+  /** Somebody was rewarded for it: it counts once, whoever signs in there next. */
+  hasBroughtGems: boolean;
 };
 
 export const notificationSwitches = [

@@ -2,6 +2,7 @@ import { mkdtempSync, readFileSync, readdirSync, rmSync, statSync, writeFileSync
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createWorld } from "./createWorld";
+import { firstValues } from "./firstValues";
 import { openStore } from "./store";
 import { createTokens } from "./tokens";
 
@@ -55,6 +56,31 @@ it("begins what an older backend did not keep, and gives no id twice, not even a
   store.reset();
   expect(store.newId()).toBe(5001);
   store.close();
+});
+
+it("gives saved rows the first value of what is new", () => {
+  const store = open();
+  const info = { ...firstValues.deviceUserInfos(), id: 1, userId: 2, deviceId: "PLIO-ANDROID-1" };
+  store.state.deviceUserInfos.push({ ...info, notificationRoom: false });
+  store.close();
+  writeFileSync(file, readFileSync(file, "utf8").replace('"notificationQuest":true,', ""));
+  const reopened = open();
+  reopened.close();
+  expect(reopened.state.deviceUserInfos).toEqual([{ ...info, notificationRoom: false }]);
+});
+
+it("says that it cannot save what is too much, and goes on", () => {
+  const error = jest.spyOn(console, "error").mockImplementation(() => {});
+  const store = open();
+  const content: Record<string, unknown> = {};
+  content.itself = content;
+  store.state.notes.push({ id: 1, userId: 1, kind: "RATING", createdAt: "", content });
+  store.save();
+  expect(error).toHaveBeenCalledTimes(1);
+  store.reset();
+  store.close();
+  expect(error).toHaveBeenCalledTimes(1);
+  error.mockRestore();
 });
 
 it("starts afresh beside files that it cannot read, says so, and throws none of them away", () => {

@@ -2,6 +2,7 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { dirname } from "node:path";
 import { isRecord } from "../server/answers";
+import { fillGaps } from "./firstValues";
 import type { State } from "./model";
 import { setAside } from "./setAside";
 
@@ -46,7 +47,7 @@ const read = (file: string, fresh: State): Partial<State> => {
 export const openStore = (file: string, createState: () => State): Store => {
   // What an older backend did not keep yet begins as in a new world.
   const fresh = createState();
-  let state: State = { ...fresh, ...read(file, fresh) };
+  let state: State = fillGaps({ ...fresh, ...read(file, fresh) });
   let written = "";
   let timer: NodeJS.Timeout | undefined;
   let isClosed = false;
@@ -54,10 +55,10 @@ export const openStore = (file: string, createState: () => State): Store => {
   const write = () => {
     clearTimeout(timer);
     timer = undefined;
-    const text = JSON.stringify({ format: FORMAT, state });
-    if (text === written) return;
     const fresh = `${file}.new`;
     try {
+      const text = JSON.stringify({ format: FORMAT, state });
+      if (text === written) return;
       mkdirSync(dirname(file), { recursive: true });
       // Addresses and push tokens of people are nobody else's business on a shared machine.
       writeFileSync(fresh, text, { mode: 0o600 });

@@ -103,10 +103,14 @@ test.each([
   expect(logged().some(({ msg }) => msg === "SOCKET_ERR")).toBe(!expected.length);
 });
 
-test("a game that cannot start is an alert", () => {
+test.each([
+  ["ROOM_GAME_START_FAILED", "Failed to start game!"],
+  ["USER_JOIN_ROOM_ROOM_IS_FULL", "Voice chat is full."],
+  ["USER_JOIN_ROOM_ROOM_IS_LOCKED", "Unable to join voice chat."],
+])("the refusal %s is an alert", (errCode, body) => {
   open();
-  latest().receive({ type: "ERR", errCode: "ROOM_GAME_START_FAILED" });
-  expect(store.get(alertsAtom).at(-1)?.payload).toEqual({ mode: "ERR", body: "Failed to start game!" });
+  latest().receive({ type: "ERR", errCode });
+  expect(store.get(alertsAtom).at(-1)?.payload).toEqual({ mode: "ERR", body });
 });
 
 test("game traffic reaches the game whole and the records not at all; a touch counts once", () => {

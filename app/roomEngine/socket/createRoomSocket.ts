@@ -41,6 +41,13 @@ const handleErrCode = (message: ServerMessage, log: (record: SocketLogRecord) =>
     case "ROOM_USER_CONNECT_SOCKET_STATUS_ENDED":
       endRoom("UNEXPECTED", "HANDLE_SOCKET_MSG_ENDED_ERR_CODE");
       break;
+    // Whoever answers a call can come too late; the room's next state sends them away.
+    case "USER_JOIN_ROOM_ROOM_IS_FULL":
+      createAlert({ mode: "ERR", body: staticTr(t("Voice chat is full.")) });
+      break;
+    case "USER_JOIN_ROOM_ROOM_IS_LOCKED":
+      createAlert({ mode: "ERR", body: staticTr(t("Unable to join voice chat.")) });
+      break;
     case "ROOM_GAME_START_FAILED":
       createAlert({ mode: "ERR", body: staticTr(t("Failed to start game!")) });
       break;

@@ -1,0 +1,34 @@
+import { ask, signIn, type Phone } from "../testing/people";
+
+let ada: Phone;
+beforeEach(async () => {
+  ada = await signIn();
+});
+
+const repeat = (count: number, create: (index: number) => string) =>
+  Array.from({ length: count }, (_, index) => create(index)).join(" ");
+const friends = (count: number) => repeat(count, (index) => `f${index}: currentUserFriends { totalCount }`);
+
+it("refuses a call that asks for too much at once, however it is written", async () => {
+  expect(Object.keys(await ask(ada, `{ ${friends(50)} }`))).toHaveLength(50);
+  for (const query of [
+    `{ ${friends(51)} }`,
+    `{ ${repeat(51, () => "currentUserFriends { totalCount }")} }`,
+    `{ ...Some ... on Query { more: currentUserFriends { totalCount } } } fragment Some on Query { ${friends(50)} }`,
+    `mutation { currentUserResetOnboardingIfNeeded(input: {}) { query { ${friends(51)} } } }`,
+  ])
+    expect(await ask(ada, query)).toContain("[INVALID_REQUEST]");
+});
+
+it("keeps no text without an end, and looks at its length before it reads it", async () => {
+  const endless = "a".repeat(900_000);
+  const { userId, deviceId } = ada;
+  const start = Date.now();
+  for (const change of [
+    `currentUserCreateGroup(input: {pName: "${endless}", pEmoji: "🐰"})`,
+    `createInterestRequest(input: {interestRequest: {userId: ${userId}, category: GAMES, text: "${endless}"}})`,
+    `updateDeviceByDeviceId(input: {deviceId: "${deviceId}", patch: {model: "${endless}"}})`,
+  ])
+    expect(await ask(ada, `mutation { ${change} { clientMutationId } }`)).toContain("[INVALID_REQUEST]");
+  expect(Date.now() - start).toBeLessThan(3000);
+});

@@ -1,0 +1,82 @@
+/**
+ * What the fields of a new row hold until somebody changes them. A field that is new belongs in here: rows that were
+ * saved without it get its first value when they are read.
+ */
+import { makeUser } from "../accounts/makeUser";
+import { notificationSwitches, type DeviceUserInfo, type State } from "./model";
+
+type Table = { [Name in keyof State]: State[Name] extends object[] ? Name : never }[keyof State];
+
+const allOn = () =>
+  Object.fromEntries(notificationSwitches.map((name) => [name, true])) as Record<
+    (typeof notificationSwitches)[number],
+    boolean
+  >;
+
+export const firstValues = {
+  users: () => makeUser({ id: 0, useNewOnboarding: false }),
+  devices: () => ({
+    pushToken: null,
+    country: null,
+    languageCode: null,
+    facts: null,
+    hasBroughtGems: false,
+  }),
+  deviceUserInfos: (): Omit<DeviceUserInfo, "deviceId" | "id" | "userId"> => ({
+    session: null,
+    pushToken: null,
+    pushVoipToken: null,
+    pushProvider: null,
+    pushDevicePermission: "UNDETERMINED",
+    micPermission: "UNDETERMINED",
+    installedApps: [],
+    ...allOn(),
+  }),
+  friendships: () => ({
+    type: "TAG",
+    isNewFriend: false,
+    becameFriendsAt: null,
+    groupId: null,
+    requestGroupId: null,
+  }),
+  groupMsgs: () => ({
+    userId: null,
+    cannedMsgId: null,
+    text: null,
+    systemInitiatorUserId: null,
+    systemAboutUserIds: null,
+    systemInfo: null,
+    roomId: null,
+  }),
+  rooms: () => ({
+    type: "FRIEND",
+    endedAt: null,
+    lockStatus: "UNLOCKED_FRIENDS_GROUPMATES",
+    lockStatusUpdatedByUserId: null,
+    gameId: null,
+    gameVersionId: null,
+    gameStatus: "WAITING",
+    gameLastUpdatedByUserId: null,
+    invitedGroupIds: [],
+  }),
+  roomUserStatuses: () => ({
+    status: "INVITED",
+    source: null,
+    invitedByUserId: null,
+    groupId: null,
+    joinedAt: null,
+    earlierDuration: 0,
+  }),
+  gameUsers: () => ({ plays: 0, lastPlayedAt: null, favoritedAt: null }),
+  gameComments: () => ({ language: null, english: null, likedByUserIds: [], formerLikes: 0 }),
+} satisfies { [Name in Table]?: () => Partial<State[Name][number]> };
+
+export const fillGaps = (state: State): State => ({
+  ...state,
+  ...Object.fromEntries(
+    Object.entries(firstValues).map(([name, first]) => [
+      name,
+      state[name as keyof typeof firstValues].map((row) => ({ ...first(), ...row })),
+    ]),
+  ),
+});

@@ -1,0 +1,19 @@
+/**
+ * Finds the rows of a long table that belong to something, without a look at all the others. Only for tables whose
+ * rows stay where they are: new ones are taken in by themselves.
+ */
+export const rowsBy = <Row extends object>(getKey: (row: Row) => number) => {
+  const tables = new WeakMap<readonly Row[], { taken: number; rows: Map<number, Row[]> }>();
+
+  return (table: readonly Row[], key: number): readonly Row[] => {
+    let index = tables.get(table);
+    if (!index) tables.set(table, (index = { taken: 0, rows: new Map() }));
+    for (; index.taken < table.length; index.taken++) {
+      const row = table[index.taken]!;
+      const place = index.rows.get(getKey(row));
+      if (place) place.push(row);
+      else index.rows.set(getKey(row), [row]);
+    }
+    return index.rows.get(key) ?? [];
+  };
+};
