@@ -129,6 +129,37 @@ it.each([
   expect(context().installUpdateImmediately).toBe(false);
 });
 
+it("heartbeats that go on asking cover the app no longer than the first wait", async () => {
+  mockService.check = () => new Promise(() => {});
+  const { check, context } = start();
+  let covered = 0;
+  const live = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      if (second % 10 === 0) await check(true);
+      if (context().installUpdateImmediately) covered++;
+      await jest.advanceTimersByTimeAsync(1000);
+    }
+  };
+  await live(200);
+  expect(covered).toBe(30);
+
+  mockService.check = found;
+  await live(100);
+  expect(callsNamed("reload").length).toBeGreaterThan(0);
+});
+
+it("a check and a download together cover the app for half a minute at most", async () => {
+  mockService.check = () =>
+    new Promise((resolve) => setTimeout(() => resolve({ isAvailable: true }), 20_000));
+  mockService.fetch = () => new Promise(() => {});
+  const { check, context } = start();
+  await check(true);
+  await jest.advanceTimersByTimeAsync(29_999);
+  expect(context().installUpdateImmediately).toBe(true);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(context().installUpdateImmediately).toBe(false);
+});
+
 it("the splash leaves when a forced update fails that has ended a wanted check", async () => {
   Object.assign(mockService, { check: () => new Promise(() => {}), fetch: fails });
   const { check, context, send } = start();

@@ -22,6 +22,10 @@ type OtaUpdateContext = OtaUpdateInput & {
   forceUpdateError: string;
   /** Somebody waits for the new version: install it as soon as it is there. */
   installUpdateImmediately: boolean;
+  /** When that somebody began to wait, in milliseconds. */
+  waitingSince: number;
+  /** The last wait brought nothing: nobody waits again until the update server has answered. */
+  hasWaitedInVain: boolean;
   lastUpdatesLogCheck?: number;
 };
 
@@ -38,11 +42,16 @@ const updatesDisabled = ({ context }: InContext) => !context.updatesEnabled;
 const isUpdateGroupSet = ({ context }: InContext) => context.updateGroup !== "";
 const isUpdateImmediately = ({ event }: { event: { installUpdateImmediately: boolean } }) =>
   event.installUpdateImmediately;
+/** Heartbeats ask again and again, and must not begin the wait anew. */
+const isWaitToBegin = ({ context, event }: InContext & { event: { installUpdateImmediately: boolean } }) =>
+  event.installUpdateImmediately && !context.installUpdateImmediately && !context.hasWaitedInVain;
 const isUpdateAvailable = ({ event }: Checked) => event.output.isAvailable;
 const isUpdateAvailableAndCanDownload = ({ context, event }: InContext & Checked) =>
   event.output.isAvailable && !context.isInRoom();
 const canUpdate = ({ context }: InContext) => context.installUpdateImmediately && !context.isInRoom();
 const isNewUpdate = ({ event }: Downloaded) => event.output.isNew;
+
+const LONGEST_WAIT = 30_000;
 
 const { createMachine } = setup({
   types: {} as { context: OtaUpdateContext; events: OtaUpdateEvent; input: OtaUpdateInput },
@@ -54,21 +63,22 @@ const { createMachine } = setup({
     checkLogs: fromPromise(({ input }: { input: OtaUpdateContext }) => checkLogs(input)),
   },
   delays: {
-    /** The splash screen covers the app for no longer than this. */
-    longestWait: 30_000,
+    /** The splash screen covers the app for no longer than this, from the check to the installation. */
+    longestWait: ({ context: { installUpdateImmediately, waitingSince } }) =>
+      installUpdateImmediately ? Math.max(0, waitingSince + LONGEST_WAIT - Date.now()) : LONGEST_WAIT,
     updateInterval: ({ context }) =>
       4000 + (context.updateFailureCount < 20 ? 1000 * 1.5 ** context.updateFailureCount : 3_600_000),
   },
   actions: {
-    setInstallUpdateImmediately: assign({
-      installUpdateImmediately: ({ context }, event: { installUpdateImmediately: boolean }) =>
-        context.installUpdateImmediately || event.installUpdateImmediately,
-    }),
+    setInstallUpdateImmediately: assign(({ context }, event: { installUpdateImmediately: boolean }) =>
+      isWaitToBegin({ context, event }) ? { installUpdateImmediately: true, waitingSince: Date.now() } : {},
+    ),
     resetInstallUpdateImmediately: assign({ installUpdateImmediately: false }),
+    giveUpWaiting: assign({ installUpdateImmediately: false, hasWaitedInVain: true }),
     incrementUpdateFailureCount: assign({
       updateFailureCount: ({ context }) => context.updateFailureCount + 1,
     }),
-    resetUpdateFailureCount: assign({ updateFailureCount: 0 }),
+    resetUpdateFailureCount: assign({ updateFailureCount: 0, hasWaitedInVain: false }),
     setUpdateGroup: assign({ updateGroup: (_, event: { updateGroup: string }) => event.updateGroup }),
     setForceUpdateError: assign({ forceUpdateError: (_, { error }: { error: unknown }) => String(error) }),
     setForceDownloadErrorUpdateNotNew: assign({
@@ -96,6 +106,8 @@ export const otaUpdateMachine = createMachine({
     updatesEnabled: true,
     forceUpdateError: "",
     installUpdateImmediately: false,
+    waitingSince: 0,
+    hasWaitedInVain: false,
   }),
   type: "parallel",
   states: {
@@ -156,7 +168,7 @@ export const otaUpdateMachine = createMachine({
         CHECKING_FOR_UPDATE: {
           after: {
             longestWait: {
-              actions: ["resetInstallUpdateImmediately", "logError", "incrementUpdateFailureCount"],
+              actions: ["giveUpWaiting", "logError", "incrementUpdateFailureCount"],
               target: "WAITING_TO_RETRY_CHECK_FOR_UPDATE",
             },
           },
@@ -178,13 +190,13 @@ export const otaUpdateMachine = createMachine({
               },
             ],
             onError: {
-              actions: ["resetInstallUpdateImmediately", "logError", "incrementUpdateFailureCount"],
+              actions: ["giveUpWaiting", "logError", "incrementUpdateFailureCount"],
               target: "WAITING_TO_RETRY_CHECK_FOR_UPDATE",
             },
           },
           on: {
             onCheckForUpdate: {
-              guard: isUpdateImmediately,
+              guard: isWaitToBegin,
               actions: { type: "setInstallUpdateImmediately", params: ({ event }) => event },
               target: "CHECKING_FOR_UPDATE",
               reenter: true,
@@ -194,7 +206,7 @@ export const otaUpdateMachine = createMachine({
         WAITING_TO_DOWNLOAD: { after: { updateInterval: "DOWNLOADING_UPDATE" } },
         DOWNLOADING_UPDATE: {
           // It goes on behind the app, which then runs on it from its next start.
-          after: { longestWait: { actions: "resetInstallUpdateImmediately" } },
+          after: { longestWait: { actions: "giveUpWaiting" } },
           invoke: {
             id: "downloadingUpdate",
             src: "downloadUpdate",
@@ -204,7 +216,7 @@ export const otaUpdateMachine = createMachine({
               { actions: "resetUpdateFailureCount", target: "WAITING_TO_UPDATE" },
             ],
             onError: {
-              actions: ["resetInstallUpdateImmediately", "logError", "incrementUpdateFailureCount"],
+              actions: ["giveUpWaiting", "logError", "incrementUpdateFailureCount"],
               target: "WAITING_TO_DOWNLOAD",
             },
           },
