@@ -35,20 +35,33 @@ const migrate = (record: PlainRecord): PlainRecord => {
     : record;
 };
 
-/** Each slice lies in the record as a JSON text of its own. */
-const readSlices = async (): Promise<RestoredState> => {
+/** Without the error: it may quote what it stumbled over. */
+const tellUnreadable = () =>
+  logAnything("UNEXPECTED_EVENT", { action: "RESTORE_STATE", msg: "The stored state is unreadable" });
+
+const readTexts = async (): Promise<[key: string, text: string][]> => {
   try {
-    const texts = JSON.parse((await keyValueStorage.getItem("root")) ?? "{}") as Record<string, string>;
-    const record = Object.entries(texts).map(([key, text]) => [key, JSON.parse(text)]);
-    const slices = migrate(Object.fromEntries(record));
-    return Object.fromEntries(
-      persistedKeys.flatMap((key) => (isRecord(slices[key]) ? [[key, reviveFields(slices[key])]] : [])),
-    );
+    return Object.entries(JSON.parse((await keyValueStorage.getItem("root")) ?? "{}"));
   } catch {
-    // Without the error: it may quote what it stumbled over.
-    logAnything("UNEXPECTED_EVENT", { action: "RESTORE_STATE", msg: "The stored state is unreadable" });
-    return {};
+    tellUnreadable();
+    return [];
   }
+};
+
+const readSlice = ([key, text]: [string, string]) => {
+  try {
+    const slice: unknown = JSON.parse(text);
+    return isRecord(slice) ? [[key, reviveFields(slice)]] : [];
+  } catch {
+    tellUnreadable();
+    return [];
+  }
+};
+
+/** Each slice lies in the record as a JSON text of its own: one that is broken takes no other along. */
+const readSlices = async (): Promise<RestoredState> => {
+  const slices = migrate(Object.fromEntries((await readTexts()).flatMap(readSlice)));
+  return Object.fromEntries(persistedKeys.flatMap((key) => (slices[key] ? [[key, slices[key]]] : [])));
 };
 
 export const restoreState = async (): Promise<RestoredState> => {

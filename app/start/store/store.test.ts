@@ -176,6 +176,21 @@ it("starts with the defaults when the record is unreadable, and still signed in"
   });
 });
 
+it("loses only the slice that is unreadable", async () => {
+  const first = await launch();
+  first.store.dispatch({ type: "game/setUserPrefersMuted", userPrefersMuted: true });
+  await first.writeAll();
+  const record = JSON.parse((await mockPlain.getItem("root"))!);
+  for (const entities of ["{half a sli", '{"rewards":{"_plioType":"PlioMap"}}']) {
+    await mockPlain.setItem("root", JSON.stringify({ ...record, entities }));
+    const state = (await launch()).store.getState();
+    expect([state.persistedAcrossUpdates.gamesUserPrefersMuted, state.entities.rewards.isEmpty()]).toEqual([
+      true,
+      true,
+    ]);
+  }
+});
+
 it("does not delete a token that could not be read", async () => {
   await mockSecure.setItem("root.userToken", "user-secret");
   const { getItem } = mockSecure;
