@@ -8,6 +8,7 @@ import { handleUnauthorizedErr } from "@/api/handleUnauthorizedErr";
 import { getUserToken, UserLeft, whenUserLeaves } from "@/api/userLeft";
 import { gqlTextLoggerLink } from "@/logging/dev/gqlLog";
 import { logAnything } from "@/logging/logAnything";
+import { getPreferredDeviceLanguage } from "@/translation/languageChoice";
 import { cache } from "./cache/cache";
 import { deleteSnapshot } from "./cache/persistence";
 import { forgetMappedData } from "./createQueryHook";
@@ -21,6 +22,8 @@ export const authLink = new ApolloLink((operation, forward) => {
     headers: {
       ...headers,
       "X-Client-Version": wendleVersion,
+      // Some texts are the server's, and the phone may speak another language than at the last start.
+      "Accept-Language": getPreferredDeviceLanguage() ?? "en",
       Authorization: `Bearer ${getUserToken() ?? ""}`,
     },
   }));

@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { createSchema, createYoga, type Plugin } from "graphql-yoga";
 import { GraphQLError, type DocumentNode } from "graphql";
 import { authenticate, bearerOf } from "../accounts/accounts";
+import { noteLanguage } from "../people/phoneFacts";
 import type { Parts } from "../parts";
 import { readRecord, sendJson } from "../server/answers";
 import { Refusal, unknownError } from "../server/refusal";
@@ -90,6 +91,7 @@ export const createGraphqlApi = (parts: Parts): NonNullable<Service["request"]> 
 
   return async (request, response, url) => {
     const { user: me, deviceId } = await authenticate(parts, bearerOf(request.headers.authorization));
+    noteLanguage(parts, deviceId, request.headers["accept-language"]);
     const body = await readRecord(request);
     const refusal = await obeyControls(body.operationName);
     if (refusal) return sendJson(response, 200, { data: null, errors: [{ message: refusal.message }] });

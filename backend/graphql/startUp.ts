@@ -1,8 +1,7 @@
 /** Start-up, heartbeat and the device's own settings. */
-import { countryData } from "../../app/referenceData/countries/countryData";
-import { languageData } from "../../app/referenceData/spokenLanguages";
 import { findDeviceUserInfo, signOut } from "../accounts/accounts";
 import { deleteAccount } from "../accounts/deleteAccount";
+import { guessFromPhone, languages } from "../people/phoneFacts";
 import { getSystemTime } from "../people/systemTime";
 import { stickerApps } from "../messages/cannedMsgs";
 import { Refusal } from "../server/refusal";
@@ -19,20 +18,6 @@ const findOwnInfo = ({ parts, me, deviceId }: Context) => findDeviceUserInfo(par
 
 const checkOwnDevice = (context: Context, deviceId: string) => {
   if (deviceId !== context.deviceId) throw new Refusal("DEVICE_NOT_ALLOWED");
-};
-
-/** Offered languages, the most spoken ones first. */
-const languages = Object.values(languageData)
-  .filter(({ active }) => active)
-  .toSorted(
-    (a, b) => (a.alwaysShownPriority ?? Infinity) - (b.alwaysShownPriority ?? Infinity) || a.id - b.id,
-  );
-
-/** Until people say where they live and what they speak, their phone is the best guess. */
-const guessFromPhone = ({ me }: Context, { deviceCountry, deviceLanguageCode }: Api.DevicePatch) => {
-  me.countryId ??= Object.values(countryData).find(({ cca2 }) => cca2 === deviceCountry)?.id ?? null;
-  me.primaryLanguageId ??=
-    languages.find(({ iso6391Code }) => iso6391Code === deviceLanguageCode)?.id ?? null;
 };
 
 /** A group can stand for a game, whose title and logo phones look up here. */
@@ -92,7 +77,8 @@ export const startUpResolvers: Resolvers = {
       checkOwnDevice(context, deviceId);
       const device = context.parts.store.state.devices.find((row) => row.deviceId === deviceId);
       if (device) device.facts = { ...device.facts, ...patch };
-      guessFromPhone(context, patch);
+      const { deviceCountry: country = null, deviceLanguageCode: languageCode = null } = patch;
+      guessFromPhone(context.me, { country, languageCode });
     }),
     updateDeviceUserInfoByUserIdAndDeviceId: change(
       ({ userId, deviceId, patch }: Api.UpdateDeviceUserInfoByUserIdAndDeviceIdInput, context) => {

@@ -32,6 +32,28 @@ it("signs a guest in, and the same guest again on the same phone", async () => {
   expect((await backend.graphql(again.body.token, CURRENT_USER)).data).toEqual(data);
 });
 
+it("takes country and language of each new account from its phone", async () => {
+  const deviceId = "PLIO-ANDROID-shared";
+  const region = { deviceCountry: "MX", deviceLanguageCode: "es" };
+  const asked = await backend.rest("/public/request-auth-token-with-app-check", {
+    body: { deviceId, ...region },
+  });
+  const call = { token: asked.body.deviceToken as string };
+  const guest = await backend.rest("/public-client/verify-guest-user", { ...call, body: { deviceId } });
+  const email = "ada@example.org";
+  await backend.rest("/public-client/verify-email", { ...call, body: { email, deviceId } });
+  const body = { email, deviceId, code: await newestCode() };
+  const second = await backend.rest("/public-client/verify-email", { ...call, method: "PUT", body });
+  for (const { token } of [guest.body, second.body]) {
+    const home = "{ currentUser { userProfileEditable { countryId primaryLanguageId } } }";
+    const { data } = await backend.graphql(token, home);
+    expect(data.currentUser.userProfileEditable).toEqual({
+      countryId: expect.any(Number),
+      primaryLanguageId: 17,
+    });
+  }
+});
+
 it("takes an e-mailed code once, for its own address and phone only", async () => {
   const { deviceId, deviceToken: token } = await signInPhone(backend);
   const path = "/public-client/verify-email";

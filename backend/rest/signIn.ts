@@ -2,8 +2,9 @@
 import { createUser, readUserToken, signIn, authenticate } from "../accounts/accounts";
 import type { CodeUse } from "../accounts/mailbox";
 import type { Attempts } from "../server/attempts";
+import { guessFromPhone } from "../people/phoneFacts";
 import { Refusal } from "../server/refusal";
-import type { Device } from "../state/model";
+import type { Device, User } from "../state/model";
 import { readText, type Call, type Handler } from "./call";
 import { authenticateDevice, readDeviceId, readDeviceToken, tokenInvalid } from "./devices";
 
@@ -18,6 +19,12 @@ const readEmail = (body: Call["body"]): string => {
 
 const findByEmail = ({ store }: Call["parts"], email: string) =>
   store.state.users.find((user) => user.email === email);
+
+const createOn = (device: Device, { parts, body }: Call, given: Partial<User>): User => {
+  const user = createUser(parts, { ...given, useNewOnboarding: body.useNewOnboarding === true });
+  guessFromPhone(user, device);
+  return user;
+};
 
 export const createSignInHandlers = (attempts: Attempts): Record<string, Handler> => {
   const window = 15 * MINUTE;
@@ -39,12 +46,13 @@ export const createSignInHandlers = (attempts: Attempts): Record<string, Handler
   };
 
   const verifyGuest: Handler = async (call) => {
-    const { parts, body } = call;
-    const { deviceId } = await authenticateDevice(call);
+    const { parts } = call;
+    const device = await authenticateDevice(call);
+    const { deviceId } = device;
     if (!guestsOn(deviceId)) throw tooMany();
     const guest =
       parts.store.state.users.find((user) => user.guestOfDeviceId === deviceId) ??
-      createUser(parts, { guestOfDeviceId: deviceId, useNewOnboarding: body.useNewOnboarding === true });
+      createOn(device, call, { guestOfDeviceId: deviceId });
     return { token: await signIn(parts, guest, deviceId) };
   };
 
@@ -79,12 +87,11 @@ export const createSignInHandlers = (attempts: Attempts): Record<string, Handler
     },
     "PUT /public-client/verify-email": async (call) => {
       const { parts, body } = call;
-      const { deviceId } = await authenticateDevice(call);
+      const device = await authenticateDevice(call);
+      const { deviceId } = device;
       const email = readEmail(body);
       takeCode(call, { email, deviceId, use: "signIn" });
-      const user =
-        findByEmail(parts, email) ??
-        createUser(parts, { email, useNewOnboarding: body.useNewOnboarding === true });
+      const user = findByEmail(parts, email) ?? createOn(device, call, { email });
       return { token: await signIn(parts, user, deviceId) };
     },
     "POST /public-client/verify-guest-user": verifyGuest,

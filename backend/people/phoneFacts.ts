@@ -1,0 +1,32 @@
+/** What a phone tells about the person who holds it. */
+import { countryData } from "../../app/referenceData/countries/countryData";
+import { languageData } from "../../app/referenceData/spokenLanguages";
+import type { Parts } from "../parts";
+import type { Device, User } from "../state/model";
+
+/** Offered languages, the most spoken ones first. */
+export const languages = Object.values(languageData)
+  .filter(({ active }) => active)
+  .toSorted(
+    (a, b) => (a.alwaysShownPriority ?? Infinity) - (b.alwaysShownPriority ?? Infinity) || a.id - b.id,
+  );
+
+/** Until people say where they live and what they speak, their phone is the best guess. */
+export const guessFromPhone = (
+  user: Pick<User, "countryId" | "primaryLanguageId">,
+  { country, languageCode }: Pick<Device, "country" | "languageCode">,
+) => {
+  if (country) user.countryId ??= Object.values(countryData).find(({ cca2 }) => cca2 === country)?.id ?? null;
+  // Not every language has a code.
+  if (languageCode)
+    user.primaryLanguageId ??= languages.find(({ iso6391Code }) => iso6391Code === languageCode)?.id ?? null;
+};
+
+/** A phone's language may change between two starts. */
+export const noteLanguage = ({ store }: Pick<Parts, "store">, deviceId: string, header?: string) => {
+  const languageCode = /^[a-z]{2}/.exec(header ?? "")?.[0];
+  const device = store.state.devices.find((row) => row.deviceId === deviceId);
+  if (!device || !languageCode || device.languageCode?.startsWith(languageCode)) return;
+  device.languageCode = languageCode;
+  store.changed();
+};
