@@ -46,9 +46,10 @@ jest.mock("@/graphql/queries/useGemsAndPurchasesQuery", () => ({
 
 let actions: PlainAction[] = [];
 
-const open = async (isFetching: boolean) => {
+const open = async (isFetching: boolean, isFirstLoadOver = false) => {
   const state: State = {
     ...initialState,
+    appUser: { ...initialState.appUser, isFirstLoadOver },
     entityCache: { ...initialState.entityCache, apps: { isFetching, cacheTimestamp: null } },
   };
   const store = createStore((current: State = state, action: PlainAction) => {
@@ -103,4 +104,11 @@ it("stays where it is while the app fetches what the tabs show", async () => {
   await open(true);
   for (const name of ["Rooms", "Friends", "Profile", "Start Room"]) await press(name);
   expect([selected(), jest.mocked(navigate).mock.calls]).toEqual(["Games", []]);
+});
+
+it("takes presses while the app fetches that again", async () => {
+  await act(async () => atoms.set(currentTabAtom, "GAMES_TAB"));
+  await open(true, true);
+  await press("Friends");
+  expect(selected()).toBe("Friends");
 });

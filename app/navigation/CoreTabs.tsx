@@ -22,7 +22,9 @@ import { useHeartbeat } from "./heartbeat/useHeartbeat";
 type TabState = { index: number; routes: { name: string }[] };
 
 const Tabs = ({ initialTab }: { initialTab: TabName }) => {
-  const disabled = useTypedSelector(({ entityCache }) => entityCache.apps.isFetching);
+  const disabled = useTypedSelector(
+    ({ appUser, entityCache }) => entityCache.apps.isFetching && !appUser.isFirstLoadOver,
+  );
   const setCurrentTab = useSetAtom(currentTabAtom);
   const height = useCoreTabBarHeight();
   const { bottom } = useSafeAreaInsets();

@@ -48,6 +48,10 @@ function* refreshOnceServerAnswers(): Saga {
   );
   if (hasUserLeft()) return;
   refreshData();
+  // What the screens have asked for in vain, they ask again.
+  getClient()
+    .refetchQueries({ include: "active" })
+    .catch(() => undefined);
   rememberAccount(yield select());
 }
 

@@ -49,6 +49,7 @@ const details = (account: Record<string, unknown>) => ({
 
 const mutate = jest.fn();
 const query = jest.fn();
+const refetchQueries = jest.fn(async () => []);
 /** How full the phone is, is a record of its own. */
 const withoutDiskUsage = (logs: unknown[]) =>
   logs.filter((record) => (record as { action: string }).action !== "device/logDiskUsage");
@@ -70,7 +71,13 @@ beforeEach(() => {
   jest.mocked(checkPermission).mockResolvedValue("denied");
   query.mockRejectedValue(new Error("offline"));
   const readQuery = () => ({ currentUser: { userProfileEditable: { avatar: [1, 2] } } });
-  const client = { mutate, query, readQuery, clearStore: async () => [] } as never;
+  const client = {
+    mutate,
+    query,
+    readQuery,
+    refetchQueries,
+    clearStore: async () => [],
+  } as never;
   setLiveClients({ client, gqlSagaClient: client });
 });
 afterEach(() => jest.useRealTimers());
@@ -153,6 +160,8 @@ describe("the load at start", () => {
       await pass();
     }
     expect(query).toHaveBeenCalledTimes(4);
+    // The screens that stood empty ask again, too.
+    expect(refetchQueries.mock.calls).toEqual([[{ include: "active" }]]);
   });
 
   it("ends with its user, and the next one gets a load of their own", async () => {

@@ -112,6 +112,7 @@ export const initialState: State = {
     isUpdatingNotificationPreferences: false,
     aboutMe: { text: null, isSaving: false },
     plioAffiliation: null,
+    isFirstLoadOver: false,
   },
   quickMatch: {
     cancellingInProgress: false,

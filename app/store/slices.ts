@@ -132,6 +132,8 @@ export type AppUser = NotificationPreferences & {
   isUpdatingNotificationPreferences: boolean;
   aboutMe: { text: string | null; isSaving: boolean };
   plioAffiliation: UserPrivateReadonlyPlioAffiliation | null;
+  /** The first load of all this has ended, well or not: later ones run behind the app. */
+  isFirstLoadOver: boolean;
 };
 
 export type QuickMatch = {

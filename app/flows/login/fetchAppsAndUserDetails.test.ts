@@ -1,7 +1,10 @@
+import { store as atoms } from "@/atoms/atomStore";
+import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { runDucks } from "@/ducks/testing/runDucks";
 import "@/graphql/client";
 import { startTestServer } from "@/graphql/testing/testServer";
 import { deviceDucks } from "@/push/device/deviceDucks";
+import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import { initializeApp } from "@/start/appLoadingDucks";
 import { appUserDucks } from "./appUserDucks";
 import { fetchAppsAndUserDetails } from "./fetchAppsAndUserDetails";
@@ -17,7 +20,7 @@ afterEach(() => jest.useRealTimers());
 const start = () => {
   const server = startTestServer();
   const { store, steps } = runDucks([fetchAppsAndUserDetails, ...appUserDucks], (state) => {
-    state.persistedAcrossUpdates.userToken = "token";
+    state.persistedAcrossUpdates.userToken = `x.${btoa('{"user_id":7}')}.x`;
     Object.assign(state.appUser, { id: 7, loginStatus: "LOGGED_IN" });
   });
   const run = async () => {
@@ -87,6 +90,42 @@ it("a refusal of the server shows the sign-in, and is not repeated", async () =>
   await run();
   await pass(600_000);
   expect([getStatus(), server.requests.length]).toEqual(["USER_DETAILS_FAILED", 1]);
+});
+
+it("whoever answers a call after a refusal gets the details with it", async () => {
+  const { getStatus, run, server, store } = start();
+  server.answer = () => refuse("[halvo][UNKNOWN_ERR]");
+  await run();
+  await pass(60_000);
+  server.answer = null;
+  store.dispatch({ type: "appUser/checkUserToken" });
+  await pass(5000);
+  expect([store.getState().appUser.displayName, getStatus()]).toEqual(["text", "LOGGED_IN"]);
+});
+
+it("a refusal cuts no call off", async () => {
+  const { getStatus, run, server } = start();
+  server.answer = () => refuse("[halvo][UNKNOWN_ERR]");
+  setIsInRoom(true);
+  await run();
+  await pass(20_000);
+  expect(getStatus()).toBe("LOGGED_IN");
+  setIsInRoom(false);
+  await pass(60_000);
+  expect(getStatus()).toBe("USER_DETAILS_FAILED");
+});
+
+it("the server is asked at once when its own line is back", async () => {
+  const { run, server, store } = start();
+  server.answer = () => {
+    throw new TypeError("Failed to fetch");
+  };
+  await run();
+  await pass(40_000);
+  server.answer = null;
+  atoms.set(lineReturnsAtom, (count) => count + 1);
+  await pass();
+  expect(store.getState().appUser.displayName).toBe("text");
 });
 
 it("nobody is asked for somebody who has left", async () => {

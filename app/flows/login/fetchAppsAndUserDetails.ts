@@ -1,7 +1,10 @@
 /** The bootstrap fetch: reference data, the account's details and this device's settings, in one call. */
-import { delay, fork, put, select, takeLatest } from "redux-saga/effects";
+import { call, fork, put, select, takeLatest } from "redux-saga/effects";
 import { change, request } from "@/requests/request";
 import type { CompletedAction, Duck, Saga } from "@/store/duck";
+import { store, watchAtom } from "@/atoms/atomStore";
+import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
+import { waitFor } from "@/ducks/effects/waitFor";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { errorParser } from "@/api/errorParser";
 import { UserLeft } from "@/api/userLeft";
@@ -13,14 +16,22 @@ import type {
 import { getGraphQLErrors, isClientFailure, isServerError } from "@/graphql/failures";
 import type { State } from "@/store/initialState";
 import { getDeviceId } from "@/platform/getDeviceId";
+import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { waitUntil } from "@/utils/waitUntil";
 import { readAnswer, writeAnswer, type BootstrapAnswer } from "./bootstrapAnswer";
 
 const actionRootName = "FETCH_APPS_AND_USER_DETAILS";
 const FIRST_PAUSE_MS = 2000;
 const LONGEST_PAUSE_MS = 60_000;
 
-const setIsFetching = (isFetching: boolean) => (state: State) => {
-  state.entityCache.apps.isFetching = isFetching;
+const startFetching = ({ entityCache }: State) => {
+  entityCache.apps.isFetching = true;
+};
+
+const endFetching = ({ appUser, entityCache }: State) => {
+  entityCache.apps.isFetching = false;
+  // The load of somebody who has left says nothing about the next one's.
+  appUser.isFirstLoadOver = appUser.loginStatus === "LOGGED_IN";
 };
 
 const fetchOnce = gqlSagaAction<
@@ -37,7 +48,14 @@ const fetchOnce = gqlSagaAction<
     return { userId: appUser.id, deviceId: getDeviceId() };
   },
   normalizeResponse: ({ data }) => ({ type: actionRootName, status: "COMPLETED", ...readAnswer(data) }),
-  reducer: { STARTED: setIsFetching(true), COMPLETED: writeAnswer, ERROR: setIsFetching(false) },
+  reducer: {
+    STARTED: startFetching,
+    COMPLETED: (state, answer) => {
+      endFetching(state);
+      writeAnswer(state, answer);
+    },
+    ERROR: endFetching,
+  },
   options: {
     *onSuccess() {
       yield put(request("UPDATE_INSTALLED_APPS"));
@@ -61,19 +79,35 @@ const isUnanswered = (err: unknown) =>
 
 const isUnauthorized = (err: unknown) => isServerError(err) && err.statusCode === 401;
 
-/** Only the server can say that the account's details are not to be had. Until it answers, it is asked again. */
+/** The server's own line may be back sooner. */
+const pause = (ms: number) => {
+  const watched = watchAtom(lineReturnsAtom);
+  const known = watched.read();
+  return waitUntil(watched, (returns) => returns !== known, { timeoutMs: ms }).catch(() => undefined);
+};
+
+const isSignedIn = ({ appUser }: State) => appUser.loginStatus === "LOGGED_IN";
+
+/**
+ * Only the server can say that the account's details are not to be had, and it cuts nobody off who is in a call. Until
+ * it gives them, it is asked again, as long as somebody is signed in.
+ */
 function* followOutcomes(): Saga {
-  let unanswered = 0;
+  let failures = 0;
   yield takeLatest(isOutcome, function* ({ status, err }: Outcome): Saga {
-    if (status === "ERROR" && isUnanswered(err)) {
-      yield delay(Math.min(FIRST_PAUSE_MS * 2 ** unanswered++, LONGEST_PAUSE_MS));
-      const { appUser }: State = yield select();
-      if (appUser.loginStatus === "LOGGED_IN") yield put(request(actionRootName));
+    if (status === "COMPLETED" || isUnauthorized(err) || err instanceof UserLeft) {
+      failures = 0;
       return;
     }
-    unanswered = 0;
-    if (status === "ERROR" && !isUnauthorized(err) && !(err instanceof UserLeft))
+    if (!isUnanswered(err) && !store.get(isInRoomAtom)) {
+      failures = 0;
       yield put(change("appUser/retrieveUserDetailsFailed"));
+      // Who answers a call then is signed in again, without another load.
+      yield call(waitFor, isSignedIn);
+    }
+    yield call(pause, Math.min(FIRST_PAUSE_MS * 2 ** failures++, LONGEST_PAUSE_MS));
+    const state: State = yield select();
+    if (isSignedIn(state) && !state.entityCache.apps.isFetching) yield put(request(actionRootName));
   });
 }
 

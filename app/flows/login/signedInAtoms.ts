@@ -5,7 +5,9 @@ import { store, watchAtom } from "@/atoms/atomStore";
 import { getState } from "@/store/liveStore";
 import { waitUntil } from "@/utils/waitUntil";
 import { authServiceMachineAtom } from "./auth/authService";
-import { loginFlowMachineAtom, sendOnDeviceDeactivated as tellLoginFlow } from "./loginFlow/loginFlow";
+import * as loginFlow from "./loginFlow/loginFlow";
+
+const { loginFlowMachineAtom } = loginFlow;
 
 export const isSignedInAtom = atom((get) => get(authServiceMachineAtom).matches("SIGNED_IN"));
 export const authorizedUserIdAtom = atom((get) => get(authServiceMachineAtom).context.userId);
@@ -35,12 +37,16 @@ export const waitForLoggedInAndOnboarded = () => waitUntil(watchAtom(loggedInAnd
 /** Confetti for somebody who has just arrived. */
 export const showNewLoginSuccessAtom = atom(false);
 
-/** The store holds a signed-in user. */
-export const sendOnSignedIn = () =>
+/** The store holds a signed-in user, as when somebody answers a call after their session was refused. */
+export const sendOnSignedIn = () => {
+  const isSigningIn = store.get(authServiceMachineAtom).matches("SIGNING_IN");
   store.set(authServiceMachineAtom, {
     type: "onSignedIn",
     userToken: getState().persistedAcrossUpdates.userToken ?? "",
   });
+  // A sign-in of its own goes on with the steps of a new user.
+  if (!isSigningIn && store.get(isSignedInAtom)) loginFlow.sendOnSignedIn();
+};
 
 /** The store has signed the user out. */
 export const sendOnSignedOut = () => store.set(authServiceMachineAtom, { type: "onSignedOut" });
@@ -50,5 +56,5 @@ export const sendOnDeviceDeactivated = () => {
   // Gems that one of them offers can only be collected there now.
   if (store.get(isSignedInAtom)) dismissAllAlerts();
   store.set(authServiceMachineAtom, { type: "onDeviceDeactivated" });
-  tellLoginFlow();
+  loginFlow.sendOnDeviceDeactivated();
 };

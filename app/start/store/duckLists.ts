@@ -1,6 +1,6 @@
 /** Every duck of the app. The order of the lists is the order of the reducers and of the workers' start. */
 import { gqlSagaDucks } from "./gqlSagaDucks";
-import { leaveQueueAtSignOut } from "@/flows/core/matching/leaveQueueAtSignOut";
+import { leaveRoomAtSignOut } from "@/flows/login/leaveRoomAtSignOut";
 import { friendsDucks } from "@/flows/core/messaging/friendsDucks";
 import { msgsDucks } from "@/flows/core/messaging/msgsDucks";
 import { roomDucks } from "@/flows/core/roomLifecycle/roomDucks";
@@ -36,7 +36,7 @@ const allDucks = [
   pushDucks,
   notificationDucks,
   gqlSagaDucks,
-  leaveQueueAtSignOut,
+  leaveRoomAtSignOut,
   msgsDucks,
   loginDucks,
   settingsDucks,

@@ -132,7 +132,8 @@ it("a device token that the server refuses is replaced, for the code and for its
   );
   await pass();
   await submitted;
-  expect(read().context.deviceToken).toBe("device-3");
+  // Once for the code itself, and once for its second try.
+  expect(read().context.deviceToken).toBe("device-4");
 });
 
 it("a guest keeps nothing of an address that was given up, and brings the link of the first start along", async () => {

@@ -94,6 +94,7 @@ const requestingAuthToken = authSetup.createStateConfig({
   },
 });
 
+const isAlreadyLinked = { type: "isAlreadyLinked", params: readFailure } as const;
 const isDeviceTokenRefused = { type: "isDeviceTokenRefused", params: readFailure } as const;
 
 const requestingVerification = authSetup.createStateConfig({
@@ -221,7 +222,11 @@ const signedIn = authSetup.createStateConfig({
         src: "submitLinkEmailCode",
         input: ({ context }) => context,
         onDone: "SUBMITTING_LINK_EMAIL_CODE_DONE",
-        onError: { actions: keepCodeFailure, target: "SUBMITTING_LINK_EMAIL_CODE_FAILED" },
+        onError: [
+          // By an earlier try whose answer was lost: this account had no address when the code was sent.
+          { guard: isAlreadyLinked, actions: "logError", target: "SUBMITTING_LINK_EMAIL_CODE_DONE" },
+          { actions: keepCodeFailure, target: "SUBMITTING_LINK_EMAIL_CODE_FAILED" },
+        ],
       },
     },
     SUBMITTING_LINK_EMAIL_CODE_FAILED: { tags: "failed" },
@@ -267,7 +272,8 @@ export const authMachine = authSetup.createMachine({
     READY_FOR_AUTH: readyForAuth,
     REQUESTING_AUTH_TOKEN: requestingAuthToken,
     REQUESTING_AUTH_TOKEN_FAILED: { tags: "failed", on: { onRequestAuth: "REQUESTING_AUTH_TOKEN" } },
-    READY_FOR_VERIFY: {},
+    // With a fresh token, a code that was sent before is still good.
+    READY_FOR_VERIFY: { on: { submitCode } },
     REQUESTING_VERIFICATION: requestingVerification,
     ERROR_REQUESTING_CODE: { always: "READY_FOR_VERIFY" },
     AWAITING_CODE: { entry: "resetVerificationCode", on: { submitCode } },
@@ -281,7 +287,8 @@ export const authMachine = authSetup.createMachine({
         src: "legacySigningIn",
         input: ({ context }) => context,
         onDone: "SIGNED_IN",
-        onError: { actions: "logError" },
+        // The one before could not be signed out: nobody comes in on top of them.
+        onError: { actions: "logError", target: "READY_FOR_AUTH" },
       },
     },
     SIGNED_IN: signedIn,

@@ -106,10 +106,10 @@ export const requestCodePromise = async ({ email, signal }: Options & { email: s
   );
 };
 
-export const submitCodePromise = ({ code, signal }: Options & { code: string }) =>
+const submitOnce = ({ code, signal }: Options & { code: string }) =>
   run(
     {
-      from: ["AWAITING_CODE", "SUBMITTING_CODE_FAILED"],
+      from: ["AWAITING_CODE", "SUBMITTING_CODE_FAILED", "READY_FOR_VERIFY"],
       refusal: (state) => new Error(`Cannot submit code from state - ${asText(state)}`),
       send: () => auth.sendSubmitCode(code),
       isDone: (state) => state.matches("SIGNED_IN"),
@@ -118,6 +118,22 @@ export const submitCodePromise = ({ code, signal }: Options & { code: string }) 
     },
     signal,
   );
+
+/** Where the device's token was refused, nobody has looked at the code. */
+const wasTokenRefused = (err: unknown): err is Failure<FailureReason> =>
+  err instanceof Failure && isIn(renewal, read());
+
+export const submitCodePromise = async (submission: Options & { code: string }) => {
+  try {
+    await submitOnce(submission);
+  } catch (err) {
+    if (!wasTokenRefused(err)) throw err;
+    await whileTokenIsRenewed(submission.signal);
+    await submitOnce(submission).catch((again: unknown) => {
+      throw wasTokenRefused(again) ? new Failure<FailureReason>("NO_ANSWER", again.message) : again;
+    });
+  }
+};
 
 export const sendVerifyGuestPromise = async ({ signal }: Options = {}) => {
   await whileTokenIsRenewed(signal);

@@ -72,6 +72,7 @@ export const authSetup = setup({
     hasDeviceToken: ({ context }) => context.deviceToken !== "",
     isDeviceToken: (_, { deviceToken }: AuthTokens) => Boolean(deviceToken),
     isDeviceTokenRefused: (_, { err }: Failure) => client.getReason(err) === "DEVICE_TOKEN_INVALID",
+    isAlreadyLinked: (_, { err }: Failure) => client.getReason(err) === "LINKING_EMAIL_EMAIL_ALREADY_LINKED",
     isUnanswered: (_, { err }: Failure) => isUnanswered(client.getReason(err)),
     isValidToken: (_, { token }: Token) => isValidToken(token),
     isStoreInactive: () => getState().appUser.loginStatus === "INACTIVE_DEVICE",

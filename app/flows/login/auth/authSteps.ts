@@ -7,6 +7,7 @@ import { getState, watchedState } from "@/store/liveStore";
 import { getPreferredDeviceLanguage } from "@/translation/languageChoice";
 import { getDeviceId } from "@/platform/getDeviceId";
 import { waitUntil } from "@/utils/waitUntil";
+import { getUserIdOfToken } from "../userToken";
 import type { InitialLink } from "./authClient";
 
 const LONGEST_ANSWER_MS = 10_000;
@@ -43,13 +44,6 @@ export const setLegacyLoggedIn = (userToken: string) => {
   dispatch(request("appLoading/initializeApp"));
 };
 
-export const legacySigningIn = async (userToken: string) => {
-  setLegacyLoggedIn(userToken);
-  const { loginStatus } = getState().appUser;
-  if (loginStatus !== "LOGGED_IN" && loginStatus !== "INACTIVE_DEVICE")
-    throw new Error(`Unexpected state found during legacySiginingIn - ${loginStatus}`);
-};
-
 /** Fails when the store could not sign the user out, who may then try again. */
 export const legacySigningOut = async () => {
   let hasStarted = false;
@@ -62,4 +56,18 @@ export const legacySigningOut = async () => {
     { begin: () => void dispatch(request("appUser/clientLogout")) },
   );
   if (appUser.loginStatus !== "LOGGED_OUT") throw new Error("The store did not sign out");
+};
+
+/** A session that was refused leaves its token, its records and its state behind. */
+const isSomebodyElseLeft = (userToken: string) => {
+  const userId = getUserIdOfToken(getState().persistedAcrossUpdates.userToken);
+  return userId !== null && userId !== getUserIdOfToken(userToken);
+};
+
+export const legacySigningIn = async (userToken: string) => {
+  if (isSomebodyElseLeft(userToken)) await legacySigningOut();
+  setLegacyLoggedIn(userToken);
+  const { loginStatus } = getState().appUser;
+  if (loginStatus !== "LOGGED_IN" && loginStatus !== "INACTIVE_DEVICE")
+    throw new Error(`Unexpected state found during legacySiginingIn - ${loginStatus}`);
 };

@@ -55,6 +55,22 @@ it("a linking code to which no answer comes is not called wrong", async () => {
   expect([navigator.getRoutes().at(-1), getAlert()]).toEqual(["NO_WIFI", "A code was sent to your email!"]);
 });
 
+it("an address that was linked while the answer got lost is linked at the next try", async () => {
+  const { answers, atoms, link, navigator, pass, readLink, signedIn } = await signInAsGuest();
+  navigator.open("ENTER_EMAIL");
+  link.sendOnEnteredEmail("ada@b.c");
+  await pass();
+  delete answers["PUT /client/link-email-to-account"];
+  link.sendOnCodeEntered("1234");
+  await pass();
+  answers["PUT /client/link-email-to-account"] = () => {
+    throw refusal("[halvo][LINKING_EMAIL_EMAIL_ALREADY_LINKED]");
+  };
+  link.sendOnCodeEntered("1234");
+  await pass();
+  expect([readLink().hasTag("done"), atoms.get(signedIn.authorizedUserEmailAtom)]).toEqual([true, "ada@b.c"]);
+});
+
 it("somebody who is back in the app before the code's answer has come is celebrated all the same", async () => {
   const { getRequests, link, navigator, pass, readLink } = await signInAsGuest();
   navigator.open("ENTER_EMAIL");

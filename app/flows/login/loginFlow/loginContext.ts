@@ -41,6 +41,7 @@ export type LoginEvent =
   | NavigationFinished
   | { type: "loginFlowStarted" }
   | { type: "onScreenClosed" }
+  | { type: "onGivenUp" }
   | { type: "startNewUser" }
   | { type: "onStartVerifyGuest" }
   | { type: "onManageAccounts" }
@@ -52,4 +53,5 @@ export type LoginEvent =
   | { type: "onDeviceDeactivated" }
   | { type: "onClientNeedsUpdate"; [reason: string]: unknown }
   | { type: "onHelpClosed" }
-  | { type: "onSignedOut" };
+  | { type: "onSignedOut" }
+  | { type: "onSignedIn" };

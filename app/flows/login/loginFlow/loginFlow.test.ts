@@ -173,12 +173,55 @@ describe("the first steps of a new user", () => {
   });
 });
 
-it("the welcome screen makes way when the store finds its token good again", async () => {
-  const phone = await welcome();
-  phone.store.dispatch({ type: "appUser/checkUserToken", newUserToken: "x." + btoa('{"user_id":7}') });
-  phone.signedIn.sendOnSignedIn();
-  await phone.pass();
-  expect(phone.atoms.get(phone.signedIn.loggedInAndOnboardedAtom)).toBe(true);
+describe("a session that the server has refused", () => {
+  const userToken = (id: number) => `x.${btoa(JSON.stringify({ user_id: id }))}.x`;
+
+  /** The welcome screen, over the state and the records of user 3. */
+  const refuse = async () => {
+    const phone = await welcome();
+    phone.store.dispatch({ type: "appUser/checkUserToken", newUserToken: userToken(3) });
+    phone.store.dispatch({ type: "appUser/updateDisplayName", displayName: "Mia" });
+    phone.store.dispatch({ type: "appUser/retrieveUserDetailsFailed" });
+    return phone;
+  };
+
+  it.each<[string, (phone: Phone) => void]>([
+    ["the welcome screen", () => undefined],
+    ["the accounts of the phone", ({ login }) => login.sendOnManageAccounts()],
+    ["the question for an address", ({ login }) => login.sendOnStartEnterEmail()],
+    ["the question for the code", ({ login }) => login.sendOnStartVerificationWithCode("a@b.c")],
+    ["a notice", ({ login }) => login.sendOnDeviceDeactivated()],
+  ])("is back from %s as soon as the store finds its token good again", async (_, go) => {
+    const phone = await refuse();
+    go(phone);
+    await phone.pass();
+    expect(phone.atoms.get(phone.signedIn.loggedInAndOnboardedAtom)).toBe(false);
+    phone.store.dispatch({ type: "appUser/checkUserToken" });
+    phone.signedIn.sendOnSignedIn();
+    await phone.pass();
+    expect(phone.atoms.get(phone.signedIn.loggedInAndOnboardedAtom)).toBe(true);
+  });
+
+  it("leaves nothing to whoever signs in next", async () => {
+    const phone = await refuse();
+    const { clearStore, store } = phone;
+    let tokenAtClearing: string | null = null;
+    clearStore.mockImplementation(async () => {
+      tokenAtClearing = store.getState().persistedAcrossUpdates.userToken;
+      return [];
+    });
+    await signIn(phone);
+    expect([tokenAtClearing, clearStore.mock.calls.length]).toEqual([userToken(3), 1]);
+    expect(store.getState().appUser).toMatchObject({ id: 7, displayName: "", loginStatus: "LOGGED_IN" });
+  });
+
+  it("keeps what the same user had", async () => {
+    const phone = await refuse();
+    phone.answers[GUEST] = () => ({ token: userToken(3) });
+    await signIn(phone);
+    expect(phone.clearStore).not.toHaveBeenCalled();
+    expect(phone.store.getState().appUser.displayName).toBe("Mia");
+  });
 });
 
 describe("a device that another one has displaced", () => {

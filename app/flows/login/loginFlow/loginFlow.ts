@@ -26,6 +26,8 @@ export const sendOnStartEnterEmail = () => send({ type: "onStartEnterEmail" });
 export const sendOnStartVerificationWithCode = (email: string) =>
   send({ type: "onStartVerificationWithCode", email });
 export const sendOnStartVerifyGuest = () => send({ type: "onStartVerifyGuest" });
+/** Nobody wants to wait for what is under way. */
+export const sendOnGivenUp = () => send({ type: "onGivenUp" });
 export const sendOnManageAccounts = () => send({ type: "onManageAccounts" });
 
 export const sendOnAgeEntered = (age: number) => send({ type: "ageEntered", age });
@@ -46,5 +48,7 @@ export const sendOnStartChangeEmail = () => send({ type: "onStartChangeEmail" })
 export const sendOnActivateDevice = () => send({ type: "onActivateDevice" });
 export const sendOnSignOut = () => send({ type: "onSignOut" });
 export const sendOnSignedOut = () => send({ type: "onSignedOut" });
+/** Somebody is signed in without having come through here. */
+export const sendOnSignedIn = () => send({ type: "onSignedIn" });
 /** Tells this machine alone; whoever hears it from the server tells both. */
 export const sendOnDeviceDeactivated = () => send({ type: "onDeviceDeactivated" });

@@ -138,6 +138,8 @@ export const loginMachine = loginSetup.createMachine({
   on: {
     onClientNeedsUpdate: { guard: not("isInRoom"), target: ".CLIENT_NEEDS_UPDATE" },
     onDeviceDeactivated: ".DEVICE_DEACTIVATED",
+    // Whoever is signed in sees the app, and the room in which others hear them.
+    onSignedIn: ".INITIAL",
     onNavigationFinished: { actions: { type: "setRouteName", params: ({ event }) => event } },
     startNewUser: [
       { guard: "isConfirmedTooYoung", target: ".TOO_YOUNG" },
@@ -166,6 +168,7 @@ export const loginMachine = loginSetup.createMachine({
     ],
     onStartVerifyGuest: ".STARTING_VERIFY_GUEST",
     onManageAccounts: ".MANAGE_ACCOUNTS",
+    onGivenUp: ".START",
     onOnboardingName: onboardingStep("NAME"),
     onOnboardingAvatar: onboardingStep("AVATAR"),
     onOnboardingNotifications: onboardingStep("NOTIFICATIONS"),
@@ -232,7 +235,10 @@ export const loginMachine = loginSetup.createMachine({
         ],
       },
     },
-    CLIENT_NEEDS_UPDATE: { invoke: { src: "routeOpener", input: "UPDATE_REQUIRED" } },
+    CLIENT_NEEDS_UPDATE: {
+      invoke: { src: "routeOpener", input: "UPDATE_REQUIRED" },
+      on: { onSignedIn: {} },
+    },
     ONBOARDING: onboarding,
   },
 });

@@ -56,6 +56,22 @@ it("asks for a real age, and twice before the app closes to a child for good", a
   expect(getRoute()).toBe("TOO_YOUNG");
 });
 
+it("lets nobody wait for a line that hangs", async () => {
+  const { answers } = await showSignIn();
+  const signInGuest = answers[GUEST]!;
+  answers[GUEST] = () => new Promise(() => {});
+  await press("Start Playing!");
+  await type("30");
+  await press("Continue");
+  expect(isShown("Cancel")).toBe(false);
+  await pass(5000);
+  answers[GUEST] = signInGuest;
+  await press("Cancel");
+  expect([getRoute(), isShown("Cancel"), store.get(isSignedInAtom)]).toEqual(["LOGIN_V2", false, false]);
+  await press("Start Playing!");
+  expect(store.get(isSignedInAtom)).toBe(true);
+});
+
 it("takes an address, then a code, and an error away with the first change", async () => {
   const { calls } = await showSignIn();
   await openEmail();

@@ -63,6 +63,28 @@ it("a code to which no answer comes is not called wrong, and can be sent again",
   expect(read().matches("SIGNED_IN")).toBe(true);
 });
 
+it.each([
+  [1, "SIGNED_IN", "ENTER_CODE"],
+  [2, "READY_FOR_VERIFY", "NO_WIFI"],
+] as const)("a device token refused %s times makes no code wrong", async (times, state, screen) => {
+  const { answers, getAlert, login, navigator, pass, read } = await welcome();
+  login.sendOnStartVerificationWithCode("a@b.c");
+  await pass();
+  const checkCode = answers[CHECK_CODE]!;
+  let refusals = 0;
+  answers[CHECK_CODE] = (call) => {
+    if (refusals++ < times) throw refusal("[halvo][DEVICE_TOKEN_INVALID]", 401);
+    return checkCode(call);
+  };
+  login.sendOnCodeEntered("1234");
+  await pass(100);
+  expect([read().matches(state), navigator.getRoutes().at(-1)]).toEqual([true, screen]);
+  expect(getAlert()).not.toBe("This isn’t a valid code. Try again?");
+  login.sendOnCodeEntered("1234");
+  await pass(100);
+  expect(read().matches("SIGNED_IN")).toBe(true);
+});
+
 it("after too many wrong codes only a new one helps, and the user is told", async () => {
   const { answers, getAlert, login, pass } = await welcome();
   login.sendOnStartVerificationWithCode("a@b.c");

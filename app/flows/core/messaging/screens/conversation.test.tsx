@@ -238,15 +238,10 @@ it("a greeting to a former stranger closes its screen only once it has gone out"
 });
 
 it.each([
-  ["the user", "2026-01-01T00:00:00Z", "2026-01-02T00:00:00Z", "You created the group."],
-  ["Ben", "2026-01-02T00:00:00Z", "2026-01-01T00:00:00Z", "Ben created the group."],
-  [
-    "somebody who has left",
-    "2026-01-02T00:00:00Z",
-    "2026-01-02T00:00:00Z",
-    "This group was created on Jan 1, 2026",
-  ],
-])("a group made by %s says so", async (_, ownJoinedAt, benJoinedAt, line) => {
+  ["the user", "ADMIN", "2026-01-02T00:00:00Z", "You created the group."],
+  ["Ben", "MEMBER", "2026-01-01T00:00:00Z", "Ben created the group."],
+  ["somebody who has left", "MEMBER", "2026-01-02T00:00:00Z", "This group was created on Jan 1, 2026"],
+])("a group made by %s says so", async (_, ownStatus, benJoinedAt, line) => {
   const server = startServer(null);
   const member = { groupId: GROUP, status: "MEMBER" };
   Object.assign(server.fields, {
@@ -267,7 +262,7 @@ it.each([
         },
       ],
     },
-    groupUserByGroupIdAndUserId: { ...member, userId: ME, createdAt: ownJoinedAt },
+    groupUserByGroupIdAndUserId: { groupId: GROUP, userId: ME, status: ownStatus },
   });
   await open(GROUP);
   expect(screen.getByText(line)).toBeTruthy();

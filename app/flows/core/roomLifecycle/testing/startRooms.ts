@@ -10,6 +10,7 @@ import type { RoomRequests } from "@/requests/roomRequests";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { giveFakePhone } from "@/roomEngine/testing/setIsInRoom";
 import { gqlSagaDucks } from "@/start/store/gqlSagaDucks";
+import type { Duck } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { roomDucks } from "../roomDucks";
 
@@ -79,7 +80,11 @@ export const announceRoom = (roomId: number, changes: Partial<RoomRequests["room
 /** Lets everything that waits for a promise go on. */
 export const settle = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
 
-export const startRooms = (server: Record<string, Answer> = {}, prepare?: (state: State) => void) => {
+export const startRooms = (
+  server: Record<string, Answer> = {},
+  prepare?: (state: State) => void,
+  otherDucks: Duck[] = [],
+) => {
   const asked: string[] = [];
   const ask = async ({
     mutation,
@@ -101,7 +106,7 @@ export const startRooms = (server: Record<string, Answer> = {}, prepare?: (state
   atoms.set(alertsAtom, []);
   phone.socket.sendMsg.mockReset();
 
-  const ducks = runDucks([...roomDucks, ...gqlSagaDucks], (state) => {
+  const ducks = runDucks([...roomDucks, ...gqlSagaDucks, ...otherDucks], (state) => {
     state.persistedAcrossUpdates.userToken = `x.${btoa(`{"user_id":${ME}}`)}.x`;
     Object.assign(state.appUser, { id: ME, loginStatus: "LOGGED_IN", micPermissionStatus: "AUTHORIZED" });
     prepare?.(state);

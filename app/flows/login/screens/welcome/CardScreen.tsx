@@ -7,10 +7,23 @@ import { nativeAssets } from "@/components/images/nativeAssets";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { ActionCard } from "./ActionCard";
+import { CancellableSpinner } from "./CancellableSpinner";
+
+type CardScreenProps = {
+  showLoading: boolean;
+  /** Ends the wait, if that can be. */
+  onCancel?: () => void;
+  children?: ReactNode;
+};
 
 /** The screens on which somebody decides how to come in: the logo, a card, and what they agree to. */
-export const CardScreen = ({ showLoading, children }: { showLoading: boolean; children?: ReactNode }) => (
-  <BaseScreen backgroundType="image" bottomInsetStyle={styles.bottom} showLoading={showLoading}>
+export const CardScreen = ({ showLoading, onCancel, children }: CardScreenProps) => (
+  <BaseScreen
+    backgroundType="image"
+    bottomInsetStyle={styles.bottom}
+    showLoading={showLoading}
+    loadingComponent={onCancel && <CancellableSpinner onCancel={onCancel} />}
+  >
     <View style={styles.ground}>
       <FadingEdge edge="top" color={[0, 0, 0]} height={rel(240)} />
     </View>

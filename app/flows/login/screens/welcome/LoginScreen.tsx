@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { sendOnLoginFlowStarted } from "../../loginFlow/loginFlow";
+import { sendOnGivenUp, sendOnLoginFlowStarted } from "../../loginFlow/loginFlow";
 import { useLoginFlow } from "../../useLoginFlow";
 import { CardScreen } from "./CardScreen";
 import { LocalUsersActions } from "./LocalUsersActions";
@@ -16,7 +16,7 @@ export const LoginScreen = () => {
   }, [canStart]);
 
   return (
-    <CardScreen showLoading={loginLoading || verificationWithCodeLoading}>
+    <CardScreen showLoading={loginLoading || verificationWithCodeLoading} onCancel={sendOnGivenUp}>
       {localUsers.length > 0 ? (
         <LocalUsersActions users={localUsers} canAddUsers={canAddUsers} />
       ) : (

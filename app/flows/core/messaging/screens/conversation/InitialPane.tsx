@@ -44,18 +44,18 @@ const FriendCard = ({ friend }: { friend: FriendRecord }) => {
   );
 };
 
-/** Who made a group became its member at the same moment. The creator may have left since. */
+/** Who made a group became its member at the same moment, and its admin. The creator may have left since. */
 const describeOrigin = (
   { type, createdAt }: GroupFragment,
   groupmates: GroupmateRecord[],
-  joinedAt?: string,
+  isAdmin: boolean,
 ) => {
   const creator = groupmates.find((groupmate) => groupmate.createdAt === createdAt);
   if (type !== "EXTERNAL_APP" && creator?.displayName)
     return staticTr(
       t("{groupmateCreatorName} created the group.", { groupmateCreatorName: creator.displayName }),
     );
-  if (type !== "EXTERNAL_APP" && joinedAt === createdAt) return staticTr(t("You created the group."));
+  if (type !== "EXTERNAL_APP" && isAdmin) return staticTr(t("You created the group."));
   return staticTr(t("This group was created on {0}", { 0: formatMediumDate(createdAt) }));
 };
 
@@ -71,7 +71,7 @@ const GroupOrigin = ({ group }: { group: GroupFragment }) => {
         {skipTr(name ?? "")}
       </PlioText>
       <PlioText type="helper" color="veryLightGrey" align="center">
-        {!loading && membership && describeOrigin(group, groupmates, membership.createdAt)}
+        {!loading && membership && describeOrigin(group, groupmates, membership.status === "ADMIN")}
       </PlioText>
       {type === "USER_CREATED" && (
         <CoreButtonBadge
