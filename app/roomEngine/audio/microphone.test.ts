@@ -4,14 +4,28 @@ import { checkPermission, requestPermission } from "@/platform/permissions";
 import { setAudioSettings } from "@/platform/sounds";
 import { openMicrophone, releaseStream } from "@/platform/webrtc";
 import { store } from "@/atoms/atomStore";
-import { getSharedStream, muteSharedStream, prepareAudioService, releaseAudioService } from "./microphone";
+import {
+  followSharedStream,
+  getSharedStream,
+  muteSharedStream,
+  prepareAudioService,
+  releaseAudioService,
+} from "./microphone";
 
 jest.mock("@/platform/permissions");
 jest.mock("@/platform/webrtc");
 jest.mock("@/platform/sounds");
 
-const track = { enabled: true };
-const stream = () => ({ getAudioTracks: () => [track] }) as unknown as MediaStream;
+const openTrack = () => {
+  const track = {
+    enabled: true,
+    end: () => {},
+    addEventListener: (_: "ended", end: () => void) => void (track.end = end),
+  };
+  return track;
+};
+const track = openTrack();
+const stream = (own = track) => ({ getAudioTracks: () => [own] }) as unknown as MediaStream;
 const lastSettings = () => jest.mocked(setAudioSettings).mock.lastCall?.[0];
 const setMode = jest.spyOn(AudioMode, "setMode");
 const settle = () => new Promise((resolve) => setImmediate(resolve));
@@ -41,6 +55,36 @@ test("rooms share one microphone until it is released", async () => {
   expect(releaseStream).toHaveBeenCalledWith(opened);
   expect(getSharedStream()).toBeNull();
   expect(lastSettings()).toMatchObject({ staysActiveInBackground: false });
+});
+
+test("one that ends is replaced, as soon as the phone has another, and stays muted", async () => {
+  jest.useFakeTimers();
+  const first = openTrack();
+  jest.mocked(openMicrophone).mockResolvedValueOnce(stream(first));
+  await prepareAudioService();
+  const follow = jest.fn();
+  const stopFollowing = followSharedStream(follow);
+  muteSharedStream(true);
+
+  jest.mocked(openMicrophone).mockRejectedValueOnce(new Error("No microphone"));
+  first.end();
+  await jest.advanceTimersByTimeAsync(2999);
+  expect(follow).not.toHaveBeenCalled();
+  const next = openTrack();
+  jest.mocked(openMicrophone).mockResolvedValueOnce(stream(next));
+  await jest.advanceTimersByTimeAsync(1);
+  expect(follow.mock.calls).toEqual([[getSharedStream()]]);
+  expect([getSharedStream()?.getAudioTracks(), next.enabled]).toEqual([[next], false]);
+
+  const late = stream();
+  jest.mocked(openMicrophone).mockResolvedValueOnce(late);
+  next.end();
+  releaseAudioService();
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(releaseStream).toHaveBeenCalledWith(late);
+  expect([getSharedStream(), follow.mock.calls.length]).toEqual([null, 1]);
+  stopFollowing();
+  jest.useRealTimers();
 });
 
 test("a refusal comes before any sound", async () => {

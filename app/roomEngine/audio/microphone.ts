@@ -5,17 +5,52 @@ import { AudioMode } from "@/platform/audioMode";
 import { checkPermission, requestPermission } from "@/platform/permissions";
 import { openMicrophone, releaseStream } from "@/platform/webrtc";
 import { store } from "@/atoms/atomStore";
+import { wait } from "@/utils/wait";
 import * as olderSounds from "./olderRoomSounds";
 import { disableRoomMode, enableRoomMode } from "./soundService";
+
+/** Between two attempts to open another microphone in place of one that has ended. */
+const NEXT_ATTEMPT = 3000;
 
 let shared: MediaStream | null = null;
 /** From the first preparation to the release; whoever waited meanwhile finds another one, or none. */
 let session: object | null = null;
 
+const followers = new Set<(stream: MediaStream) => void>();
+
 export const getSharedStream = () => shared;
+
+/** Hears of every stream that takes the place of one that has ended. */
+export const followSharedStream = (follow: (stream: MediaStream) => void) => {
+  followers.add(follow);
+  return () => void followers.delete(follow);
+};
 
 export const muteSharedStream = (muted: boolean) => {
   for (const track of shared?.getAudioTracks() ?? []) track.enabled = !muted;
+};
+
+const share = (stream: MediaStream) => {
+  shared = stream;
+  for (const track of stream.getAudioTracks()) track.addEventListener("ended", () => void replace(stream));
+};
+
+/** A microphone goes with the headset that is pulled out. */
+const replace = async (ended: MediaStream) => {
+  while (shared === ended) {
+    const opened = await openMicrophone().catch(() => null);
+    if (!opened) {
+      // The phone may have none at the moment, or give it only to an app that is seen.
+      await wait(NEXT_ATTEMPT);
+    } else if (shared !== ended) releaseStream(opened);
+    else {
+      const isMuted = ended.getAudioTracks().some(({ enabled }) => !enabled);
+      share(opened);
+      muteSharedStream(isMuted);
+      for (const follow of followers) follow(opened);
+      releaseStream(ended);
+    }
+  }
 };
 
 const hasNewSounds = () => Boolean(store.get(dynamicFlagsAtom).newSounds);
@@ -58,7 +93,7 @@ export const prepareAudioService = async () => {
   const opened = await openMicrophone();
   leaveIfReleased(opened);
   if (shared) releaseStream(opened);
-  else shared = opened;
+  else share(opened);
 };
 
 export const releaseAudioService = () => {

@@ -80,7 +80,7 @@ test.each([
 
 test("a first offer that has to yield is not taken back: the answer comes from a fresh start", async () => {
   const { peer, connection } = await connect();
-  const track = { enabled: true };
+  const track = { enabled: true, addEventListener: () => {} };
   jest.mocked(openMicrophone).mockResolvedValue({ getAudioTracks: () => [track] } as never);
   await nativeWebRTController.prepareAudioService();
   const heard = jest.fn();

@@ -6,7 +6,13 @@ import type {
   WebRTCConnection,
   WebRTCController,
 } from "../dependencies/webRTCController";
-import { getSharedStream, muteSharedStream, prepareAudioService, releaseAudioService } from "./microphone";
+import {
+  followSharedStream,
+  getSharedStream,
+  muteSharedStream,
+  prepareAudioService,
+  releaseAudioService,
+} from "./microphone";
 import { getOutgoingMessageSender, handleIncomingMessage } from "./peerMuteChannel";
 
 const descriptionTypes = ["offer", "pranswer", "answer", "rollback"];
@@ -72,6 +78,10 @@ const getConnection = async (
     channel.addEventListener("message", ({ data }) => handleIncomingMessage(roommateId, data)),
   );
   let link = openPeer(iceServers, listeners, muted);
+  const stopFollowing = followSharedStream((stream) => {
+    const [track = null] = stream.getAudioTracks();
+    for (const sender of link.peer.getSenders()) void sender.replaceTrack(track);
+  });
   const listen = <Name extends keyof RTCPeerConnectionEventMap>(
     name: Name,
     listener: (event: RTCPeerConnectionEventMap[Name]) => void,
@@ -149,6 +159,7 @@ const getConnection = async (
     },
     getStats: async () => countPackets(await link.peer.getStats()),
     close: () => {
+      stopFollowing();
       link.close();
       listeners.clear();
       handleCandidateError = () => {};
