@@ -170,15 +170,24 @@ test("answers to older offers are ignored, and offers are numbered on over every
   expect(isIn({ OFFERING: "WAITING_TO_CONNECT" })).toBe(true);
 });
 
-test("a link that does not come up within eight seconds is replaced", async () => {
+test("a link that does not come up within eight seconds is replaced; the next ones get more time, until one is up", async () => {
   const { send, initialize, countRequests } = start();
-  const { connection } = await initialize();
-  send(offer(1));
-  await jest.advanceTimersByTimeAsync(7999);
-  expect(countRequests()).toBe(0);
-  await jest.advanceTimersByTimeAsync(1);
-  expect(countRequests()).toBe(1);
-  expect(connection.close).toHaveBeenCalled();
+  let offerId = 0;
+  const expectReplacedAfter = async (seconds: number) => {
+    const before = countRequests();
+    const { connection } = await initialize();
+    send(offer(++offerId));
+    await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
+    expect(countRequests()).toBe(before);
+    await jest.advanceTimersByTimeAsync(1);
+    expect(countRequests()).toBe(before + 1);
+    expect(connection.close).toHaveBeenCalled();
+  };
+  for (const seconds of [8, 13, 23, 43, 43]) await expectReplacedAfter(seconds);
+  await initialize();
+  send({ type: "onWebRTCConnected" });
+  send({ type: "onReconnecting" });
+  await expectReplacedAfter(8);
 });
 
 test("a link that stayed up through a new negotiation is kept though it reports nothing", async () => {

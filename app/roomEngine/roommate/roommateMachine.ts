@@ -92,6 +92,7 @@ export const roommateMachine = roommateSetup.createMachine({
   context: ({ input }) => ({
     ...input,
     reconnectingAttempts: 0,
+    linksGivenUp: 0,
     roommateMuted: false,
     lastTransportStats: { packetsReceived: 0, packetsSent: 0 },
     incomingIceCandidates: [],

@@ -4,7 +4,7 @@ import type { LogCategory } from "@/logging/logAnything";
 import { wait } from "@/utils/wait";
 import type { SessionDescription, TransportStats, WebRTCConnection } from "../dependencies/webRTCController";
 import { judgeAudio } from "./audioVerdict";
-import { HEAD_START } from "./linkWaits";
+import { givenUpAfter, HEAD_START } from "./linkWaits";
 import type { RoommateContext, RoommateEvent, RoommateInput, RoommateReport } from "./roommateTypes";
 import { answerMessage, candidateMessage, offerMessage } from "./signaling";
 
@@ -69,6 +69,8 @@ export const roommateSetup = setup({
     gatherAudioStats: fromPromise(({ input }: { input: WebRTCConnection }) => input.getStats()),
   },
 
+  delays: { givenUpAfter: ({ context }) => givenUpAfter(context.linksGivenUp) },
+
   guards: {
     isLeader: ({ context }) => context.connectionInfo?.isLeader === true,
     isLeaderSignaling: ({ context }) =>
@@ -120,7 +122,9 @@ export const roommateSetup = setup({
     }),
     incrementReconnectingAttempts: assign({
       reconnectingAttempts: ({ context }) => context.reconnectingAttempts + 1,
+      linksGivenUp: 0,
     }),
+    countLinkGivenUp: assign({ linksGivenUp: ({ context }) => context.linksGivenUp + 1 }),
 
     /** The connection itself reports what it cannot use. */
     addIceCandidate: ({ context, event }) => {

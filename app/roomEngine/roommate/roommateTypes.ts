@@ -36,6 +36,8 @@ type OfferedCandidate = { candidate: IceCandidate; offerId?: number };
 export type RoommateContext = RoommateInput & {
   /** How often the link has been up. */
   reconnectingAttempts: number;
+  /** Links in a row that did not come up in time. */
+  linksGivenUp: number;
   roommateMuted: boolean;
   lastTransportStats: TransportStats;
   /** Candidates that came before they could be used. */

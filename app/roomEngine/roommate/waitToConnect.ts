@@ -1,4 +1,4 @@
-import { GIVEN_UP_AFTER, POSSIBLY_STUCK_AFTER } from "./linkWaits";
+import { POSSIBLY_STUCK_AFTER } from "./linkWaits";
 import { roommateSetup } from "./roommateSetup";
 
 /** Everything is said; the link has to come up in time. `said` goes into the records. */
@@ -28,9 +28,10 @@ export const waitToConnect = (said: string) =>
         entry: "sendParentConnectingEvent",
         on: { onNegotiationNeeded: "#OFFERING" },
         after: {
-          [GIVEN_UP_AFTER]: {
+          givenUpAfter: {
             target: "#WAITING_FOR_CONNECTION_INFO",
             actions: [
+              "countLinkGivenUp",
               "closeConnection",
               "requestNewConnection",
               {
