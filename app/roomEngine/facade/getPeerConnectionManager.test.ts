@@ -129,6 +129,22 @@ describe("with a running engine", () => {
     expect(manager.getRoomInfo().roomId).toBe(1);
   });
 
+  test.each([
+    ["live", () => manager.joinRoom(details(1)), 1],
+    ["ringing", () => manager.handleIncomingCall(details(1)), 1],
+    ["only being entered", () => manager.startEnteringRoom(), 0],
+  ])(
+    "a room that is %s ends at once, also for somebody who does not know its id",
+    async (_, enter, rooms) => {
+      await enter();
+      await settle();
+      phone.webRTCController.releaseAudioService.mockClear();
+      void manager.endRoom(null, "USER_ENDED", "TEST");
+      expect(manager.getUserRoomState()).toBe("LOBBY");
+      expect(phone.webRTCController.releaseAudioService).toHaveBeenCalledTimes(rooms);
+    },
+  );
+
   test("an error of another room does not end this one", async () => {
     await manager.joinRoom(details(1));
     manager.endRoomFromError(2, "old news");

@@ -86,6 +86,7 @@ const nativePeerConnectionManager = {
 
   acceptJoinRoomRequest: () => sendUserRoomEvent({ type: "onAcceptedJoinRoomRequest" }),
 
+  /** "USER_ENDED" ends whatever room there is, live or ringing: its microphone is closed when the call returns. */
   endRoom: async (roomId: number | null, sessionEndedMsg: string, source: string) => {
     if (sessionEndedMsg === "USER_ENDED") sendUserRoomEvent({ type: "onLeaveRoom", reason: "USER_ENDED" });
     else if (sessionEndedMsg === "NEW_SESSION_ID")

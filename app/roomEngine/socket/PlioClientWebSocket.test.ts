@@ -123,6 +123,23 @@ test("a connection that falls silent, or hangs while closing, is given up and re
   expect(FakeWebSocket.made).toHaveLength(2);
 });
 
+test("an attempt that hangs is given up and made anew; if it opens after all, it is closed", () => {
+  const { client, statuses } = connect();
+  client.connectToUrl(url);
+  const [hanging] = FakeWebSocket.made;
+  jest.advanceTimersByTime(7999);
+  expect(hanging!.readyState).toBe(0);
+  // The network never reports this close either.
+  jest.advanceTimersByTime(1 + 1000);
+  jest.advanceTimersByTime(1500);
+  expect(FakeWebSocket.made).toHaveLength(2);
+  latest().open();
+  hanging!.open();
+  expect(hanging!.readyState).toBe(2);
+  jest.advanceTimersByTime(11_999);
+  expect(statuses).toEqual(["CONNECTING", "RECONNECTING", "CONNECTED"]);
+});
+
 test("forcing a reconnection closes an open connection only", () => {
   const { client } = connect();
   client.connectToUrl(url);

@@ -11,6 +11,7 @@ import type {
 export const PLIO_SOCKET_MIN_RECONNECTION_DELAY_MS = 500;
 export const PLIO_SOCKET_MAX_RECONNECTION_DELAY_MS = 1500;
 export const PLIO_SOCKET_READY_STATE_MONITOR_INTERVAL = 1000;
+export const PLIO_SOCKET_OPENING_TIMEOUT_MS = 8000;
 
 const OPEN = 1;
 const CLOSING = 2;
@@ -18,6 +19,12 @@ const CLOSING = 2;
 type Timer = ReturnType<typeof setTimeout>;
 
 const ignore = () => {};
+
+/** Android cannot close a socket before it is open. */
+const giveUp = (socket: WebSocket) => {
+  socket.onopen = () => socket.close();
+  socket.close();
+};
 
 /** What a message was about, without what it said: signalling tells where people are. */
 const actionsOf = (messages: ClientMessage[]) => messages.map(({ action }) => action);
@@ -62,6 +69,7 @@ export class PlioClientWebSocket {
         this.handleClose();
         this.log("SOCKET_CLOSED", "INFO", { readyState, event: { code, reason, wasClean } });
       };
+      this.watchOpening(socket);
     } catch (err) {
       // Its text may name the address; its kind says enough.
       const kind = err instanceof Error ? err.name : typeof err;
@@ -156,6 +164,15 @@ export class PlioClientWebSocket {
     }, delay);
   }
 
+  /** A line that accepts and never answers would be waited for without end. */
+  private watchOpening(socket: WebSocket) {
+    this.connectionMonitor = setTimeout(() => {
+      this.log("SOCKET_ERR", "WARN", { msg: "Socket takes too long to open" });
+      giveUp(socket);
+      this.watchReadyState();
+    }, PLIO_SOCKET_OPENING_TIMEOUT_MS);
+  }
+
   /** Gives up a connection on which nothing has come in for a whole window. */
   private watchKeepAlive() {
     clearTimeout(this.connectionMonitor);
@@ -194,7 +211,6 @@ export class PlioClientWebSocket {
   private clear() {
     const { socket } = this;
     if (!socket) return;
-    socket.onopen = ignore;
     socket.onmessage = ignore;
     socket.onerror = ignore;
     socket.onclose = ignore;
@@ -209,7 +225,7 @@ export class PlioClientWebSocket {
       const err = `Discarding ${discarded.length} unsent messages`;
       this.log("SOCKET_ERR", "WARN", { actions: discarded }, err);
     }
-    socket.close();
+    giveUp(socket);
   }
 
   private setStatus(status: SocketConnectionStatus) {

@@ -5,7 +5,7 @@ import type { State } from "@/store/initialState";
 import { store } from "@/atoms/atomStore";
 import { getPeerConnectionManager } from "../facade/getPeerConnectionManager";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";
-import { roomSocketConnectionStatusAtom } from "../readModel/room";
+import { pendingRoomLockStatusAtom, roomSocketConnectionStatusAtom } from "../readModel/room";
 import { FakeWebSocket, latest, useFakeWebSockets } from "../testing/fakeWebSocket";
 import { createRoomSocket } from "./createRoomSocket";
 import { gameServerMessageEmitter, setUserTappedWebView } from "./gameTraffic";
@@ -46,6 +46,12 @@ const open = ({ roomId = 1, token = "t", isAccepted = true, more = "" } = {}) =>
   return { socket, url };
 };
 
+const engine = getPeerConnectionManager();
+beforeEach(() => {
+  jest.spyOn(engine, "isIncomingCall").mockReturnValue(false);
+  jest.spyOn(engine, "waitForNotInRoom").mockResolvedValue();
+});
+
 test("the socket says how the user came, and keeps to it when it comes back", () => {
   const { url } = open({ isAccepted: false });
   expect(store.get(roomSocketConnectionStatusAtom)).toBe("CONNECTED");
@@ -56,6 +62,24 @@ test("the socket says how the user came, and keeps to it when it comes back", ()
     expect(connected).toBe(`${url}&isAccepted=0&appState=active&clientVersion=4.55.1`);
   const events = jest.mocked(sendUserRoomEvent).mock.calls.map(([{ type }]) => type);
   expect(events).toEqual(["onRoomSocketConnected", "onRoomSocketReconnecting"]);
+});
+
+test("an answer that is lost with the line is told by every opening after it", () => {
+  const { socket } = open({ isAccepted: false });
+  latest().drop();
+  socket.sendMsg({ action: "ACCEPT", isForeground: true });
+  for (let opening = 0; opening < 2; opening++) {
+    jest.advanceTimersByTime(1500);
+    expect(latest().url).toContain("&isAccepted=1");
+    latest().drop();
+  }
+});
+
+test("the lock shows as the room has it, whatever the user asked for on a line that broke", () => {
+  open();
+  store.set(pendingRoomLockStatusAtom, "LOCKED");
+  latest().receive({ type: "ROOM_STATE_CHANGED", lockStatus: "UNLOCKED_FRIENDS_GROUPMATES" });
+  expect(store.get(pendingRoomLockStatusAtom)).toBe("UNLOCKED_FRIENDS_GROUPMATES");
 });
 
 test("the room's state goes to the app and then to the machines", () => {
@@ -101,6 +125,18 @@ test.each([
   latest().receive(message);
   expect(requests()).toEqual(expected);
   expect(logged().some(({ msg }) => msg === "SOCKET_ERR")).toBe(!expected.length);
+});
+
+test.each([
+  ["somebody in the room is told", false, 1],
+  ["somebody who was only rung is not", true, 0],
+])("when the line is back and the place is gone, %s", async (_, isIncomingCall, notices) => {
+  jest.mocked(engine.isIncomingCall).mockReturnValue(isIncomingCall);
+  open();
+  latest().receive({ type: "ERR", errCode: "ROOM_USER_CONNECT_SOCKET_STATUS_ENDED" });
+  await jest.advanceTimersByTimeAsync(0);
+  const told = requests().filter(({ title }) => title === "You've been disconnected from the room.");
+  expect(told).toHaveLength(notices);
 });
 
 test.each([

@@ -10,12 +10,13 @@ import { staticTr, t } from "@/translation/tr";
 import { startTimer } from "@/utils/appTimer";
 import { rtcFactory } from "../dataChannel/rtcFactory";
 import { getPeerConnectionManager } from "../facade/getPeerConnectionManager";
+import { disconnectedNotice } from "../notificationHandler/disconnectedNotice";
 import type { SignalingData } from "../roommate/signaling";
 import { createPlioClientSocket } from "./createPlioClientSocket";
 import { gameServerMessageEmitter, getAndResetUserTappedWebView } from "./gameTraffic";
 import { handleConnectionStatusChange, handleRoomStateChange, type RoomStateMessage } from "./roomState";
 import { findRoomToken, isTokenValidButExpired } from "./roomToken";
-import type { ServerMessage, SocketLogRecord, SocketTransport } from "./socketTypes";
+import type { RoomSocket, ServerMessage, SocketLogRecord, SocketTransport } from "./socketTypes";
 
 export const socketLogCategories: Record<SocketLogRecord["level"], LogCategory> = {
   INFO: "INFO",
@@ -35,11 +36,24 @@ const logFor =
 const endRoom = (sessionEndedMsg: SessionEndedMsg, source: string) =>
   dispatch(request("room/endRoom", { sessionEndedMsg, source }));
 
+/** The place was given up while the phone was away, or the room is over. */
+const loseRoom = () => {
+  const engine = getPeerConnectionManager();
+  const wasIn = !engine.isIncomingCall();
+  endRoom("UNEXPECTED", "HANDLE_SOCKET_MSG_ENDED_ERR_CODE");
+  if (!wasIn) return;
+  // The end takes the room's older notices away, and would take this one too.
+  void engine.waitForNotInRoom().then(
+    () => dispatch(disconnectedNotice()),
+    () => undefined,
+  );
+};
+
 const handleErrCode = (message: ServerMessage, log: (record: SocketLogRecord) => void) => {
   switch (message.errCode) {
     case "ROOM_USER_CONNECT_ROOM_ENDED":
     case "ROOM_USER_CONNECT_SOCKET_STATUS_ENDED":
-      endRoom("UNEXPECTED", "HANDLE_SOCKET_MSG_ENDED_ERR_CODE");
+      loseRoom();
       break;
     // Whoever answers a call can come too late; the room's next state sends them away.
     case "USER_JOIN_ROOM_ROOM_IS_FULL":
@@ -97,7 +111,8 @@ export const createRoomSocket = (
   socketUrl: string,
   iceServers: RTCIceServer[],
   isAccepted: boolean,
-) => {
+): RoomSocket => {
+  let hasAnswered = isAccepted;
   const clock = startTimer();
   const log = logFor(roomId);
   const transport = /[?&]transport=([^&]*)/.exec(socketUrl)?.[1] ?? "WEBSOCKET";
@@ -120,9 +135,19 @@ export const createRoomSocket = (
     },
     checkActiveUser: getAndResetUserTappedWebView,
     getUrlSuffix: () =>
-      `&isAccepted=${isAccepted ? 1 : 0}&appState=${getState().appState}&clientVersion=${wendleVersion}`,
+      `&isAccepted=${hasAnswered ? 1 : 0}&appState=${getState().appState}&clientVersion=${wendleVersion}`,
     onConnectionStatusChange: handleConnectionStatusChange,
   });
   socket.connectToUrl(socketUrl);
-  return socket;
+  return {
+    get connectionStatus() {
+      return socket.connectionStatus;
+    },
+    sendMsg: (message) => {
+      // An answer may get lost with the line: the next one says so from its beginning.
+      if (message.action === "ACCEPT") hasAnswered = true;
+      socket.sendMsg(message);
+    },
+    disconnect: () => socket.disconnect(),
+  };
 };

@@ -2,7 +2,7 @@
 import { store } from "@/atoms/atomStore";
 import type { GameInfo, LockStatus } from "../dependencies/roomTypes";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";
-import { roomSocketConnectionStatusAtom } from "../readModel/room";
+import { pendingRoomLockStatusAtom, roomSocketConnectionStatusAtom } from "../readModel/room";
 import type { SocketConnectionStatus } from "./socketTypes";
 
 export type RoomStateMessage = {
@@ -27,6 +27,8 @@ const gameOf = (message: RoomStateMessage): GameInfo | null => {
 export const handleRoomStateChange = (roomId: number, message: RoomStateMessage) => {
   const { lockStatus, lockStatusUpdatedByUserId, gameLastUpdatedByUserId = null } = message;
   const gameInfo = gameOf(message);
+  // What the user asked for may have got lost with the line.
+  store.set(pendingRoomLockStatusAtom, lockStatus);
   sendUserRoomEvent({ type: "onLockStatusChange", lockStatus, lockStatusUpdatedByUserId });
   sendUserRoomEvent({
     type: "onGameUpdated",

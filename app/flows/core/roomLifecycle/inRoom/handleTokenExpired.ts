@@ -5,11 +5,11 @@ import { redact } from "@/logging/redact";
 import { change, request } from "@/requests/request";
 import type { RoomRequests } from "@/requests/roomRequests";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { disconnectedNotice } from "@/roomEngine/notificationHandler/disconnectedNotice";
 import { callKeepInfoAtom } from "@/roomEngine/readModel/callDisplay";
 import { store } from "@/atoms/atomStore";
 import type { CompletedAction, RunAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
-import { staticTr, t } from "@/translation/tr";
 
 const actionRootName = "room/handleTokenExpired";
 
@@ -47,14 +47,7 @@ export const handleTokenExpired = basicSagaAction({
       take(isEndOver),
       put(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source: "HANDLE_TOKEN_EXPIRED" })),
     ]);
-    yield put(
-      request("notification/displayLocalNotification", {
-        channelId: "voiceRoomUpdates",
-        title: staticTr(t("You've been disconnected from the room.")),
-        sound: "default",
-        id: "PUSH_VOICE_ROOM_UPDATES",
-      }),
-    );
+    yield put(disconnectedNotice());
     return { type: actionRootName, status: "COMPLETED" };
   },
   reducer: {},
