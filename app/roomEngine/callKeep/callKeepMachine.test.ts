@@ -148,7 +148,6 @@ describe("alone in a friend room", () => {
   test.each<CallKeepEvent>([
     { type: "onDoStayAloneInRoom" },
     { type: "onRoomLockStatusChange", unlocked: true },
-    { type: "onSetMute", muted: true },
     roommates(theo),
   ])("the room goes on after $type", async (event) => {
     const { tell, wait, getContext, getState } = await leftAlone();
@@ -158,9 +157,33 @@ describe("alone in a friend room", () => {
     expect(await wait(120_000)).toEqual([]);
   });
 
-  test("locking the room leaves the countdown alone", async () => {
+  test.each<CallKeepEvent>([
+    { type: "onRoomLockStatusChange", unlocked: false },
+    { type: "onSetMute", muted: true },
+  ])("the countdown goes on after $type", async (event) => {
     const { tell, wait } = await leftAlone();
-    await tell({ type: "onRoomLockStatusChange", unlocked: false });
+    await wait(30_000);
+    await tell(event);
+    expect(await wait(30_000)).toContain("endRoomFromTimeout");
+  });
+
+  test("who mutes while looking away is asked all the same", async () => {
+    const { tell, wait } = await start();
+    await tell(join());
+    await tell(appState("background"), { type: "onSetMute", muted: true });
+    expect(await wait(30_000)).toEqual(["updateDisplayPromptRoomEnding first Plio"]);
+  });
+
+  test.each([
+    ["a room that is joined", join(first, mara)],
+    ["an answered call", ring()],
+  ])("the others may have left %s before it is on display", async (_, entry) => {
+    const { phone, tell, wait } = await start();
+    let finish = () => {};
+    phone.answer = () => new Promise((resolve) => (finish = resolve));
+    await tell(entry, { type: "onAcceptedJoinRoomRequest" }, { type: "onRoomJoinComplete" }, roommates());
+    phone.answer = async () => {};
+    finish();
     expect(await wait(60_000)).toContain("endRoomFromTimeout");
   });
 
@@ -230,7 +253,7 @@ test("a phone that refuses to show or to stop something holds nothing up, and is
   phone.isMicrophoneFree = false;
   await tell(join(second, mara));
   phone.isMicrophoneFree = true;
-  expect(await tell(appState("active"))).toEqual(["displayInFriendRoom second Plio"]);
+  expect(await tell({ ...appState("active"), ...people(mara) })).toEqual(["displayInFriendRoom second Mara"]);
   expect(log).toHaveBeenCalledTimes(4);
   expect(log).toHaveBeenCalledWith({
     category: "UNKNOWN_EVENT",

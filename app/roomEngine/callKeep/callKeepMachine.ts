@@ -62,7 +62,7 @@ const incomingCall = callKeepSetup.createStateConfig({
 
 export const callKeepMachine = callKeepSetup.createMachine({
   id: "callKeepMachineV1",
-  context: ({ input }) => ({ ...input, inSoloRoom: true, stayInRoomAlone: false }),
+  context: ({ input }) => ({ ...input, isAlone: true, inSoloRoom: true, stayInRoomAlone: false }),
   initial: "INITIALIZING",
   on: {
     onAppStateChange: {},

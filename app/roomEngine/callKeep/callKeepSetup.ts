@@ -19,6 +19,8 @@ export const callKeepSetup = setup({
   guards: {
     hasPendingEvent: ({ context }) => context.pendingEvent !== undefined,
     isInForeground: ({ event }) => event.type === "onAppStateChange" && event.nextAppState === "active",
+    /** The others have gone before the room was on display. */
+    isLeftAlone: ({ context }) => context.isAlone && !context.inSoloRoom,
     isUnlocked: ({ event }) => event.type === "onRoomLockStatusChange" && event.unlocked,
     shouldPromptAloneInRoom: ({ context: { inSoloRoom, stayInRoomAlone }, event }) => {
       assertEvent(event, ["onRoommateChange", "onAppStateChange"]);
@@ -47,6 +49,7 @@ export const callKeepSetup = setup({
     saveIsSoloRoom: assign(({ context, event }) => {
       const isAlone = "roommates" in event && event.roommates.length === 0;
       return {
+        isAlone,
         inSoloRoom: context.inSoloRoom && isAlone,
         stayInRoomAlone: context.stayInRoomAlone && isAlone,
       };
@@ -64,6 +67,7 @@ export const callKeepSetup = setup({
       callKeepDisplayName: undefined,
       startTimerAt: undefined,
       startEndRoomTimerAt: undefined,
+      isAlone: true,
       inSoloRoom: true,
       stayInRoomAlone: false,
     }),

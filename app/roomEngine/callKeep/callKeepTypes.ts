@@ -54,6 +54,8 @@ export type CallKeepInput = {
 };
 
 export type CallKeepContext = CallKeepInput & {
+  /** Nobody else was in the room when it was last looked at on the way in. */
+  isAlone: boolean;
   /** Nobody else has been in the room so far. */
   inSoloRoom: boolean;
   /** The user wants to stay, or the room is open for others to come. */

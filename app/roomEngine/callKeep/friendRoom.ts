@@ -8,7 +8,8 @@ const TIME_TO_STAY = 60_000;
 const aloneInRoom = callKeepSetup.createStateConfig({
   initial: "UPDATING_CALL_KEEP",
   onDone: { target: "ROOM_ENDED", actions: "endRoomFromTimeout" },
-  on: { onAppStateChange: {} },
+  // Neither a glance at the app nor muting means to stay.
+  on: { onAppStateChange: {}, onSetMute: {} },
   states: {
     UPDATING_CALL_KEEP: {
       invoke: { ...shows("updateDisplayPromptRoomEnding"), onDone: "WAITING_FOR_USER_OR_TIMEOUT" },
@@ -58,7 +59,7 @@ const inRoom = callKeepSetup.createStateConfig({
     UPDATE_ALONE_IN_ROOM: aloneInRoom,
     BACKROUND_SOLO_ROOM_GRACE_PERIOD: {
       after: { [GRACE_PERIOD]: "UPDATE_ALONE_IN_ROOM" },
-      on: { onAppStateChange: [{ guard: "isInForeground", target: "READY" }, {}] },
+      on: { onAppStateChange: [{ guard: "isInForeground", target: "READY" }, {}], onSetMute: {} },
     },
     ROOM_ENDED: { type: "final" },
   },
@@ -86,7 +87,12 @@ export const friendRoom = callKeepSetup.createStateConfig({
         onAppStateChange: { actions: ["saveDisplayName", "saveIsSoloRoom", "forwardToMicrophoneMachine"] },
       },
     },
-    JOINING_ROOM: { invoke: { ...shows("displayInFriendRoom"), onDone: "IN_ROOM" } },
+    JOINING_ROOM: {
+      invoke: {
+        ...shows("displayInFriendRoom"),
+        onDone: [{ guard: "isLeftAlone", target: "IN_ROOM.UPDATE_ALONE_IN_ROOM" }, { target: "IN_ROOM" }],
+      },
+    },
     IN_ROOM: inRoom,
     DONE: { type: "final" },
   },
