@@ -1,15 +1,34 @@
 /** What people do on a phone again and again. */
-import type { Frame } from "playwright-core";
+import type { ElementHandle, Frame } from "playwright-core";
 
 export const button = (phone: Frame, name: string) =>
   phone.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
 
+/** Whether something else of the app lies there; the phone's own notices come and go above it. */
+const isCovered = (node: Node) => {
+  const element = node as Element;
+  const { x, y, width, height } = element.getBoundingClientRect();
+  return !element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+};
+
+/** An alert may leave by itself meanwhile, but a press on it must not go through it. */
+const putAway = async (dismiss: ElementHandle<Node>) => {
+  try {
+    await dismiss.click({ timeout: 2000 });
+  } catch (err) {
+    if ((await dismiss.isVisible()) && (await dismiss.evaluate(isCovered))) throw err;
+  }
+};
+
 /** Alerts lie above the header, one on the other; whoever is in a hurry puts them away. */
 export const pressInHeader = async (phone: Frame, name: string) => {
   const wanted = button(phone, name);
-  for (let tries = 0; tries < 10; tries++) {
-    for (const putAway of await phone.getByRole("button", { name: "Dismiss", exact: true }).all())
-      await putAway.click({ timeout: 700 }).catch(() => undefined);
+  for (let tries = 0; tries < 20; tries++) {
+    const [dismiss] = await phone.getByRole("button", { name: "Dismiss", exact: true }).elementHandles();
+    if (dismiss) {
+      await putAway(dismiss);
+      continue;
+    }
     // Only looks: a slow press must not count as a missed one.
     const isReachable = await wanted.click({ trial: true, timeout: 1500 }).then(
       () => true,

@@ -77,10 +77,15 @@ export const AlertStack = () => {
           <Animated.View
             key={key}
             {...alertAnimations}
-            style={[styles.alert, !isNewest && !rewardData && styles.behind]}
+            // No style: what is animated has its styles inline, and there a browser does not know "box-none".
+            pointerEvents="box-none"
+            style={styles.alert}
             aria-hidden={!isNewest}
           >
-            <AnimatedShiftContainer indexFromTop={indexFromTop}>
+            <AnimatedShiftContainer
+              indexFromTop={indexFromTop}
+              pointerEvents={isNewest || rewardData ? "box-none" : "none"}
+            >
               {rewardData ? (
                 <RewardAlert {...look} alertKey={key} rewardData={rewardData} />
               ) : (
@@ -96,6 +101,5 @@ export const AlertStack = () => {
 
 const styles = StyleSheet.create({
   stack: { position: "absolute", left: rel(16), right: rel(16), pointerEvents: "box-none" },
-  alert: { position: "absolute", top: 0, left: 0, right: 0, pointerEvents: "box-none" },
-  behind: { pointerEvents: "none" },
+  alert: { position: "absolute", top: 0, left: 0, right: 0 },
 });

@@ -6,10 +6,18 @@ import { alertDuration, alertEasing } from "./alertAnimations";
 export const maxVisibleAlerts = 3;
 const maxShift = rel(24);
 
-type AnimatedShiftContainerProps = { indexFromTop: number; children: ReactNode };
+type AnimatedShiftContainerProps = {
+  indexFromTop: number;
+  pointerEvents: "none" | "box-none";
+  children: ReactNode;
+};
 
 /** The newest lies in front; each older one looks out below it, smaller and paler. */
-export const AnimatedShiftContainer = ({ indexFromTop, children }: AnimatedShiftContainerProps) => {
+export const AnimatedShiftContainer = ({
+  indexFromTop,
+  pointerEvents,
+  children,
+}: AnimatedShiftContainerProps) => {
   const target = Math.max(0, 1 - indexFromTop / maxVisibleAlerts);
   const level = useSharedValue(target);
   useEffect(() => {
@@ -20,5 +28,9 @@ export const AnimatedShiftContainer = ({ indexFromTop, children }: AnimatedShift
     opacity: level.get(),
     transform: [{ translateY: maxShift * (1 - level.get()) }, { scale: 0.9 + 0.1 * level.get() }],
   }));
-  return <Animated.View style={[{ pointerEvents: "box-none" }, style]}>{children}</Animated.View>;
+  return (
+    <Animated.View pointerEvents={pointerEvents} style={style}>
+      {children}
+    </Animated.View>
+  );
 };
