@@ -14,7 +14,12 @@ export const shell: Road = {
       await heading(text).waitFor();
     }
 
-    await phone.getByRole("tab", { name: "Start Room" }).click();
+    // The second of two quick taps lands where the card's buttons are on their way.
+    const startRoom = phone.getByRole("tab", { name: "Start Room" });
+    const { x, y, width, height } = (await startRoom.boundingBox())!;
+    await startRoom.click();
+    await page.waitForTimeout(250);
+    await page.mouse.click(x + width / 2, y + height / 2);
     await heading("Start a Room").waitFor();
     // Messages that lie above the card bring a button of the same name.
     await phone.getByRole("button", { name: "Close" }).first().click();

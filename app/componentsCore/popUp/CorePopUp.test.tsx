@@ -75,10 +75,12 @@ it("is closed by a touch beside the card, unless it cannot be dismissed", () => 
   expect(calls).toEqual(["close"]);
 });
 
-it("is not closed by the second of two quick taps on what opened it", () => {
-  show({ onClose: note("close") });
-  pass(300);
-  fireEvent.press(screen.getByTestId("besideCard"));
-  pass(1000);
-  expect(calls).toEqual([]);
+it("takes no touches until it has come to rest, and keys at once", () => {
+  show({ buttons: [{ ...leave, noAutoClose: true }] });
+  pass(399);
+  expect(screen.queryByTestId("untouchable")).toBeTruthy();
+  press("Leave");
+  expect(calls).toEqual(["leave"]);
+  pass(1);
+  expect(screen.queryByTestId("untouchable")).toBeNull();
 });

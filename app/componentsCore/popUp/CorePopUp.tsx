@@ -16,6 +16,7 @@ import { CardLight, cardHalo } from "./CardLight";
 import { ModalBackground } from "./ModalBackground";
 import { popUpAnimations } from "./popUpAnimations";
 import { overhangOf, PopUpPicture, type PopUpImage } from "./PopUpPicture";
+import { SlidingCard } from "./SlidingCard";
 import { useClosePopUp } from "./useClosePopUp";
 
 export type PopUpButton = {
@@ -60,7 +61,7 @@ export const CorePopUp = ({
 }: CorePopUpProps) => {
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   const { bottom } = useSafeAreaInsets();
-  const { isClosing, close, closeFromBeside } = useClosePopUp(onClose);
+  const { isClosing, close } = useClosePopUp(onClose);
   useEffect(dismissKeyboard, []);
 
   if (isClosing) return null;
@@ -116,9 +117,7 @@ export const CorePopUp = ({
       >
         <ModalBackground androidFillTranslucent />
       </Animated.View>
-      <Animated.View
-        entering={popUpAnimations.entering}
-        exiting={popUpAnimations.exiting}
+      <SlidingCard
         style={[
           StyleSheet.absoluteFill,
           styles.cardLayer,
@@ -130,7 +129,7 @@ export const CorePopUp = ({
           accessible={false}
           testID="besideCard"
           disabled={noDismiss}
-          onPress={closeFromBeside}
+          onPress={() => close()}
           style={[StyleSheet.absoluteFill, styles.besideCard]}
         />
         <View
@@ -172,7 +171,7 @@ export const CorePopUp = ({
             <CloseButtonTransparent onPress={() => close()} containerStyle={styles.closeButton} />
           )}
         </View>
-      </Animated.View>
+      </SlidingCard>
     </View>
   );
 };

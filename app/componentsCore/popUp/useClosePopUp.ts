@@ -11,7 +11,6 @@ export const useClosePopUp = (onClose?: () => void) => {
   const [isClosing, setIsClosing] = useState(false);
   const hasStarted = useRef(false);
   const route = useContext(NavigationRouteContext);
-  const [openedAt] = useState(Date.now);
 
   const close = (afterwards?: () => void) => {
     if (hasStarted.current) return;
@@ -25,10 +24,5 @@ export const useClosePopUp = (onClose?: () => void) => {
     }, popUpAnimationTimings.exit);
   };
 
-  /** The second of two quick taps was meant for what lay there before the pop-up came. */
-  const closeFromBeside = () => {
-    if (Date.now() - openedAt >= popUpAnimationTimings.enter) close();
-  };
-
-  return { isClosing, close, closeFromBeside };
+  return { isClosing, close };
 };

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { palette } from "@/components/tokens/palette";
 import { popUpAnimations } from "@/componentsCore/popUp/popUpAnimations";
+import { SlidingCard } from "@/componentsCore/popUp/SlidingCard";
 import { useClosePopUp } from "@/componentsCore/popUp/useClosePopUp";
 import { logMatchingUserJourney } from "@/flows/core/matching/logMatchingUserJourney";
 import { dismissKeyboard } from "@/platform/keyboard";
@@ -19,7 +20,7 @@ export const PurchasePopUp = () => {
   const { callbackId, title, subtitle, icon, userJourney, purchase } = params;
   const { balance, isBalanceAwaited, canPay } = useCanPay(purchase.gems, "cache-and-network");
   const confirm = confirmPurchaseCallback.useCallbackById(callbackId);
-  const { isClosing, close, closeFromBeside } = useClosePopUp();
+  const { isClosing, close } = useClosePopUp();
   useEffect(dismissKeyboard, []);
 
   const buy = () => {
@@ -39,10 +40,9 @@ export const PurchasePopUp = () => {
         entering={popUpAnimations.backgroundEntering}
         exiting={popUpAnimations.backgroundExiting}
         style={[StyleSheet.absoluteFill, styles.backdrop]}
-      >
-        <Pressable accessible={false} onPress={closeFromBeside} style={styles.screen} />
-      </Animated.View>
-      <Animated.View entering={popUpAnimations.entering} exiting={popUpAnimations.exiting}>
+      />
+      <SlidingCard style={styles.cardLayer}>
+        <Pressable accessible={false} onPress={() => close()} style={StyleSheet.absoluteFill} />
         <PurchasePopUpBox
           title={title}
           subtitle={subtitle}
@@ -52,12 +52,13 @@ export const PurchasePopUp = () => {
           onBuy={() => close(buy)}
           onClose={() => close()}
         />
-      </Animated.View>
+      </SlidingCard>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: "flex-end" },
+  screen: { flex: 1 },
+  cardLayer: { flex: 1, justifyContent: "flex-end" },
   backdrop: { backgroundColor: palette.black25 },
 });

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import Animated from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { AvatarItem } from "@/components/avatar/avatarItems";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonHelper } from "@/componentsCore/buttons/CoreButtonHelper";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
-import { popUpAnimations } from "@/componentsCore/popUp/popUpAnimations";
+import { SlidingCard } from "@/componentsCore/popUp/SlidingCard";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { PurchasePopUpBox } from "@/flows/core/gems/purchase/PurchasePopUpBox";
 import { localizeNumber } from "@/translation/numbers";
@@ -27,13 +26,9 @@ export const PurchaseButtonBanner = ({ item, isBuyDisabled, onBuy, onCancel }: P
   const gems = item.gemCost ?? 0;
   if (isSheet)
     return (
-      <Animated.View
-        entering={popUpAnimations.entering}
-        exiting={popUpAnimations.exiting}
-        style={styles.banner}
-      >
+      <SlidingCard style={styles.banner}>
         <PurchasePopUpBox gems={gems} isBuyDisabled={isBuyDisabled} onBuy={onBuy} onClose={onCancel} />
-      </Animated.View>
+      </SlidingCard>
     );
   return (
     <View style={[styles.banner, styles.panel, { paddingBottom: Math.max(bottom, rel(24)) }]}>
