@@ -15,7 +15,6 @@ import { GameFrame, type GameFrameHandle } from "./frame/GameFrame";
 import { LoadingGame } from "./LoadingGame";
 import type { GameEvent, GameOverContext } from "./protocol/messages";
 import { answerGame, type GameAnswers } from "./requests/answerGame";
-import { tellNotLoading } from "./tellNotLoading";
 import { useGameOverPopupVisibility } from "./useGameOverPopupVisibility";
 import { useGameSettings } from "./useGameSettings";
 
@@ -45,6 +44,7 @@ export type HostedGameProps = {
   onGamesPress: () => void;
   onPlaying: () => void;
   onGameFailed: () => void;
+  giveUp: () => void;
   reload: () => void;
   getLoadDuration: () => number;
 };
@@ -66,6 +66,7 @@ export const HostedGame = ({
   onGamesPress,
   onPlaying,
   onGameFailed,
+  giveUp,
   reload,
   getLoadDuration,
 }: HostedGameProps) => {
@@ -128,7 +129,7 @@ export const HostedGame = ({
         logAnything={log}
         onMessage={hearGame}
         onLoadStart={handleLoadStart}
-        onLoadError={tellNotLoading}
+        onLoadError={giveUp}
         onProcessEnd={handleProcessEnd}
         onTouchActivity={setUserTappedWebView}
       />

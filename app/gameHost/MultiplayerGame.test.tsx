@@ -19,6 +19,7 @@ const mockSend = jest.fn();
 const mockSocket = { connectionStatus: "CONNECTED", sendMsg: mockSend };
 const mockStatusAtom = atom<string | null>("CONNECTED");
 let mockPlayerId: number | null = 1;
+let mockSessionId = 3;
 
 jest.mock("@/roomEngine/readModel/room", () => ({
   roomSocketAtom: jest.requireActual("jotai").atom(() => mockSocket),
@@ -26,7 +27,7 @@ jest.mock("@/roomEngine/readModel/room", () => ({
     return mockStatusAtom;
   },
   usePlayerId: () => mockPlayerId,
-  useGameSessionId: () => 3,
+  useGameSessionId: () => mockSessionId,
   useRoomInfo: () => ({ roomId: 9 }),
 }));
 jest.mock("./useGameVersionQuery", () => ({
@@ -192,6 +193,48 @@ it.each([
   expect(alerts()).toEqual(["The game is not loading. You can play another game instead 😄"]);
   await pass(5000);
   expect(pages).toHaveLength(6);
+});
+
+it("tries a page that was given up anew when the game starts again or the network is back, and no other", async () => {
+  const { rerender } = render(host());
+  const startAgain = async () => {
+    mockSessionId++;
+    rerender(host());
+    await pass();
+  };
+  const network = jest.spyOn(globalThis, "fetch");
+  const setOnline = (isOnline: boolean) =>
+    network.mockImplementation(async () => {
+      if (!isOnline) throw new Error("offline");
+      return new Response();
+    });
+  const comeBack = async () => {
+    setOnline(true);
+    await pass(5000);
+  };
+  const giveUp = async () => {
+    for (let time = 0; time < 6; time++) {
+      await act(async () => page().props.onLoadError({}));
+      await pass(1000);
+    }
+  };
+  for (const happen of [startAgain, comeBack]) {
+    const before = pages.length;
+    await happen();
+    expect(pages).toHaveLength(before);
+    setOnline(false);
+    await giveUp();
+    await happen();
+    expect(pages).toHaveLength(before + 6);
+    await play();
+  }
+  // The page answers, and fails all the same.
+  await act(async () => page().props.onLoadStart());
+  const before = pages.length;
+  await giveUp();
+  await pass(60_000);
+  expect(pages).toHaveLength(before + 5);
+  network.mockRestore();
 });
 
 describe("the card at the end", () => {

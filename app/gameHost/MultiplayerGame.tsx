@@ -1,33 +1,53 @@
 /** The room's game. Whoever shows it says what lies above it at the end of a round and for those who watch. */
 import { useAtomValue } from "jotai";
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import { createAlert } from "@/alerts/createAlert";
-import { roomSocketAtom } from "@/roomEngine/readModel/room";
+import { roomSocketAtom, useGameSessionId } from "@/roomEngine/readModel/room";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { appTimer } from "@/utils/appTimer";
 import { HostedGame, type HostedGameProps } from "./HostedGame";
 import { LoadingGame } from "./LoadingGame";
-import { tellNotLoading } from "./tellNotLoading";
 import { useGamePopUps } from "./useGamePopUps";
 import { useGeneration } from "./useGeneration";
 
 const MOST_FAILURES = 5;
 
-/** A game that fails is loaded again, unless it never gets as far as being played. */
-const useFailures = (game: string, reload: () => void) => {
+/**
+ * A game that fails is loaded again, unless it never gets as far as being played: then it is given up until the room
+ * starts it anew.
+ */
+const useFailures = (generation: number, round: string, reload: () => void) => {
   const failures = useRef(0);
+  const isGivenUp = useRef(false);
   const forgive = useCallback(() => {
     failures.current = 0;
+    isGivenUp.current = false;
   }, []);
-  useEffect(forgive, [forgive, game]);
 
+  // First, so that a page which is new anyway is not loaded twice.
+  useEffect(() => {
+    isGivenUp.current = false;
+  }, [generation]);
+  const beginRound = useEffectEvent(() => {
+    if (isGivenUp.current) reload();
+    forgive();
+  });
+  useEffect(() => beginRound(), [round]);
+
+  const giveUp = useCallback(() => {
+    isGivenUp.current = true;
+    createAlert({
+      mode: "ERR",
+      body: staticTr(t("The game is not loading. You can play another game instead 😄")),
+    });
+  }, []);
   const onGameFailed = useCallback(() => {
-    if (++failures.current >= MOST_FAILURES) return tellNotLoading();
+    if (++failures.current >= MOST_FAILURES) return giveUp();
     createAlert({ mode: "ERR", body: staticTr(t("Something went wrong with the game 😮 Reloading it.")) });
     reload();
-  }, [reload]);
-  return { onGameFailed, onPlaying: forgive };
+  }, [giveUp, reload]);
+  return { onGameFailed, giveUp, onPlaying: forgive };
 };
 
 type MultiplayerGameProps = Pick<
@@ -50,7 +70,6 @@ export const MultiplayerGame = ({ game, ...props }: MultiplayerGameProps) => {
   const roomSocket = useAtomValue(roomSocketAtom);
   const [reloads, setReloads] = useState(0);
   const reload = useCallback(() => setReloads((count) => count + 1), []);
-  const failures = useFailures(`${gameId} ${version}`, reload);
   useGamePopUps(gameId, version);
 
   const loadingSince = useRef(0);
@@ -69,6 +88,8 @@ export const MultiplayerGame = ({ game, ...props }: MultiplayerGameProps) => {
     clientProtocolVersion,
     reloads,
   );
+  const round = `${gameId} ${version} ${useGameSessionId()}`;
+  const failures = useFailures(generation, round, reload);
   if (game === undefined) return <LoadingGame />;
   return (
     <HostedGame

@@ -5,6 +5,7 @@ import type { EmbeddedPage, EmbeddedWebViewProps } from "@/platform/embeddedWebV
 import type { GameLog } from "../useGameLogger";
 import { useGameVersionQuery } from "../useGameVersionQuery";
 import { makeGameAddress } from "./makeGameAddress";
+import { useReturnOf } from "./useReturnOf";
 
 export type GameFrameHandle = { sendMessage: (text: string) => void };
 
@@ -20,7 +21,7 @@ type GameFrameProps = {
   logAnything: GameLog;
   onMessage: (text: string) => void;
   onLoadStart: () => void;
-  /** Loading has failed for good. */
+  /** Loading has failed, until the page can be reached again. */
   onLoadError: () => void;
   onProcessEnd: () => void;
   onTouchActivity: () => void;
@@ -32,6 +33,7 @@ const RETRY_AFTER = 1000;
 /** Each attempt gets a web view of its own: one whose page has died may never load again. */
 const useAttempts = (log: GameLog, info: object, onLoadError: () => void) => {
   const [attempt, setAttempt] = useState(0);
+  const [isGivenUp, setIsGivenUp] = useState(false);
   const errors = useRef(0);
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
   useEffect(() => {
@@ -43,12 +45,18 @@ const useAttempts = (log: GameLog, info: object, onLoadError: () => void) => {
     log("error", { msg: "GAME_WEB_VIEW_ERR", info: { nativeEvent, ...info } });
     if (errors.current >= MOST_RETRIES) {
       log("error", { msg: "GAME_WEB_VIEW_FAILED_TO_LOAD", info: { nativeEvent, ...info } });
+      setIsGivenUp(true);
       return onLoadError();
     }
     errors.current++;
     timers.current.add(setTimeout(() => setAttempt((latest) => latest + 1), RETRY_AFTER));
   };
-  return { attempt, fail };
+  const startAgain = () => {
+    errors.current = 0;
+    setIsGivenUp(false);
+    setAttempt((latest) => latest + 1);
+  };
+  return { attempt, isGivenUp, fail, startAgain };
 };
 
 export const GameFrame = ({
@@ -69,7 +77,7 @@ export const GameFrame = ({
   const page = useRef<EmbeddedPage>(null);
   const { gameVersion } = useGameVersionQuery({ gameId, gameVersionId, fetchPolicy: "cache-first" });
   const gameUrl = gameVersion?.gameUrl;
-  const { attempt, fail } = useAttempts(log, { gameId }, onLoadError);
+  const { attempt, isGivenUp, fail, startAgain } = useAttempts(log, { gameId }, onLoadError);
 
   const url = useMemo(
     () =>
@@ -84,6 +92,8 @@ export const GameFrame = ({
       }),
     [clientProtocolVersion, gameId, gameUrl, gameVersionId, sdkProtocolVersion, verboseLogging],
   );
+
+  useReturnOf(isGivenUp ? url : undefined, startAgain);
 
   useImperativeHandle(
     ref,
