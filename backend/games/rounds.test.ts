@@ -66,6 +66,7 @@ it("begins with enough people, ends when too few are left, and begins again with
   expect(rooms.find(id)?.gameStatus).toBe("WAITING");
   rooms.enter(id, THEO);
   expect(rooms.find(id)?.gameStatus).toBe("PLAYING");
+  rooms.change(id, { gameLastUpdatedByUserId: THEO });
   rooms.leave(id, THEO);
   expect(rooms.find(id)?.gameStatus).toBe("GAME_OVER");
   expect(last(MARA).over).toMatchObject({
@@ -73,7 +74,7 @@ it("begins with enough people, ends when too few are left, and begins again with
     players: { [THEO]: { displayName: "Theo" } },
   });
   rooms.enter(id, YUKI);
-  expect(rooms.find(id)?.gameStatus).toBe("PLAYING");
+  expect(rooms.find(id)).toMatchObject({ gameStatus: "PLAYING", gameLastUpdatedByUserId: null });
   expect(last(MARA).over).toBeUndefined();
   expect(
     last(MARA)

@@ -235,7 +235,13 @@ export const createRounds = (
       .map(({ userId }) => userId);
     const isEnough = present.length >= getLeastPlayers(game);
     const round = rounds.get(roomId);
-    if (!round || (round.over?.reason === "minPlayers" && isEnough)) {
+    if (round?.over?.reason === "minPlayers" && isEnough) {
+      stop(roomId);
+      // Who comes back has restarted nothing.
+      rooms.change(roomId, { gameLastUpdatedByUserId: null });
+      return;
+    }
+    if (!round) {
       if (isEnough) start(roomId, game, present);
       else setStatus(roomId, "WAITING");
       return;
