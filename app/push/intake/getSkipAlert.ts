@@ -2,7 +2,7 @@ import { getCurrentRoute } from "@/routes/routeSelectors";
 import type { State } from "@/store/initialState";
 import type { PushAction } from "./pushActions";
 
-const asksIntoRoom = ({ type, systemInfo }: PushAction["payload"]) =>
+export const asksIntoRoom = ({ type, systemInfo }: PushAction["payload"]) =>
   type === "SYSTEM_VOICE_CHAT" && ["INVITED", "JOINED"].includes(systemInfo?.state);
 
 /** Nobody needs to be told of the message that appears before their eyes, but of a room they are asked into. */

@@ -1,4 +1,5 @@
 import { alertsAtom } from "@/alerts/alertsAtom";
+import { settleAlerts } from "@/alerts/createAlert";
 import { store as atoms } from "@/atoms/atomStore";
 import { overrideFlagsAtom } from "@/config/flags/dynamicFlags";
 import { runDucks } from "@/ducks/testing/runDucks";
@@ -7,6 +8,7 @@ import { pendingMatchingPurchaseAtom } from "@/flows/core/matching/pendingMatchi
 import { client } from "@/graphql/client";
 import { GemsAndPurchasesDocument, QuestsDocument } from "@/graphql/documents.generated";
 import { startTestServer } from "@/graphql/testing/testServer";
+import type { PushData } from "@/requests/pushRequests";
 import type { State } from "@/store/initialState";
 import { handlePushNotification, saveProcessedNotificationIds } from "../handlePushNotification";
 
@@ -30,9 +32,9 @@ const start = (edit: (state: State) => void = () => undefined) => {
     edit(state);
   });
   let pushId = 0;
-  const push = (actions: Record<string, object>) => {
+  const push = (actions: Record<string, object>, more?: PushData) => {
     const list = Object.entries(actions).map(([pushActionName, payload]) => ({ pushActionName, payload }));
-    const notification = { pushId: String(++pushId), plio: JSON.stringify(list) };
+    const notification = { pushId: String(++pushId), plio: JSON.stringify(list), ...more };
     app.store.dispatch({ type: "HANDLE_PUSH_NOTIFICATION", status: "RUN", notification });
     expect(app.logs()).toEqual([]);
   };
@@ -60,6 +62,21 @@ const quest = (id: number, status: string, gemRewardAmount: number, second = 1) 
     gemRewardAmount,
     cta: null,
   },
+});
+
+test("one alert stands for a conversation until it is read; invitations into a room have their own", () => {
+  startTestServer();
+  const { push } = start();
+  const say = (body: string, threadKey: string) => push({ PUSH_CREATE_ALERT: { body } }, { threadKey });
+  const bodies = () => atoms.get(alertsAtom).map(({ payload }) => payload.body);
+  say("Hey", "Mia");
+  say("Hello", "Theo");
+  say("You there?", "Mia");
+  const invitation = { type: "SYSTEM_VOICE_CHAT", systemInfo: { state: "INVITED" }, group: { id: 1 } };
+  push({ PUSH_CREATE_ALERT: { body: "Join" }, PUSH_NEW_GROUP_MSG: invitation }, { threadKey: "Mia" });
+  expect(bodies()).toEqual(["Hello", "You there?", "Join"]);
+  settleAlerts("Mia");
+  expect(bodies()).toEqual(["Hello", "Join"]);
 });
 
 test("the alert about finished quests brings their gems, where there are quests", async () => {

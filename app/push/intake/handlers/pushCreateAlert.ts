@@ -5,6 +5,7 @@ import { dynamicFlagsAtom } from "@/config/flags/dynamicFlags";
 import { createRewardAlert } from "@/flows/core/gems/alerts/createRewardAlert";
 import type { QuestFragment } from "@/graphql/documents.generated";
 import type { PushData } from "@/requests/pushRequests";
+import { asksIntoRoom } from "../getSkipAlert";
 import { getPushActions } from "../pushActions";
 
 type Alert = { title?: string; body: string; mode?: string; avatarUrl?: string };
@@ -23,6 +24,10 @@ const getPushQuestStatusUpdateCompletedQuestsInfo = (push: PushData) => {
   };
 };
 
+/** An invitation stays, also before the eyes of whoever reads the conversation that it stands in. */
+const getMatter = (push: PushData) =>
+  getPushActions(push).some(({ payload }) => asksIntoRoom(payload)) ? undefined : push.threadKey;
+
 export const pushCreateAlert = ({ title, body, mode, avatarUrl }: Alert, push: PushData) => {
   const hasQuests = Boolean(store.get(dynamicFlagsAtom).questsBackend);
   const reward = hasQuests && getPushQuestStatusUpdateCompletedQuestsInfo(push);
@@ -33,6 +38,7 @@ export const pushCreateAlert = ({ title, body, mode, avatarUrl }: Alert, push: P
       body,
       mode: isValidAlertMode(mode) ? mode : "DEFAULT",
       notificationData: push,
+      matter: getMatter(push),
       avatarUrl,
     });
 };

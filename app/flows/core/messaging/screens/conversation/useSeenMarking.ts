@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
+import { settleAlerts } from "@/alerts/createAlert";
 import type { GroupMsgFragment } from "@/graphql/documents.generated";
 import { dispatch, request } from "@/requests/request";
 import { useTypedSelector } from "@/store/useTypedSelector";
@@ -21,6 +22,7 @@ export const useSeenMarking = (newestMsg: GroupMsgFragment | undefined, hasReach
     if (!group) return;
     const id = `PUSH_NEW_GROUP_MSG:groupId=${group.id}`;
     dispatch(request("notification/cancelLocalNotifications", { id }));
+    settleAlerts(id);
     void updateGroupSeenMsg({
       seenMsgOrder: order,
       groupId: group.id,
