@@ -340,17 +340,17 @@ describe("a room", () => {
     await change(lock({ isGlobalMaintenance: false }));
     expect(whereabouts()).toBe(afterwards);
   });
+});
 
-  it("stays when the tab below it is locked, but not under maintenance", async () => {
-    const { change } = await start(signedIn, lock({ games: "MAINTENANCE" }));
-    const shown = () =>
-      ["Games is closed", "the room", "Plio will be back soon!"].filter((text) => screen.queryByText(text));
-    expect(shown()).toEqual(["Games is closed"]);
-    await setInRoom(true);
-    expect(shown()).toEqual(["the room"]);
-    await change(lock({ isGlobalMaintenance: true }));
-    expect(shown()).toEqual(["Plio will be back soon!"]);
-  });
+it("leaves tabs and room open when a tab is locked, but not under maintenance", async () => {
+  const { change } = await start(signedIn, lock({ games: "MAINTENANCE" }));
+  const shown = () =>
+    ["the tabs", "the room", "Plio will be back soon!"].filter((text) => screen.queryByText(text));
+  expect(shown()).toEqual(["the tabs"]);
+  await setInRoom(true);
+  expect(shown()).toEqual(["the room"]);
+  await change(lock({ isGlobalMaintenance: true }));
+  expect(shown()).toEqual(["Plio will be back soon!"]);
 });
 
 it("asks the server every 30 s while a lock shows", async () => {
@@ -371,10 +371,6 @@ it("asks the server every 30 s while a lock shows", async () => {
   expect(await asked(30_000)).toEqual(["locks/publicPollServer"]);
   await change(lock({ isGlobalMaintenance: false }));
   expect(await asked(60_000)).toEqual([]);
-
-  await change(signedIn);
-  await change(lock({ games: "MAINTENANCE" }));
-  expect(await asked(30_000)).toEqual(["locks/pollServer"]);
 });
 
 it("draws everything anew in another language, once that language is there", async () => {

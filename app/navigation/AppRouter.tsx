@@ -52,9 +52,7 @@ export const AppRouter = () => {
 
   const storedTab = useAtomValue(currentTabAtom);
   const isInRoom = useIsInRoom();
-  // A room stays, whatever the tab below it is closed for.
-  const lockingTab = isInRoom || !storedTab ? null : storedTab;
-  useAskWhileLocked(lockingTab);
+  useAskWhileLocked();
 
   const { rememberScreen, trackScreen } = useScreenTracking();
   const onReady = () => {
@@ -67,7 +65,8 @@ export const AppRouter = () => {
     <SafeAreaProvider key={language} initialMetrics={initialWindowMetrics} style={styles.screen}>
       {language !== null && (
         <>
-          <PlioLoadingView isTransparent loading={storedTab === undefined} currentTab={lockingTab} dark>
+          {/* For what closes the whole app. A tab that is closed says so itself, and the others stay open. */}
+          <PlioLoadingView isTransparent loading={storedTab === undefined} dark>
             <NavigationContainer
               ref={navigationRef}
               initialState={initialNavigationState}

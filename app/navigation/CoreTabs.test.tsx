@@ -46,10 +46,17 @@ jest.mock("@/graphql/queries/useGemsAndPurchasesQuery", () => ({
 
 let actions: PlainAction[] = [];
 
-const open = async (isFetching: boolean, isFirstLoadOver = false) => {
+const open = async (
+  isFetching: boolean,
+  {
+    isFirstLoadOver = false,
+    locks = {},
+  }: { isFirstLoadOver?: boolean; locks?: Partial<State["locks"]> } = {},
+) => {
   const state: State = {
     ...initialState,
-    appUser: { ...initialState.appUser, isFirstLoadOver },
+    appUser: { ...initialState.appUser, loginStatus: "LOGGED_IN", isFirstLoadOver },
+    locks: { ...initialState.locks, ...locks },
     entityCache: { ...initialState.entityCache, apps: { isFetching, cacheTimestamp: null } },
   };
   const store = createStore((current: State = state, action: PlainAction) => {
@@ -108,7 +115,15 @@ it("stays where it is while the app fetches what the tabs show", async () => {
 
 it("takes presses while the app fetches that again", async () => {
   await act(async () => atoms.set(currentTabAtom, "GAMES_TAB"));
-  await open(true, true);
+  await open(true, { isFirstLoadOver: true });
   await press("Friends");
   expect(selected()).toBe("Friends");
+});
+
+it("closes a locked tab, and leaves the way to the others open", async () => {
+  await act(async () => atoms.set(currentTabAtom, "GAMES_TAB"));
+  await open(false, { locks: { games: "MAINTENANCE" } });
+  screen.getByText("Games is closed");
+  await press("Rooms");
+  expect(selected()).toBe("Rooms");
 });

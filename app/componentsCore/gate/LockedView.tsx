@@ -24,7 +24,7 @@ const openStore = async () => {
   try {
     await openUrl(getStorePage());
   } catch {
-    // No pop-up: the lock has just taken away the place where they show.
+    // No pop-up: a lock of the sign-in takes away the place where they show.
     createAlert({ body: describeWayToStore(), mode: "ERR" });
   }
 };

@@ -1,14 +1,13 @@
 import { useEffect } from "react";
 import { dispatch, request } from "@/requests/request";
 import { useTypedSelector } from "@/store/useTypedSelector";
-import type { TabName } from "@/routes/routes";
 import { appRouteSelector } from "@/routes/routeSelectors";
 import { HEARTBEAT_PERIOD } from "./useHeartbeat";
 import { lockSelector } from "@/componentsCore/gate/lockSelector";
 
 /** The lock has taken the tabs away, and their heartbeat with them: without another one it would never end. */
-export const useAskWhileLocked = (tab: TabName | null) => {
-  const isLocked = useTypedSelector((state) => lockSelector(state, tab).lockType !== null);
+export const useAskWhileLocked = () => {
+  const isLocked = useTypedSelector((state) => lockSelector(state, null).lockType !== null);
   const isSignedIn = useTypedSelector((state) => appRouteSelector(state) === "CORE");
 
   useEffect(() => {

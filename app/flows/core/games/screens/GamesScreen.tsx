@@ -11,6 +11,7 @@ import { headerHeight } from "@/components/tokens/headerSizes";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { useCoreTabBarHeight } from "@/components/tokens/useCoreTabBarHeight";
+import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import type { CurationDisplayType } from "@/referenceData/enums.generated";
 import type { CurationRecord } from "../curationRecord";
 import { updateRefetchedLastTime } from "../refetch/refetchGames";
@@ -62,34 +63,37 @@ export const GamesScreen = () => {
 
   return (
     <ImageBackground source={nativeAssets.artHomeBackground} style={styles.screen}>
-      <Animated.FlatList<Row>
-        ref={list as never}
-        // Behind another tab the games are fetched anew, and the rows keep their places.
-        data={loading && isFocused ? skeletons : homeCurations}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item, index }) =>
-          "skeleton" in item ? (
-            <CurationSkeleton skeleton={item.skeleton} />
-          ) : (
-            <CurationItemWithActionsContext curation={item} index={index} />
-          )
-        }
-        ItemSeparatorComponent={Gap}
-        onScroll={scrollHandler}
-        scrollEventThrottle={16}
-        initialNumToRender={2}
-        maxToRenderPerBatch={2}
-        windowSize={4}
-        removeClippedSubviews={canUseRemoveClippedSubviews}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingTop: headerHeight, paddingBottom: tabBarHeight + rel(24) }}
-        refreshControl={<RefreshControl {...refreshControlProps(refreshAll, refreshing)} />}
-      />
+      <PlioLoadingView dark currentTab="GAMES_TAB" viewStyle={styles.body}>
+        <Animated.FlatList<Row>
+          ref={list as never}
+          // Behind another tab the games are fetched anew, and the rows keep their places.
+          data={loading && isFocused ? skeletons : homeCurations}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item, index }) =>
+            "skeleton" in item ? (
+              <CurationSkeleton skeleton={item.skeleton} />
+            ) : (
+              <CurationItemWithActionsContext curation={item} index={index} />
+            )
+          }
+          ItemSeparatorComponent={Gap}
+          onScroll={scrollHandler}
+          scrollEventThrottle={16}
+          initialNumToRender={2}
+          maxToRenderPerBatch={2}
+          windowSize={4}
+          removeClippedSubviews={canUseRemoveClippedSubviews}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ paddingTop: headerHeight, paddingBottom: tabBarHeight + rel(24) }}
+          refreshControl={<RefreshControl {...refreshControlProps(refreshAll, refreshing)} />}
+        />
+      </PlioLoadingView>
     </ImageBackground>
   );
 };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.plum },
+  body: { backgroundColor: palette.transparent },
   gap: { height: rel(12) },
 });
