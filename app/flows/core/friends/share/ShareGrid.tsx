@@ -53,7 +53,7 @@ const ImgGrid = ({ shareInfo }: { shareInfo: ImgShareInfo }) => {
   const shareAnywhere = apps.length < 3 && apps.at(-1);
   return (
     <View style={styles.column}>
-      <View style={[styles.frame, styles.picture]}>
+      <View style={styles.frame}>
         <SharePreviewImg img={shareInfo.img} />
       </View>
       {shareAnywhere ? (
@@ -91,7 +91,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.nightfall80,
     overflow: "hidden",
   },
-  picture: { alignSelf: "center", maxHeight: hp(50) },
   button: {
     alignSelf: "stretch",
     justifyContent: "center",

@@ -98,6 +98,20 @@ test("what was chosen before waits for the catalogue, and loses only games that 
   expect(getSelected()).toEqual([1]);
 });
 
+test("any game can be chosen once there are games", async () => {
+  let arrive = () => {};
+  const waiting = new Promise<void>((resolve) => (arrive = resolve));
+  startTestServer({
+    ...catalogue,
+    currentUserAllGames: () => waiting.then(() => catalogue.currentUserAllGames),
+  });
+  await openRoute("MATCHING_OPTIONS", { params: { userJourney, curationKey: "FIND_TEAMMATE" } });
+  expect(screen.getByRole("button", { name: "Any Game" })).toBeDisabled();
+  arrive();
+  await pass();
+  expect(screen.getByRole("button", { name: "Any Game" })).toBeEnabled();
+});
+
 test("the wait is measured against the next estimate once one has passed, and at last against the last", async () => {
   await openQueue();
   screen.getByText("Ludo + 1 more");

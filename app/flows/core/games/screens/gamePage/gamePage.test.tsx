@@ -104,6 +104,15 @@ describe("the heart", () => {
   });
 });
 
+test("a game that does not exist closes its page and says so", async () => {
+  server.fields.gameById = null;
+  await open();
+  expect([openRoutes(), alerts()]).toEqual([
+    ["CORE"],
+    [["ERR", "This game could not be opened. Please try again."]],
+  ]);
+});
+
 test("a playtest link shows its key first; one that is refused says so", async () => {
   const secret = {
     ...game,

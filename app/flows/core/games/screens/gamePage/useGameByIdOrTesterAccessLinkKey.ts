@@ -1,19 +1,29 @@
+import { useRoute } from "@react-navigation/native";
 import { useEffect } from "react";
+import { createAlert } from "@/alerts/createAlert";
 import { errHandler } from "@/graphql/errHandler";
+import { closeRoute } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
 import { refetchImmediately, RefetchReason } from "../../refetch/refetchGames";
 import { useGameQuery } from "../../useGameQuery";
 import { useGrantGameTesterAccessMutation } from "./useGrantGameTesterAccessMutation";
 
+const describeFailure = () => staticTr(t("This game could not be opened. Please try again."));
+
 /** A playtest link brings a game that only its testers see: its key has to be shown first. */
 export const useGameByIdOrTesterAccessLinkKey = (linkKey: string | undefined, gameId: number) => {
+  const { key } = useRoute();
   const { grantGameTesterAccess, game: granted } = useGrantGameTesterAccessMutation();
   // Once let in, the page follows its game as any other does.
-  const known = useGameQuery({
-    id: granted?.gameId ?? gameId,
-    fetchPolicy: "cache-first",
-    skip: Boolean(linkKey) && !granted,
-  });
+  const skip = Boolean(linkKey) && !granted;
+  const known = useGameQuery({ id: granted?.gameId ?? gameId, fetchPolicy: "cache-first", skip });
+
+  const isUnknown = !skip && !granted && known.data?.gameById === null;
+  useEffect(() => {
+    if (!isUnknown) return;
+    createAlert({ body: describeFailure(), mode: "ERR" });
+    closeRoute(key);
+  }, [isUnknown, key]);
 
   useEffect(() => {
     if (!linkKey) return;
@@ -23,11 +33,7 @@ export const useGameByIdOrTesterAccessLinkKey = (linkKey: string | undefined, ga
         await grantGameTesterAccess(linkKey);
         refetchImmediately(RefetchReason.PLAYTEST_LINK_OPENED);
       } catch (err) {
-        const alert: [string, "ERR"] = [
-          staticTr(t("This game could not be opened. Please try again.")),
-          "ERR",
-        ];
-        if (isHere) errHandler(err, { default: { alert } });
+        if (isHere) errHandler(err, { default: { alert: [describeFailure(), "ERR"] } });
       }
     };
     void ask();

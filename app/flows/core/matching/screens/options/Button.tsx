@@ -11,12 +11,19 @@ import { GemCost } from "@/flows/core/gems/GemCost";
 type ButtonProps = {
   type: MatchingPurchase;
   label: string;
+  disabled?: boolean;
   onPress: () => void;
 } & ({ image: number } | { gamePreviewUrl: string | null });
 
 /** One way to find a teammate, with its price. */
-export const Button = ({ type, label, onPress, ...picture }: ButtonProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.card}>
+export const Button = ({ type, label, disabled, onPress, ...picture }: ButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.card, disabled && styles.disabled]}
+  >
     {({ pressed }) => (
       <>
         <GradientView gradient={palette.gradientPlio} style={StyleSheet.absoluteFill} />
@@ -50,6 +57,7 @@ const styles = StyleSheet.create({
     borderRadius: rel(16),
     overflow: "hidden",
   },
+  disabled: { opacity: 0.4 },
   pressed: { ...StyleSheet.absoluteFill, backgroundColor: palette.white15 },
   picture: { height: rel(64), alignSelf: "stretch", alignItems: "center", justifyContent: "center" },
   image: { width: "100%", height: "100%" },

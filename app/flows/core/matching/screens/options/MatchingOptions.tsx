@@ -81,6 +81,7 @@ export const MatchingOptions = () => {
               type="ALL_GAMES"
               label={staticTr(t("Any Game"))}
               image={matchingPictures.allGames}
+              disabled={games.length === 0}
               onPress={buyAllGames}
             />
             {game ? (
