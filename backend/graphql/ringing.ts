@@ -78,6 +78,20 @@ export const needReachable = (context: Context, userId: number, groupId?: number
 /** Who was only invited may never come: their phone does not ring, and nobody waits for them. */
 export const isExpected = ({ status, source }: RoomUserStatus) => status !== "INVITED" || source === RING;
 
+/** No phone waits longer for an answer. */
+const LONGEST_WAIT = 30_000;
+
+/** A question can be on its way for so long that the user has answered a call meanwhile: they stay there. */
+export const checkHasNotAnswered = ({ parts, me }: Context, wanted?: Room) => {
+  const room = parts.rooms.getCurrent(me.id);
+  if (!room || room === wanted) return;
+  const stay = parts.rooms.getStays(room.id).find(({ userId }) => userId === me.id);
+  const answeredAt = stay?.source === RING ? Date.parse(stay.joinedAt ?? "") : 0;
+  // An app that has been started anew asks for what its user wants now.
+  const isLatest = answeredAt > parts.presence.getAppStart(me.id);
+  if (isLatest && Date.now() - answeredAt < LONGEST_WAIT) throw new Refusal("USER_ENTER_ROOM_CALL_ANSWERED");
+};
+
 /** The room in which somebody waits for the caller to answer. */
 export const findRingingRoom = ({ parts, me }: Context, other: User): Room | undefined => {
   const room = parts.rooms.getCurrent(other.id);

@@ -114,6 +114,22 @@ it("lets one call through when two friends ring each other, and rings nobody who
   expect(await call(bo, ada)).toBe("[halvo][USER_CREATE_ROOM_INVALID_RECEIVER_STATUS]");
 });
 
+it("leaves somebody in the call that they have answered, whatever they had asked for before", async () => {
+  const { id } = (await call(ada, bo)).currentUserCreateRoomAndRing.query.currentUserRoom;
+  const { roomSocketUrl } = await waitForPush(bo, "PUSH_CONNECT_ROOM_SOCKET");
+  const line = backend.socket("rooms", `/${new URL(roomSocketUrl).search}&isAccepted=1`);
+  await new Promise((resolve) => line.once("message", resolve));
+  const { id: other } = await create(await signIn());
+  const late = `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X"}) { clientMutationId } }`;
+  for (const answered of [await ask(bo, late), await call(bo, ada), await join(bo, `pRoomId: ${other}`)])
+    expect(answered).toBe("[halvo][USER_ENTER_ROOM_CALL_ANSWERED]");
+  expect(await getRoomId(bo)).toBe(id);
+
+  await leave(bo, id);
+  expect((await create(bo)).id).not.toBe(id);
+  line.terminate();
+});
+
 it("opens a locked room to its link and to who was invited, an unlocked one to friends too", async () => {
   const cleo = await signIn();
   const { id, linkKey } = await create(ada);

@@ -11,6 +11,7 @@ import { hasStay, lookForRoom, mayEnter } from "./joinableRooms";
 import {
   PROTOCOLS,
   checkCanRing,
+  checkHasNotAnswered,
   findRingingRoom,
   getShareLink,
   isExpected,
@@ -31,6 +32,7 @@ const createRoomAndInvite = (
   context: Context,
 ) => {
   const { parts, me } = context;
+  checkHasNotAnswered(context);
   const game = parts.store.state.games.find(({ id }) => id === pInitialGameId);
   if (pInitialGameId != null && !game) throw new Refusal("SELECT_GAME_NO_AVAILABLE_VERSION_FOUND");
   const invited = (pInviteUserIds ?? []).map((userId) => needReachable(context, userId));
@@ -115,6 +117,7 @@ export const roomResolvers: Resolvers = {
     currentUserCreateRoomAndInvite: change(createRoomAndInvite),
     currentUserCreateRoomAndRing: change(
       async ({ pAboutUserId, pGroupId }: Api.CurrentUserCreateRoomAndRingInput, context) => {
+        checkHasNotAnswered(context);
         const other = needReachable(context, pAboutUserId, pGroupId);
         const theirRoom = findRingingRoom(context, other);
         if (theirRoom) {
@@ -128,6 +131,7 @@ export const roomResolvers: Resolvers = {
     ),
     currentUserJoinRoom: change((input: Api.CurrentUserJoinRoomInput, context) => {
       const { room, obstacle } = lookForRoom(context, input);
+      checkHasNotAnswered(context, room);
       if (!room || obstacle) throw new Refusal(joinRefusals[obstacle ?? "ENDED"]);
       context.parts.rooms.enter(room.id, context.me.id, { source: input.pSource ?? null });
     }),

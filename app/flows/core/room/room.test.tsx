@@ -139,14 +139,17 @@ test("a room that is over slides away without a word about its line", async () =
   expect(shown.filter((each) => screen.queryByText(each))).toEqual(["Disconnecting…"]);
 });
 
-test("whoever waits for the line longer than 5 seconds can leave", async () => {
-  store.set(roomSocketConnectionStatusAtom, "RECONNECTING");
-  const { press } = await openRoom();
-  expect(screen.getByRole("button", { name: "Leave" })).toBeDisabled();
-  await pass(5000);
-  await press("Leave");
-  expect(currentRoute()).toBe("END_ROOM_POP_UP");
-});
+test.each(["CONNECTING", "RECONNECTING"] as const)(
+  "whoever waits longer than 5 seconds can leave: %s",
+  async (status) => {
+    store.set(roomSocketConnectionStatusAtom, status);
+    const { press } = await openRoom();
+    expect(screen.getByRole("button", { name: "Leave" })).toBeDisabled();
+    await pass(5000);
+    await press("Leave");
+    expect(currentRoute()).toBe("END_ROOM_POP_UP");
+  },
+);
 
 test("the invite sheet counts one opening, though friends arrive after it", async () => {
   server.fields.currentUserRoom = { id: roomId, users: { nodes: [] }, groups: { nodes: [] } };

@@ -10,6 +10,16 @@ import { OUTER_ROOT_STACK, OuterRootStack } from "@/routes/outerRootStack";
 jest.mock("react-native-webview", () => ({ __esModule: true, default: () => null }));
 
 const Nothing = () => null;
+const room = {
+  roomId: 5,
+  iceServers: [],
+  lockStatus: "LOCKED" as const,
+  roomSocketUrl: "wss://rooms.test",
+  gameInfo: null,
+  callKeepInfo: { callKeepId: 5, callKeepUuid: "call-5" },
+  addedByUserId: 7,
+  roommates: [{ roomId: 5, roommateId: 7, displayName: "Yuki", ringType: "NONE" as const }],
+};
 afterEach(() => jest.useRealTimers());
 
 test("who goes back before the room is there does not come into it", async () => {
@@ -34,6 +44,31 @@ test("who goes back before the room is there does not come into it", async () =>
   );
 });
 
+test("who comes in muted is told why, though the screen was there before the room", async () => {
+  jest.useFakeTimers();
+  startTestServer({ currentUser: { id: 1 } });
+  giveFakePhone();
+  const engine = getPeerConnectionManager();
+  await engine.startEnteringRoom();
+  const { press } = renderNavigator(<RoomStack />);
+  await pass();
+  const isTold = () => screen.queryByText("Muted to prevent echo!") !== null;
+  expect(isTold()).toBe(false);
+  await act(() =>
+    engine.joinRoom({
+      ...room,
+      roomType: "FRIEND",
+      startMuted: true,
+    }),
+  );
+  await pass();
+  expect(isTold()).toBe(true);
+  // Whoever has spoken once knows it.
+  for (const name of ["Unmute", "Mute"]) await press(name);
+  expect(isTold()).toBe(false);
+  await act(async () => setIsInRoom(false));
+});
+
 test.each([
   ["declines", "Yuki", "Mute"],
   ["answers", "Mute", "Yuki"],
@@ -43,18 +78,7 @@ test.each([
   giveFakePhone();
   const engine = getPeerConnectionManager();
   renderNavigator(<RoomStack />);
-  await act(() =>
-    engine.handleIncomingCall({
-      roomId: 5,
-      iceServers: [],
-      lockStatus: "LOCKED",
-      roomSocketUrl: "wss://rooms.test",
-      gameInfo: null,
-      callKeepInfo: { callKeepId: 5, callKeepUuid: "call-5" },
-      addedByUserId: 7,
-      roommates: [{ roomId: 5, roommateId: 7, displayName: "Yuki", ringType: "NONE" }],
-    }),
-  );
+  await act(() => engine.handleIncomingCall(room));
   await pass();
   expect(screen.getByText("Yuki")).toBeTruthy();
   await act(async () => (deed === "answers" ? engine.acceptJoinRoomRequest() : setIsInRoom(false)));

@@ -42,6 +42,7 @@ export const createRoomAndRing = gqlSagaAction({
     ...wayInOptions,
     errorAlert: msg("Unable to start voice chat."),
     customErrorCallback: {
+      ...wayInOptions.customErrorCallback,
       // The friend's call is about to ring here.
       USER_CREATE_ROOM_BOTH_USERS_STARTED_SAME_TIME: () => {},
       USER_CREATE_ROOM_INVALID_RECEIVER_VERSION: () =>

@@ -153,16 +153,20 @@ test.each([
   expect([getAlerts(), asked.includes("currentUserUpdateUserLeaveRoom")]).toEqual([[], false]);
 });
 
-test("who answers one friend while calling another hears nothing of the other call", async () => {
+test.each([
+  ["has brought them together", () => called(describeRoom(6, [{}]))],
+  ["knows better", () => refuse("USER_ENTER_ROOM_CALL_ANSWERED")],
+])("who answers one friend while calling another hears nothing when the server %s", async (_, say) => {
   const { answer, resolve } = later();
-  const { getAlerts } = start({ createRoomAndRing: answer });
+  const { getAlerts, store } = start({ createRoomAndRing: () => answer().then(say) });
   dispatch(callYuki());
   await settle();
   dispatch(announceRoom(5));
   await settle();
   dispatch(answerCall("call-5"));
   await settle();
-  resolve(called(describeRoom(6, [{}])));
+  expect(store.getState().friends.startingCall).toBe(false);
+  resolve(null);
   await settle();
   expect([engine.getRoomInfo().roomId, getAlerts()]).toEqual([5, []]);
 });

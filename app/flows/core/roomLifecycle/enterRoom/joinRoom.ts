@@ -41,6 +41,7 @@ export const joinRoom = gqlSagaAction({
     ...wayInOptions,
     errorAlert: msg("Unable to join voice chat."),
     customErrorCallback: {
+      ...wayInOptions.customErrorCallback,
       USER_JOIN_ROOM_ROOM_ENDED: () => alertErr(t("Voice chat ended.")),
       USER_JOIN_ROOM_ROOM_IS_FULL: () => alertErr(t("Voice chat is full.")),
     },

@@ -49,6 +49,11 @@ export const userAnsweredVoiceChat = basicSagaAction({
     engine.acceptJoinRoomRequest();
     return { type: actionRootName, status: "COMPLETED" };
   },
-  reducer: {},
+  reducer: {
+    COMPLETED: ({ friends }) => {
+      // A room that the user had asked for before must not cover this one with "Joining...".
+      friends.startingCall = false;
+    },
+  },
   options: {},
 });

@@ -118,6 +118,8 @@ export const createRoomReducer = {
 export const wayInOptions = {
   updateGqlCache: true,
   customSagaWatcher: takeLeadingUntilLeft,
+  // The question was still on its way when the user answered a friend's call, and nobody waits for it any more.
+  customErrorCallback: { USER_ENTER_ROOM_CALL_ANSWERED: () => {} },
   onErr: (entry: object) => stopEntering(entry),
   onUnauthorizedErr: (entry: object) => stopEntering(entry),
 };

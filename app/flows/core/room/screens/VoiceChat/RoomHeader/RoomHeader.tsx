@@ -6,10 +6,12 @@ import { orientationAnyLandscapeAtom } from "@/components/orientation/orientatio
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonSetting } from "@/componentsCore/CoreButtonSetting";
 import { PlioSwitch } from "@/components/firstGeneration/views/PlioSwitch";
+import { useIsCompletedJoiningRoom } from "@/roomEngine/readModel/userState";
 import type { RoommateInfo } from "@/roomEngine/userRoom/roommateInfo";
 import { staticTr, t } from "@/translation/tr";
 import { getAudioModeIcon } from "../../../components/getAudioModeIcon";
 import { Roommates } from "../../../components/Roommates/Roommates";
+import { useWhileInRoom } from "../../../roomHooks";
 import { useLockStatus } from "../../../useLockStatus";
 import { useSelectedAudioDevice } from "../../../useSelectedAudioDevice";
 import { RoomTopNav } from "./RoomTopNav";
@@ -70,7 +72,7 @@ export const RoomHeader = ({
   const { lockStatus, isUpdatingLockStatus, toggleLockStatus } = useLockStatus();
   const audioDevice = useSelectedAudioDevice();
   const tooltips = useRoomHeaderTooltips({
-    muted: isSelfMuted,
+    muted: useWhileInRoom(useIsCompletedJoiningRoom() ? isSelfMuted : null),
     otherUsersInRoomOrInvited,
     gameSelected,
     headerCollapsed: state === "collapsed",

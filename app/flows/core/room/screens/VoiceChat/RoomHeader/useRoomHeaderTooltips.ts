@@ -22,7 +22,8 @@ const PRESSES_TO_LEARN = 3;
 const pressedTimesAtom = unwrap(inviteButtonPressedTimesAtom, (known) => known ?? PRESSES_TO_LEARN);
 
 type HeaderFacts = {
-  muted: boolean;
+  /** Null until the room is there: only it knows whether the user comes in muted. */
+  muted: boolean | null;
   otherUsersInRoomOrInvited: boolean;
   gameSelected: boolean;
   headerCollapsed: boolean;
@@ -32,12 +33,12 @@ type HeaderFacts = {
 export const useRoomHeaderTooltips = (facts: HeaderFacts) => {
   const { muted, otherUsersInRoomOrInvited, gameSelected, headerCollapsed } = facts;
   const pressedTimes = useAtomValue(pressedTimesAtom);
-  const [wasMutedAtFirst] = useState(muted);
   const [isMuteDismissed, setIsMuteDismissed] = useState(false);
   const [isInviteDismissed, setIsInviteDismissed] = useState(false);
-  if (!muted && !isMuteDismissed) setIsMuteDismissed(true);
+  // Who could be heard at any time has muted themselves.
+  if (muted === false && !isMuteDismissed) setIsMuteDismissed(true);
 
-  const showsMute = headerCollapsed && wasMutedAtFirst && !isMuteDismissed;
+  const showsMute = headerCollapsed && muted === true && !isMuteDismissed;
   const showsInvite =
     headerCollapsed &&
     !showsMute &&

@@ -21,6 +21,7 @@ import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { staticTr, t } from "@/translation/tr";
 import { AnimatedConnectingRing } from "../../../components/AvatarWithStatus/AnimatedConnectingRing";
+import { LeaveButton } from "./LeaveButton";
 import { NewRoomBackground } from "./NewRoomBackground";
 
 const HeaderSkeleton = ({ isLandscape }: { isLandscape: boolean }) => (
@@ -64,6 +65,9 @@ export const JoiningOverlay = ({ avatar }: { avatar?: Avatar | null }) => {
           <PlioText type="subheadingBold" colorType="light" align="center">
             {staticTr(t("Joining..."))}
           </PlioText>
+          <View style={!isLandscape && styles.hanging}>
+            <LeaveButton />
+          </View>
         </View>
       </NewRoomBackground>
     </Animated.View>
@@ -102,5 +106,7 @@ const styles = StyleSheet.create({
   pillUpright: { width: PILL_THICKNESS, height: ROOM_HEADER_LANDSCAPE_TIMER_PILL_HEIGHT },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: palette.nightfall, opacity: 0.65 },
   user: { alignItems: "center", gap: rel(24) },
+  // The user stays in the middle, whether one can leave or not.
+  hanging: { position: "absolute", top: "100%", paddingTop: rel(24) },
   ring: { width: AVATAR_SIZE, height: AVATAR_SIZE, alignItems: "center", justifyContent: "center" },
 });

@@ -1,44 +1,14 @@
 import { useAtomValue } from "jotai";
-import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { theme } from "@/components/tokens/theme";
-import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
-import { openEndRoomPopUp } from "@/flows/core/roomLifecycle/endRoomPopUp";
 import { useCurrentUserQuery } from "@/graphql/queries/useCurrentUserQuery";
 import { staticTr, t } from "@/translation/tr";
 import { AvatarWithStatus } from "../../../components/AvatarWithStatus/AvatarWithStatus";
-
-/** Most lines are back by then; after it nobody is held. */
-const LEAVE_AFTER = 5000;
-
-const LeaveButton = () => {
-  const [isUnlocked, setIsUnlocked] = useState(false);
-  const opacity = useSharedValue(0);
-  useEffect(() => {
-    const unlocking = setTimeout(() => {
-      setIsUnlocked(true);
-      opacity.set(withTiming(1, { duration: 250 }));
-    }, LEAVE_AFTER);
-    return () => clearTimeout(unlocking);
-  }, [opacity]);
-  const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  return (
-    <Animated.View style={[styles.button, fading]}>
-      <CoreButtonPrimary
-        variant="danger"
-        icon="door"
-        label={staticTr(t("Leave"))}
-        disabled={!isUnlocked}
-        onPress={() => openEndRoomPopUp({ userTriggered: true })}
-      />
-    </Animated.View>
-  );
-};
+import { LeaveButton } from "./LeaveButton";
 
 /** The line to the room is gone. The room stays in sight, but nothing in it can be used. */
 export const ReconnectingMessage = ({
@@ -90,5 +60,4 @@ const styles = StyleSheet.create({
   // Without a height of its own the avatar alone stands in the middle.
   hanging: { height: 0 },
   below: { alignItems: "center", gap: rel(24), paddingTop: rel(24) },
-  button: { width: rel(250) },
 });
