@@ -1,4 +1,6 @@
 import { createAlert } from "@/alerts/createAlert";
+import { FriendStatusByUserIdAndAboutUserIdDocument } from "@/graphql/documents.generated";
+import { getClient } from "@/graphql/liveClient";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import type { Avatar } from "@/routes/routes";
 import { staticTr, t } from "@/translation/tr";
@@ -13,4 +15,14 @@ export const celebrateFriendship = ({ displayName, avatar }: OtherUser) => {
     avatar: avatar?.filter(isNotNull),
   });
   useFriendsAndGroupsQuery.refetch({});
+};
+
+/** After a "yes" whose answer does not tell whether the other one has said it too. */
+export const celebrateIfFriends = async (userId: number, other: OtherUser) => {
+  const { data } = await getClient().query({
+    query: FriendStatusByUserIdAndAboutUserIdDocument,
+    variables: { userId, aboutUserId: other.aboutUserId },
+    fetchPolicy: "network-only",
+  });
+  if (data?.userUserFriendByUserIdAndAboutUserId?.status === "FRIEND") celebrateFriendship(other);
 };

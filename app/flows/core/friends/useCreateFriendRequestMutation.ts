@@ -34,6 +34,7 @@ export const useCreateFriendRequestMutation = ({ displayActionSheet }: Options) 
 
   const explain = (err: unknown, { displayName }: FriendRequest) =>
     errHandler(err, {
+      default: { alert: [staticTr(t("Adding friend failed. Please try again!")), "ERR"] },
       [`${PREFIX}_USERS_ALREADY_FRIENDS`]: {
         alert: [staticTr(t("You are already friends with {displayName}!", { displayName })), "ERR"],
         handler: () => useFriendsAndGroupsQuery.refetch({}),

@@ -6,6 +6,7 @@ import { Provider } from "react-redux";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { createStore } from "redux";
 import { client } from "@/graphql/client";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { startTestServer } from "@/graphql/testing/testServer";
 import { CoreTab } from "@/routes/coreTab";
 import { initialState } from "@/store/initialState";
@@ -96,6 +97,21 @@ it("keeps its header while a friendship waits to be noticed, and counts what is 
   expect(screen.getAllByRole("button", { name: "Join" })).toHaveLength(2);
   expect([screen.queryByText("Di"), screen.queryByText("Ed")]).toEqual([null, null]);
   expect(screen.getAllByText("41")).not.toHaveLength(0);
+});
+
+it("does not offer to add somebody who has become a friend meanwhile", async () => {
+  setFriends(friend(2, "Bo"));
+  const aboutUser = { id: 3, userProfileEditable: { userId: 3, displayName: "Cy", avatar: [1] } };
+  server.fields.currentUserFriendSuggestions = { nodes: [{ id: 7, topReason: "ROOM", aboutUser }] };
+  server.fields.userUserFriendByUserIdAndAboutUserId = null;
+  await open();
+  const offer = () => screen.getAllByRole("button", { name: /^(Add Friend|Friends)$/ }).at(-1);
+  expect(offer()).toHaveTextContent("Add Friend");
+  setFriends(friend(2, "Bo"), friend(3, "Cy"));
+  useFriendsAndGroupsQuery.refetch({});
+  await pass();
+  expect(offer()).toHaveTextContent("Friends");
+  expect(offer()).toBeDisabled();
 });
 
 it("shows within seconds who comes online", async () => {

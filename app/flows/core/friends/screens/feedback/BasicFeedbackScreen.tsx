@@ -21,6 +21,7 @@ import { closeRoute, navigate } from "@/routes/navigationService";
 import type { RootStackParams } from "@/routes/routes";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
+import { celebrateIfFriends } from "../../celebrateFriendship";
 import { useCreateFeedbackAndCommentsMutation } from "./useCreateFeedbackAndCommentsMutation";
 
 const log = (msg: string, info?: object) =>
@@ -79,6 +80,9 @@ export const BasicFeedbackScreen = () => {
         onCompleted: () => {
           closeRoute(key);
           logAnything("INFO", { action: "createFeedbackAndComments", msg: "feedback sent successfully" });
+          // Without a line the friend shows once the list is loaded.
+          if (addFriend)
+            celebrateIfFriends(userId, { aboutUserId, displayName, avatar }).catch(() => undefined);
         },
         onFailed: () => setMayLeave(true),
       },

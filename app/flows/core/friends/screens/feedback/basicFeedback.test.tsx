@@ -39,6 +39,19 @@ it.each([
   expect(openRoutes()).toEqual(["CORE"]);
 });
 
+it.each([
+  [
+    "has said it too",
+    { id: 5, userId: 1, aboutUserId: 2, status: "FRIEND" },
+    [["SUCCESS", "You became friends with Bo!"]],
+  ],
+  ["has not said it yet", null, []],
+])("whoever says yes hears of it when the other one %s", async (_, friendship, told) => {
+  server.fields.userUserFriendByUserIdAndAboutUserId = friendship;
+  await (await open()).press("Yeah 👍");
+  expect(alerts()).toEqual(told);
+});
+
 it("asks a friend for nothing", async () => {
   const friendship = { aboutUserId: 2, status: "FRIEND", joinableRoom: null, requestGroup: null };
   server.fields.userUserFriends = { nodes: [friendship] };

@@ -46,13 +46,19 @@ it.each([
     expect(currentParams()).toMatchObject({ friendId: 2, groupId: 4, popToTopAfterRemove: true });
 });
 
-it("says so when somebody could not be accepted, without a connection too", async () => {
-  setStatus("REQUEST_RECEIVER");
-  const { press } = await open();
-  server.answer = () => Response.error();
-  await press("Accept Request");
-  expect(alerts()).toEqual([["ERR", "Unable to accept friend request! Try again."]]);
-});
+it.each([
+  ["REQUEST_RECEIVER", "Accept Request", "Unable to accept friend request! Try again."],
+  [null, "Add Friend", "Adding friend failed. Please try again!"],
+])(
+  "says so when there is no connection for the friendship of somebody who is %s",
+  async (status, label, text) => {
+    setStatus(status);
+    const { press } = await open();
+    server.answer = () => Response.error();
+    await press(label);
+    expect(alerts()).toEqual([["ERR", text]]);
+  },
+);
 
 it("offers no friendship to oneself, nor where nobody may ask for it", async () => {
   setStatus(null);

@@ -9,11 +9,10 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
-import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { FriendActionButton } from "../../FriendActionButton";
 import { getFriendRequestSourceFromSuggestionReason } from "../../getFriendRequestSourceFromSuggestionReason";
-import { useFriendStatusByUserIdAndAboutUserIdQuery } from "../../useFriendStatusByUserIdAndAboutUserIdQuery";
+import { useFriendshipStatus } from "../../useFriendshipStatus";
 import type { SuggestionItem } from "./suggestionItems";
 
 export const friendSuggestionCardWidth = rel(284);
@@ -65,12 +64,7 @@ export const FriendSuggestionCard = ({
   onSendRequest,
 }: FriendSuggestionCardProps) => {
   const { aboutUserId, avatar, displayName, topReason } = suggestion;
-  const userId = useTypedSelector(({ appUser }) => appUser.id);
-  const { friendStatus } = useFriendStatusByUserIdAndAboutUserIdQuery({
-    userId,
-    aboutUserId,
-    fetchPolicy: "cache-first",
-  });
+  const friendshipStatus = useFriendshipStatus({ aboutUserId, fetchPolicy: "cache-first" });
   const title =
     topReason === "FRIEND_OF_FRIEND" ? staticTr(t("Mutual Friends")) : staticTr(t("Played Together"));
   return (
@@ -98,7 +92,7 @@ export const FriendSuggestionCard = ({
       </TouchableOpacity>
       <View style={styles.action}>
         <FriendActionButton
-          friendshipStatus={friendStatus?.status ?? null}
+          friendshipStatus={friendshipStatus}
           aboutUserId={aboutUserId}
           groupId={null}
           requestSource={getFriendRequestSourceFromSuggestionReason(topReason)}

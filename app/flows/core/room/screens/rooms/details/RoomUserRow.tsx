@@ -7,7 +7,7 @@ import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
 import { CoreUserListRow } from "@/componentsCore/rows/CoreUserListRow";
 import { useCreateFriendRequestMutation } from "@/flows/core/friends/useCreateFriendRequestMutation";
-import { useFriendStatusByUserIdAndAboutUserIdQuery } from "@/flows/core/friends/useFriendStatusByUserIdAndAboutUserIdQuery";
+import { useFriendshipStatus } from "@/flows/core/friends/useFriendshipStatus";
 import type { RoomHistoryUserConnectionFragment } from "@/graphql/documents.generated";
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { navigate } from "@/routes/navigationService";
@@ -53,12 +53,7 @@ const describeStay = ({ status, duration }: RoomHistoryUserConnectionFragment) =
 export const RoomUserRow = ({ user: stay, openedFromUserId }: RoomUserRowProps) => {
   const ownId = useTypedSelector(({ appUser }) => appUser.id);
   const { friend } = useFriendQuery({ id: stay.user?.id, fetchPolicy: "cache-only" });
-  // Whoever was only asked is in no list of friends.
-  const { friendStatus } = useFriendStatusByUserIdAndAboutUserIdQuery({
-    userId: ownId,
-    aboutUserId: stay.user?.id,
-    fetchPolicy: "cache-only",
-  });
+  const status = useFriendshipStatus({ aboutUserId: stay.user?.id, fetchPolicy: "cache-only" });
   const { createFriendRequest, loading } = useCreateFriendRequestMutation({ displayActionSheet: false });
   if (!stay.user) return null;
 
@@ -83,7 +78,6 @@ export const RoomUserRow = ({ user: stay, openedFromUserId }: RoomUserRowProps) 
 
   const friendship = () => {
     if (loading) return <LoadingIndicatorDeprecated />;
-    const status = friend?.friendshipStatus ?? friendStatus?.status;
     if (status === "FRIEND") return <AlreadyFriends />;
     if (status === "REQUEST_INITIATOR") return <FriendRequestSent />;
     return <AddFriend onPress={askForFriendship} />;
