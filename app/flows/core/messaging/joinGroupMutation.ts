@@ -4,6 +4,7 @@ import { errHandler } from "@/graphql/errHandler";
 import { getClient } from "@/graphql/liveClient";
 import { dispatch, request } from "@/requests/request";
 import { staticTr, t } from "@/translation/tr";
+import { nameGroup } from "./nameGroup";
 
 type JoinRequest = { tag: string } | { linkKey: string };
 
@@ -31,7 +32,7 @@ export const joinGroupMutation = async (wanted: JoinRequest): Promise<void> => {
     const group = data?.currentUserJoinGroup?.group;
     if (!group) return;
     openGroup(group.id);
-    createAlert({ body: staticTr(t("Joined {0}! 🎉", { 0: group.name ?? "" })), mode: "SUCCESS" });
+    createAlert({ body: staticTr(t("Joined {0}! 🎉", { 0: nameGroup(group) })), mode: "SUCCESS" });
   } catch (err) {
     errHandler(err, {
       default: { alert: [staticTr(t("Unable to join group. Please retry!")), "ERR"] },

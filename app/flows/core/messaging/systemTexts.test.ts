@@ -1,18 +1,23 @@
 import { getSystemLeftGroupMsg, getSystemAddedUserMsg } from "./groupMsgTexts";
 import { joinNames } from "./useProfilesQuery";
-import { getSystemVoiceChatMsg } from "./voiceChatMsgTexts";
+import { getSystemVoiceChatMsg, getSystemVoiceChatReceiverNoMicPermissionMsg } from "./voiceChatMsgTexts";
 
 const ANN = 1;
 const ME = 2;
 
-const describeRoom = (type: "FRIEND" | "USER_CREATED", state: string, roomUserDurations = {}) =>
+const describeRoom = (
+  type: "FRIEND" | "USER_CREATED",
+  state: string,
+  roomUserDurations = {},
+  name: string | null = "Snail club",
+) =>
   getSystemVoiceChatMsg({
     systemInitiatorUserId: ANN,
     isCurrentUserSystemMessageInitiator: false,
     friendDisplayName: "Ann",
     roomUserDurations,
     state,
-    group: { type, name: "Snail club" },
+    group: { type, name },
     appUserId: ME,
   }).msg;
 
@@ -32,4 +37,8 @@ it("names what is known of the people, and never prints what is not", () => {
   expect(getSystemAddedUserMsg("Ann", joinNames(["Bob", "Cy"]))).toBe("Ann added Bob & Cy 🥳");
   expect(getSystemAddedUserMsg(undefined, joinNames([]))).toBe("New member added 🎉");
   expect(getSystemLeftGroupMsg("Ann", "")).toBe("Ann left the group");
+  expect(describeRoom("USER_CREATED", "COMPLETED", {}, null)).toBe("Unnamed group was invited");
+  expect(getSystemVoiceChatReceiverNoMicPermissionMsg(true, "", "AUTHORIZED")).toBe(
+    "Their mic is disabled. We’ve asked them to fix it.",
+  );
 });

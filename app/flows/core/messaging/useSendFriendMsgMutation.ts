@@ -6,6 +6,7 @@ import { SendFriendMsgDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { change, dispatch } from "@/requests/request";
+import { staticTr, t } from "@/translation/tr";
 import { makeRefusals } from "./refusedMsg";
 import { updateGroupWithPaginatedMsgsQuery } from "./updateGroupWithPaginatedMsgsQuery";
 
@@ -47,6 +48,7 @@ export const useSendFriendMsgMutation = () => {
         errHandler(err, {
           ...makeRefusals({ selectedGroupId: groupId, friendId: aboutUserId }),
           USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND: {
+            alert: [staticTr(t("Your message couldn't be sent. You can only write to friends.")), "ERR"],
             handler: () =>
               updateFriendStatusFragment({
                 id: aboutUserId,

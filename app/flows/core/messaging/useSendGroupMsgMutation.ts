@@ -3,6 +3,7 @@ import { useCallback } from "react";
 import { createAlert } from "@/alerts/createAlert";
 import { SendGroupMsgDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
+import { leaveLostGroup } from "./leaveLostGroup";
 import { makeRefusals } from "./refusedMsg";
 import { updateGroupWithPaginatedMsgsQuery } from "./updateGroupWithPaginatedMsgsQuery";
 import type { MsgContent, SendOptions } from "./useSendFriendMsgMutation";
@@ -23,7 +24,10 @@ export const useSendGroupMsgMutation = () => {
         return true;
       } catch (err) {
         if (isThere?.()) return true;
-        errHandler(err, makeRefusals({ selectedGroupId: msg.groupId, friendId: null }));
+        errHandler(err, {
+          ...makeRefusals({ selectedGroupId: msg.groupId, friendId: null }),
+          USER_NOT_IN_GROUP: { handler: leaveLostGroup },
+        });
         return false;
       }
     },

@@ -2,6 +2,7 @@
 import type { GroupFragment } from "@/graphql/documents.generated";
 import { humanizedDurationShort } from "@/translation/humanizedDurationShort";
 import { staticTr, t } from "@/translation/tr";
+import { nameGroup } from "./nameGroup";
 
 type Name = string | null | undefined;
 type VoiceChatTexts = { title: string; msg: string; preview: string };
@@ -40,13 +41,11 @@ const getSystemVoiceChatCompletedMsg = (roomUserDurationFormatted: string): Voic
   preview: staticTr(t("Room Session - {roomUserDurationFormatted} 🎮", { roomUserDurationFormatted })),
 });
 
-type Participation = { groupName: Name; numOthersJoined: number; youJoined: boolean };
+type Participation = { groupName: string; numOthersJoined: number; youJoined: boolean };
 
 const describeParticipation = ({ groupName, numOthersJoined, youJoined }: Participation): string => {
   if (numOthersJoined === 0)
-    return youJoined
-      ? staticTr(t("You joined"))
-      : staticTr(t("{groupName} was invited", { groupName: groupName ?? "" }));
+    return youJoined ? staticTr(t("You joined")) : staticTr(t("{groupName} was invited", { groupName }));
   return youJoined
     ? staticTr(
         t(
@@ -106,7 +105,7 @@ export const getSystemVoiceChatMsg = ({
         .map(Number)
         .filter((userId) => userId !== appUserId && userId !== systemInitiatorUserId);
       return getSystemVoiceChatGroupCompletedMsg({
-        groupName: group.name,
+        groupName: nameGroup(group),
         numOthersJoined: others.length,
         youJoined: ownDuration !== 0,
       });
@@ -142,11 +141,11 @@ export const getSystemVoiceChatReceiverNoMicPermissionMsg = (
   micPermissionStatus: string,
 ): string => {
   if (isInitiator)
-    return staticTr(
-      t("{friendDisplayName}’s mic is disabled. We’ve asked them to fix it.", {
-        friendDisplayName: friendDisplayName ?? "",
-      }),
-    );
+    return friendDisplayName
+      ? staticTr(
+          t("{friendDisplayName}’s mic is disabled. We’ve asked them to fix it.", { friendDisplayName }),
+        )
+      : staticTr(t("Their mic is disabled. We’ve asked them to fix it."));
   return micPermissionStatus === "AUTHORIZED"
     ? staticTr(t("You missed an invite as your mic was disabled."))
     : staticTr(t("Room invite failed as your mic is disabled. Tap to enable mic."));

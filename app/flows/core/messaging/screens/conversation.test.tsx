@@ -122,6 +122,37 @@ describe("a typed text", () => {
     expect(alerts()).toEqual([["ERR", "Your message couldn't be sent. Please retry."]]);
   });
 
+  it("comes back from somebody who is no friend any more, with the reason", async () => {
+    const server = startServer(GROUP);
+    server.fields.currentUserSendFriendMsg = () => {
+      throw new Error("[halvo][USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND]");
+    };
+    const { press } = await open(GROUP);
+    await type("one");
+    await press("Send");
+    expect([field().props.value, alerts()]).toEqual([
+      "one",
+      [["ERR", "Your message couldn't be sent. You can only write to friends."]],
+    ]);
+  });
+
+  it("that has grown too long while it was away waits until it is shorter", async () => {
+    const server = startServer(GROUP);
+    const { press } = await open(GROUP);
+    let fail = () => {};
+    server.answer = () => new Promise((_, reject) => (fail = () => reject(new TypeError("no line"))));
+    await type("a".repeat(600));
+    await press("Send");
+    await type("b".repeat(60));
+    fail();
+    await pass();
+    expect(screen.getByText("661/640")).toBeTruthy();
+    expect(screen.getByRole("button", { name: "Send" })).toBeDisabled();
+    await type("b".repeat(640));
+    expect(screen.queryByText(/\/640/)).toBeNull();
+    expect(screen.getByRole("button", { name: "Send" })).toBeEnabled();
+  });
+
   it("does not come back when only the answer was lost, and the message arrives by itself", async () => {
     const server = startServer(GROUP);
     const { press } = await open(GROUP);
@@ -189,6 +220,17 @@ describe("a typed text", () => {
     await change({ msgs: { selectedGroupId: 71 } });
     expect(field().props.value).toBe("");
   });
+});
+
+it("whoever was removed from a group reads on, and writes again once they are back", async () => {
+  startServer(GROUP);
+  await open(GROUP);
+  const news = { ...msg(2, BEN, ""), userId: null, systemInitiatorUserId: BEN, systemAboutUserIds: [ME] };
+  await tell({ ...news, type: "SYSTEM_LEFT_GROUP" });
+  const removed = "You are no longer a part of this group";
+  expect([screen.queryByPlaceholderText("Aa"), screen.queryByText(removed) !== null]).toEqual([null, true]);
+  await tell({ ...news, type: "SYSTEM_ADDED_USERS", groupMsgOrder: 3 });
+  expect([field() !== null, screen.queryByText(removed)]).toEqual([true, null]);
 });
 
 it("whoever comes or goes is counted at once", async () => {

@@ -1,12 +1,13 @@
 import { memo } from "react";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
 import { CoreUserListRow } from "@/componentsCore/rows/CoreUserListRow";
+import { nameGroup } from "@/flows/core/messaging/nameGroup";
 import { useMsgPreview } from "@/flows/core/messaging/useMsgPreview";
 import { useOpenConversation } from "@/flows/core/messaging/useOpenConversation";
 import { humanizedTimeSinceNow } from "@/flows/core/room/humanizedTimeSinceNow";
 import { useLiveRoomsWithInvitedGroup } from "@/flows/core/room/useLiveRoomsWithInvitedGroup";
 import { navigate } from "@/routes/navigationService";
-import { skipTr, staticTr, t } from "@/translation/tr";
+import { staticTr, t } from "@/translation/tr";
 import type { GroupRecord } from "../../useActiveFriendsAndGroups";
 import { MsgBadge } from "./MsgBadge";
 import { shortenGroupName } from "./shortenGroupName";
@@ -27,14 +28,14 @@ const WhatWaits = ({ group: { id, unseenMsgsCount } }: { group: GroupRecord }) =
 };
 
 export const GroupRowView = memo(function GroupRowView({ group }: { group: GroupRecord }) {
-  const { id, name, emoji, appId, groupMsgs } = group;
+  const { id, emoji, appId, groupMsgs } = group;
   const preview = useMsgPreview({ groupId: id });
   const openConversation = useOpenConversation();
   const newestMessageAt = groupMsgs.nodes[0]?.createdAt;
   return (
     <CoreUserListRow
       avatar={{ emoji, appId }}
-      name={name ? skipTr(shortenGroupName(name)) : staticTr(t("Unnamed group"))}
+      name={shortenGroupName(nameGroup(group))}
       subtitle={preview}
       rightContent={{
         top: newestMessageAt && humanizedTimeSinceNow(newestMessageAt),

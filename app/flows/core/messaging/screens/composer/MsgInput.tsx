@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { PlioTextArea } from "@/components/firstGeneration/views/PlioTextArea";
 import { nativeAssets, type NativeAsset } from "@/components/images/nativeAssets";
 import { TintedImage } from "@/components/images/TintedImage";
+import { PlioText } from "@/components/PlioText";
 import { growingField } from "@/components/text/growingField";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
@@ -57,6 +58,7 @@ const useTypedText = ({ unsentText, takeUnsentText }: Pick<MsgSender, "unsentTex
 };
 
 const DOUBLE_TAP = 400;
+const MOST_CHARACTERS = 640;
 
 /** Where messages are written or picked. Whom they go to is the sender's business. */
 export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend, ...unsent }: MsgInputProps) {
@@ -66,6 +68,8 @@ export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend,
   const { bottom } = useSafeAreaInsets();
   useImperativeHandle(ref, () => ({ dismiss }), [dismiss]);
 
+  // Nothing longer can be typed; but a text that came back may stand before what has been typed since.
+  const isTooLong = text.length > MOST_CHARACTERS;
   const sentAt = useRef(0);
   const sendText = () => {
     sentAt.current = Date.now();
@@ -98,18 +102,24 @@ export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend,
           autoCapitalize="sentences"
           placeholder={skipTr("Aa")}
           returnKeyType={platform.OS === "ios" ? "default" : "none"}
-          maxLength={640}
+          // Phones would cut off what is beyond it.
+          maxLength={Math.max(MOST_CHARACTERS, text.length)}
           keyboardAppearance="dark"
           customStyle={[growingField, styles.field]}
         />
         {text ? (
           <View style={styles.send}>
+            {isTooLong && (
+              <PlioText type="micro" color="red">
+                {skipTr(`${text.length}/${MOST_CHARACTERS}`)}
+              </PlioText>
+            )}
             <CoreButtonIcon
               variant="cta"
               icon="send"
               size={rel(24)}
               accessibilityLabel={staticTr(t("Send"))}
-              disabled={!canSend}
+              disabled={!canSend || isTooLong}
               onPress={sendText}
             />
           </View>
@@ -151,5 +161,10 @@ const styles = StyleSheet.create({
     color: palette.white,
   },
   // Level with the last line of a text that grows.
-  send: { alignSelf: "flex-end", paddingBottom: platform.OS === "ios" ? 7 : 9 },
+  send: {
+    alignSelf: "flex-end",
+    alignItems: "center",
+    gap: rel(8),
+    paddingBottom: platform.OS === "ios" ? 7 : 9,
+  },
 });

@@ -32,6 +32,7 @@ import { MsgInput, type MsgInputHandle } from "../composer/MsgInput";
 import { FriendRequestBottomBar } from "./FriendRequestBottomBar";
 import { InitialPane } from "./InitialPane";
 import { MsgList } from "./MsgList";
+import { RemovedBottomBar } from "./RemovedBottomBar";
 import { ScrollToLatestMsgButton, type ScrollToLatestMsgHandle } from "./ScrollToLatestMsgButton";
 import { useBegunConversation } from "./useBegunConversation";
 import { scrollToMsg, useJumpToMsg } from "./useJumpToMsg";
@@ -80,7 +81,7 @@ export const Conversation = () => {
   useJumpToMsg({ list, msgs, isReady, onStartAtNewest: reachNewest });
   useSeenMarking(msgs[0], hasReachedNewest);
   useMissedMsgs(groupId);
-  useMembershipNews({ groupId, msgs, isLoading });
+  const isRemoved = useMembershipNews({ groupId, msgs, isLoading });
   const isInRoom = useIsInRoom();
   const isBetweenFriends = groupId === null || group?.type === "FRIEND";
   usePollFriendStatusQuery({ id: friend?.id, skip: isInRoom || !isBetweenFriends });
@@ -168,7 +169,9 @@ export const Conversation = () => {
           scrollButtonAnimationInMS={200}
         />
       </ImageBackground>
-      {isRequest ? <FriendRequestBottomBar /> : <MsgInput {...sender} sendMsg={sendAndShow} ref={composer} />}
+      {isRequest && <FriendRequestBottomBar />}
+      {isRemoved && <RemovedBottomBar />}
+      {!isRequest && !isRemoved && <MsgInput {...sender} sendMsg={sendAndShow} ref={composer} />}
     </View>
   );
 };

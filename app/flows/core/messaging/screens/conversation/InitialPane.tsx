@@ -11,6 +11,7 @@ import type { FriendRecord } from "@/graphql/queries/mapFriend";
 import { navigate } from "@/routes/navigationService";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { formatMediumDate } from "../../msgTime";
+import { nameGroup } from "../../nameGroup";
 import { useFriendBySelectedGroupOrId } from "../../useFriendBySelectedGroupOrId";
 import { useOwnMembershipQuery } from "../../useOwnMembershipQuery";
 import { useGroupmatesQuery, type GroupmateRecord } from "../../useGroupmatesQuery";
@@ -60,7 +61,7 @@ const describeOrigin = (
 };
 
 const GroupOrigin = ({ group }: { group: GroupFragment }) => {
-  const { id: groupId, emoji, appId, name, type } = group;
+  const { id: groupId, emoji, appId, type } = group;
   const { groupmates, loading } = useGroupmatesQuery({ groupId, fetchPolicy: "cache-first" });
   const { membership } = useOwnMembershipQuery({ groupId, fetchPolicy: "cache-first" });
   const addMembers = () => navigate("ADD_GROUPMATE", { groupId, source: "GROUP_INITIAL_PANE_ADD_MEMBERS" });
@@ -68,7 +69,7 @@ const GroupOrigin = ({ group }: { group: GroupFragment }) => {
     <>
       <CoreGroupAvatar emoji={emoji} appId={appId} size={SIZE} />
       <PlioText type="subheadingBold" colorType="light" align="center">
-        {skipTr(name ?? "")}
+        {nameGroup(group)}
       </PlioText>
       <PlioText type="helper" color="veryLightGrey" align="center">
         {!loading && membership && describeOrigin(group, groupmates, membership.status === "ADMIN")}

@@ -7,13 +7,16 @@ const membershipTypes: string[] = ["SYSTEM_ADDED_USERS", "SYSTEM_JOINED_GROUP", 
 
 type Shown = { groupId: number | null; msgs: GroupMsgFragment[]; isLoading: boolean };
 
-/** Messages tell that somebody has come or gone, but not who is left, nor who runs the group now. */
+/**
+ * Messages tell that somebody has come or gone, but not who is left, nor who runs the group now. Gives whether the user
+ * has been removed.
+ */
 export const useMembershipNews = ({ groupId, msgs, isLoading }: Shown) => {
   const appUserId = useTypedSelector(({ appUser }) => appUser.id);
   const news = msgs.find(({ type }) => membershipTypes.includes(type));
   const order = news?.groupMsgOrder ?? 0;
   // Whoever was removed is told nothing more.
-  const isOut = news?.type === "SYSTEM_LEFT_GROUP" && news.systemAboutUserIds?.includes(appUserId);
+  const isOut = news?.type === "SYSTEM_LEFT_GROUP" && !!news.systemAboutUserIds?.includes(appUserId);
   const knownOrder = useRef<number>(undefined);
 
   useEffect(() => {
@@ -21,4 +24,5 @@ export const useMembershipNews = ({ groupId, msgs, isLoading }: Shown) => {
     if (knownOrder.current !== undefined && order > knownOrder.current && !isOut) refetchMembership(groupId);
     knownOrder.current = order;
   }, [isLoading, groupId, order, isOut]);
+  return isOut;
 };

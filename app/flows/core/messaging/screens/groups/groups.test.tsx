@@ -169,6 +169,17 @@ it("a friend who could not be added can be tapped again", async () => {
   expect(screen.getByText("Invited")).toBeTruthy();
 });
 
+it.each([
+  ["has left it for good", "HAVE_LEFT", "They left this group and can only come back with its link.", 2],
+  ["was removed meanwhile", "NOT_MEMBER", "You are no longer a part of this group", 1],
+])("whoever adds somebody is told who %s", async (_, code, text, routes) => {
+  server.fields.currentUserAddUsersToGroup = refuse(`USER_ADD_USERS_TO_GROUP_${code}`);
+  await openRoute("ADD_GROUPMATE", { params: { groupId: GROUP, source: "" }, state });
+  fireEvent.press(screen.getByText("Ben"));
+  await pass();
+  expect([alerts(), openRoutes().length]).toEqual([[["ERR", text]], routes]);
+});
+
 it("a group that could not be left comes back", async () => {
   await openRoute("ADD_GROUPMATE", { params: { groupId: GROUP, source: "" }, state });
   let fail = () => {};

@@ -1,9 +1,8 @@
 import { useMutation } from "@apollo/client/react";
-import { createAlert } from "@/alerts/createAlert";
 import { AddUsersToGroupDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
-import { navigate } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
+import { leaveLostGroup } from "../../leaveLostGroup";
 import { updateGroupWithPaginatedMsgsQuery } from "../../updateGroupWithPaginatedMsgsQuery";
 import { useGroupmatesQuery } from "../../useGroupmatesQuery";
 
@@ -25,11 +24,9 @@ export const useAddUsersToGroupMutation = () => {
       const refetchMembers = () => useGroupmatesQuery.refetch({ groupId });
       errHandler(err, {
         default: { alert: [staticTr(t("Unable to add users to group. Please retry!")), "ERR"] },
-        USER_ADD_USERS_TO_GROUP_NOT_MEMBER: {
-          handler: () => {
-            navigate("CORE", { screen: "FRIENDS_TAB" });
-            createAlert({ body: staticTr(t("You are no longer a part of this group")), mode: "ERR" });
-          },
+        USER_ADD_USERS_TO_GROUP_NOT_MEMBER: { handler: leaveLostGroup },
+        USER_ADD_USERS_TO_GROUP_HAVE_LEFT: {
+          alert: [staticTr(t("They left this group and can only come back with its link.")), "ERR"],
         },
         USERS_JOIN_GROUP_TOO_MANY_MEMBERS: {
           alert: [staticTr(t("Group is full, unable to add 😐.")), "ERR"],

@@ -6,6 +6,7 @@ import type { GroupFragment } from "@/graphql/documents.generated";
 import { navigationRef } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
+import { nameGroup } from "../../nameGroup";
 import { HeaderDetail, headerStyles } from "./HeaderDetail";
 
 type GroupHeaderProps = {
@@ -49,7 +50,7 @@ export const GroupHeader = ({
       <CoreGroupAvatar emoji={group.emoji} appId={group.appId} size={rel(32)} />
       <View style={styles.texts}>
         <PlioText type="bodyBold" colorType="light" numberOfLines={1}>
-          {group.name ? skipTr(group.name) : staticTr(t("Unnamed group"))}
+          {nameGroup(group)}
         </PlioText>
         {showMetadata && metadata !== null && <HeaderDetail text={metadata} hasArrow={!isOnDetails} />}
       </View>

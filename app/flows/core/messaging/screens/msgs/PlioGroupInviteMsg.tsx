@@ -3,10 +3,11 @@ import { StyleSheet } from "react-native";
 import { CoreGroupAvatar } from "@/components/avatar/CoreGroupAvatar";
 import { PlioText } from "@/components/PlioText";
 import { emojiList } from "@/referenceData/emoji/emojiList";
-import { skipTr, staticTr, t } from "@/translation/tr";
+import { staticTr, t } from "@/translation/tr";
 import { getRegexMatchIndices } from "@/utils/getRegexMatchIndices";
 import { utf16FromChar } from "@/utils/utf16FromChar";
 import { joinGroupMutation } from "../../joinGroupMutation";
+import { nameGroup } from "../../nameGroup";
 import { isGroupmateActive } from "../../useGroupmatesQuery";
 import type { PlioMsgProps } from "./msgProps";
 import { imageSize, PlioLinkMsg } from "./PlioLinkMsg";
@@ -40,12 +41,12 @@ export const PlioGroupInviteMsg = ({ groupInvite, text, ...props }: PlioMsgProps
   const members = groupInvite?.groupUsers.nodes;
   const numMembers = useMemo(() => members?.filter(isGroupmateActive).length ?? 0, [members]);
   if (!text || !groupInvite) return null;
-  const { tag, name, emoji } = groupInvite;
+  const { tag, emoji } = groupInvite;
   return (
     <PlioLinkMsg
       {...props}
       linkPreview={{
-        title: skipTr(name ?? ""),
+        title: nameGroup(groupInvite),
         description: staticTr(t("{numMembers} members", { numMembers })),
         buttonText: staticTr(t("Join")),
         image: <GroupImage emoji={emoji} />,

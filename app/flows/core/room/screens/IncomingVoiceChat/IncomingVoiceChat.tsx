@@ -7,6 +7,7 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
+import { nameGroup } from "@/flows/core/messaging/nameGroup";
 import { logAnything } from "@/logging/logAnything";
 import { keepAwake } from "@/platform/keepAwake";
 import { dispatch, request } from "@/requests/request";
@@ -35,7 +36,7 @@ const UsedGroup = ({ adder }: { adder: string }) => {
       <View style={styles.groupName}>
         <CoreGroupAvatar emoji={group.emoji} appId={group.appId} size={rel(16)} />
         <PlioText type="helper" colorType="lightGrey" numberOfLines={1}>
-          {skipTr(group.name ?? "")}
+          {nameGroup(group)}
         </PlioText>
       </View>
     </View>

@@ -7,10 +7,11 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
+import { nameGroup } from "@/flows/core/messaging/nameGroup";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { useRoomInfo } from "@/roomEngine/readModel/room";
 import type { RoomStackParams } from "@/routes/routes";
-import { skipTr, staticTr, t } from "@/translation/tr";
+import { staticTr, t } from "@/translation/tr";
 import { useCurrentRoomQuery } from "../../useCurrentRoomQuery";
 import { createGroupmateItems } from "./groupmateItems";
 import { describeMemberCount } from "./inviteListItem";
@@ -27,7 +28,7 @@ const Header = ({ group, onInvite }: { group: Group; onInvite?: () => void }) =>
   <View style={styles.header}>
     <CoreGroupAvatar size={rel(80)} appId={group?.appId} emoji={group?.emoji} />
     <PlioText type="subheadingBold" colorType="light" align="center" numberOfLines={2}>
-      {skipTr(group?.name ?? "")}
+      {group && nameGroup(group)}
     </PlioText>
     <PlioText type="small" color="veryLightGrey">
       {describeMemberCount(group?.userCount ?? 0)}

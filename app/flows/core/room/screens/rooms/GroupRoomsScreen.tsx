@@ -11,6 +11,7 @@ import { headerHeight } from "@/components/tokens/headerSizes";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
+import { nameGroup } from "@/flows/core/messaging/nameGroup";
 import { useGroupQuery } from "@/flows/core/messaging/useGroupQuery";
 import { getCacheListKey } from "@/graphql/cache/getCacheListKey";
 import type { RoomHistoryFragment } from "@/graphql/documents.generated";
@@ -41,7 +42,8 @@ export const GroupRoomsScreen = () => {
   const navigation = useNavigation();
   const { groupId } = useRoute<RouteProp<RootStackParams, "GROUP_ROOMS">>().params;
   const { rooms, refresh, refreshing } = useLiveRoomsWithInvitedGroup(groupId);
-  const groupName = useGroupQuery({ id: groupId, fetchPolicy: "cache-first" }).group?.name ?? "";
+  const { group } = useGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
+  const groupName = group ? nameGroup(group) : "";
   const { bottom } = useSafeAreaInsets();
 
   useLayoutEffect(() => {

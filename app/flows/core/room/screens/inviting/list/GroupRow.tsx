@@ -1,4 +1,5 @@
 import { memo } from "react";
+import { nameGroup } from "@/flows/core/messaging/nameGroup";
 import { navigateTop } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
@@ -9,7 +10,7 @@ import type { InviteActions, PendingAction } from "./useInviteActions";
 type GroupRowProps = { item: InviteGroup; pendingAction?: PendingAction; actions: InviteActions };
 
 export const GroupRow = memo(function GroupRow({ item, pendingAction, actions }: GroupRowProps) {
-  const { id: groupId, name, subtitle, avatar, roomStatus } = item;
+  const { id: groupId, subtitle, avatar, roomStatus } = item;
   const appTitle = useTypedSelector(({ entities }) =>
     avatar.appId ? entities.allApps.get(avatar.appId)?.title : undefined,
   );
@@ -28,7 +29,7 @@ export const GroupRow = memo(function GroupRow({ item, pendingAction, actions }:
   return (
     <Row
       {...action}
-      title={name ? skipTr(name) : staticTr(t("Unnamed group"))}
+      title={nameGroup(item)}
       subtitle={subtitle}
       avatar={avatar}
       badge={{

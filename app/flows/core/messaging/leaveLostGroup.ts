@@ -1,0 +1,11 @@
+import { createAlert } from "@/alerts/createAlert";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { navigate } from "@/routes/navigationService";
+import { staticTr, t } from "@/translation/tr";
+
+/** Somebody has removed the user from the group whose screens are still open. */
+export const leaveLostGroup = () => {
+  navigate("CORE", { screen: "FRIENDS_TAB" });
+  useFriendsAndGroupsQuery.refetch({});
+  createAlert({ body: staticTr(t("You are no longer a part of this group")), mode: "ERR" });
+};
