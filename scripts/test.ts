@@ -58,7 +58,7 @@ const countJest = (): Outcome | null => {
   }
 };
 
-/** The browser roads print a line "✓ …" or "✗ …" each. */
+/** Roads print a line "✓ …" or "✗ …" each. */
 const countRoads = (output: string): Outcome | null => {
   const lines = output.split("\n");
   const passed = lines.filter((line) => line.startsWith("✓ ")).length;
@@ -84,15 +84,25 @@ const main = async () => {
     }),
   );
 
-  const bundle = (...platforms: string[]) => [
+  const bundle = (platforms: string[], ...rest: string[]) => [
     bin("expo"),
     "export",
     "--output-dir",
     join(builds, platforms.join("-")),
     ...platforms.flatMap((platform) => ["--platform", platform]),
+    ...rest,
   ];
-  outcomes.push(await check("app for the browser", bundle("web")));
-  outcomes.push(await check("app for Android and iOS", bundle("android", "ios")));
+  outcomes.push(await check("app for the browser", bundle(["web"])));
+  // Readable, so that an error on a phone names its place.
+  const readable = ["--no-bytecode", "--no-minify", "--source-maps"];
+  outcomes.push(await check("app for Android and iOS", bundle(["android", "ios"], ...readable)));
+  const phones = join(builds, "android-ios");
+  outcomes.push(
+    ...(await Promise.all([
+      check("byte code for both", tsx("scripts/byteCode.ts", phones)),
+      check("an Android phone and an iPhone", tsx("e2e/runOnPhones.ts", phones), { count: countRoads }),
+    ])),
+  );
   outcomes.push(await check("native projects", tsx("scripts/nativeProjects.ts", join(builds, "native"))));
 
   outcomes.push(

@@ -1,0 +1,120 @@
+import type { Phone } from "./headlessPhone/openPhone";
+
+/** An Android phone and an iPhone, both new. */
+export type TwoPhones = { mia: Phone; theo: Phone };
+export type PhoneRoad = { name: string; walk: (phones: TwoPhones) => Promise<void> };
+
+const enterAsGuest = async (phone: Phone, name: string) => {
+  await phone.press("Start Playing!");
+  await phone.type("23", "Enter your age");
+  await phone.press("Continue");
+  await phone.type(name, "Enter your first name...");
+  await phone.press("Next");
+  await phone.see("Choose an avatar to start with");
+  await phone.press("Next");
+  await phone.press("Allow Notifications");
+  await phone.see("Find a Teammate");
+};
+
+const enterBoth = ({ mia, theo }: TwoPhones) =>
+  Promise.all([enterAsGuest(mia, "Mia"), enterAsGuest(theo, "Theo")]);
+
+const write = async (phone: Phone, text: string) => {
+  await phone.type(text, "Aa");
+  await phone.press("Send");
+};
+
+/** Leaves both in their conversation. */
+const becomeFriends = async ({ mia, theo }: TwoPhones) => {
+  await theo.press("Profile");
+  await theo.see("Scan");
+  const tag = theo.read().find((text) => /^#[A-Z0-9]{6,}$/.test(text)) ?? "";
+  await mia.press("Friends");
+  await mia.press("Add Friend");
+  await mia.type(tag.slice(1), "PLIO_TAG");
+  await mia.press("Submit");
+  await write(mia, "Hey!");
+  await theo.press("Friends");
+  await theo.see("Do it later");
+  await theo.press("Enable Mic");
+  await theo.seeNoMore("Enable Mic");
+  await theo.press("Hey!");
+};
+
+/** Whoever stays behind alone is asked by the app itself. */
+const endCall = async (first: Phone, last: Phone) => {
+  await first.press("Leave Room");
+  await first.see("Are you sure you want to leave this room?");
+  await first.press("Leave Room");
+  await last.see("End Room?");
+  await last.press("Leave Room");
+  for (const phone of [first, last]) await phone.seeNoMore("Leave Room");
+};
+
+const tabs: PhoneRoad = {
+  name: "guests see every tab, search, open Settings, and are still there when the app starts again",
+  walk: async (phones) => {
+    await enterBoth(phones);
+    const look = async (phone: Phone) => {
+      await phone.press("Search");
+      await phone.type("snail", "Search");
+      await phone.seeNoMore("Cake Tower");
+      await phone.press("Cancel");
+      await phone.press("Rooms");
+      await phone.see("No rooms yet");
+      await phone.press("Friends");
+      await phone.see("Invite some friends!");
+      await phone.press("Profile");
+      await phone.press("Settings");
+      await phone.see("Log out");
+      phone.restart();
+      await phone.press("Profile");
+      await phone.see("Scan");
+    };
+    await Promise.all([look(phones.mia), look(phones.theo)]);
+  },
+};
+
+const friends: PhoneRoad = {
+  name: "two friends write to each other, and each rings the other",
+  walk: async (phones) => {
+    const { mia, theo } = phones;
+    await enterBoth(phones);
+    await becomeFriends(phones);
+    await write(theo, "There you are");
+    await mia.see("There you are");
+
+    await mia.press("Start Voice Chat");
+    await theo.press("Answer");
+    await theo.see("Leave Room");
+    await endCall(mia, theo);
+
+    await theo.press("Mia");
+    await theo.press("Start Voice Chat");
+    await mia.press("Answer");
+    await mia.see("Leave Room");
+    await endCall(mia, theo);
+  },
+};
+
+const matching: PhoneRoad = {
+  name: "two strangers look for a teammate, and pay once they hear each other",
+  walk: async (phones) => {
+    const { mia, theo } = phones;
+    await enterBoth(phones);
+    for (const phone of [mia, theo])
+      for (const name of ["Start Room", "Find a Teammate", "Let's go!", "Any Game", "Buy"])
+        await phone.press(name);
+    for (const phone of [mia, theo]) await phone.untilAsked("PurchaseMatching");
+    await mia.press("Leave Room");
+    await mia.see("Are you sure you want to leave this room?");
+    await mia.press("Leave Room");
+    for (const phone of [mia, theo]) {
+      await phone.press("Skip");
+      // Of 75 gems for the first steps.
+      await phone.see("74");
+    }
+  },
+};
+
+export const phoneRoads = [tabs, friends, matching];

@@ -1,0 +1,48 @@
+/**
+ * Walks the main roads with an Android phone and an iPhone: each runs the bundle that it would have installed, against a
+ * backend of its own.
+ */
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { startBackend } from "../backend/main";
+import { installApp } from "./headlessPhone/installApp";
+import { openPhone } from "./headlessPhone/openPhone";
+import { phoneRoads } from "./phoneRoads";
+
+const [, , buildFolder = "dist", wanted = ""] = process.argv;
+
+const main = async () => {
+  const roads = phoneRoads.filter(({ name }) => name.includes(wanted));
+  if (!roads.length) throw new Error(`No road is called "${wanted}"`);
+  const dataFolder = mkdtempSync(join(tmpdir(), "plio-phones-"));
+  const backend = await startBackend({ port: 0, appSource: { folder: buildFolder }, dataFolder });
+  const android = await installApp("android", buildFolder, backend.port);
+  const ios = await installApp("ios", buildFolder, backend.port);
+  let failed = 0;
+
+  for (const { name, walk } of roads) {
+    const phones = { mia: openPhone(android), theo: openPhone(ios) };
+    const both = Object.values(phones);
+    const complaint = await walk(phones).then(
+      () => "",
+      (err) => `${err instanceof Error ? err.stack : err}\n`,
+    );
+    const troubles = both.flatMap((phone) =>
+      phone.troubles.map((trouble) => `${phone.platform}: ${trouble}\n`),
+    );
+    const isGood = !complaint && !troubles.length;
+    if (!isGood) failed++;
+    console.log(isGood ? `✓ ${name}` : `✗ ${name}\n${troubles.join("")}${complaint}`);
+    for (const phone of both) phone.close();
+  }
+
+  await backend.close();
+  rmSync(dataFolder, { recursive: true, force: true });
+  process.exit(failed ? 1 : 0);
+};
+
+main().catch((err) => {
+  console.log(`✗ the phones' bundles\n${err instanceof Error ? err.stack : err}`);
+  process.exit(1);
+});
