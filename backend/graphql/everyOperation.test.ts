@@ -13,6 +13,7 @@ const values: Record<string, unknown> = {
   DeviceSystemName: "ANDROID",
   DeviceUserInfoMicPermission: "AUTHORIZED",
   DeviceUserInfoPushDevicePermission: "AUTHORIZED",
+  DeviceUserInfoPushProvider: "FCM",
   Int: 1,
   InterestCategory: "GAMES",
   JSON: {},
