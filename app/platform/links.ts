@@ -12,7 +12,7 @@ export const onUrl = (listener: (url: string) => void): (() => void) => {
 };
 
 /** Whether an app that opens this address is installed. */
-export const canOpenUrl = (url: string): Promise<boolean> => Linking.canOpenURL(url);
+export const canOpenUrl = async (url: string): Promise<boolean> => url !== "" && Linking.canOpenURL(url);
 
 /** Fails when nothing opens the address, with the code "EUNSPECIFIED" where no app for it is installed. */
 export const openUrl = async (url: string): Promise<void> => {

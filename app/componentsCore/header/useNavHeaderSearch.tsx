@@ -24,8 +24,8 @@ const sizes = {
   landscape: { header: headerHeightLandscape, content: contentHeightLandscape },
 };
 
-/** Where the search field's row ends up once the title has folded away. */
-const searchRowTop = (content: number) =>
+/** What is left of the title's height once it has folded away: there the search field's row ends up. */
+const foldedHeight = (content: number) =>
   (content - searchHeight) / 2 + (searchHeight - searchInputHeight) / 2;
 
 type Options = {
@@ -55,14 +55,15 @@ export const useNavHeaderSearch = (
   }, [collapse, navHeaderContentCollapsed]);
 
   const { header, content } = sizes[useAtomValue(orientationAnyLandscapeAtom) ? "landscape" : "portrait"];
+  const folded = foldedHeight(content);
   const contentContainerStyle = useAnimatedStyle(
     () => ({
-      height: interpolate(collapse.get(), [0, 1], [content, searchRowTop(content)]),
+      height: interpolate(collapse.get(), [0, 1], [content, folded]),
       opacity: 1 - collapse.get(),
       // The button beside the title goes with it.
       pointerEvents: navHeaderContentCollapsed ? ("none" as const) : ("auto" as const),
     }),
-    [content, navHeaderContentCollapsed],
+    [content, folded, navHeaderContentCollapsed],
   );
   const listTopOffsetStyle = useAnimatedStyle(
     () => ({ height: interpolate(collapse.get(), [0, 1], [header + searchHeight, header]) }),

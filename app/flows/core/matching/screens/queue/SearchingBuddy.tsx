@@ -17,6 +17,8 @@ import { Pressable } from "@/components/touch/touchables";
 import { vibrate } from "@/platform/vibration";
 
 const CALL_PERIOD = 3200;
+const SWAY = rel(6);
+const HOP = rel(36);
 
 /** A call into the distance: grows and fades. One with a head start runs ahead by that part of a period. */
 const Call = ({ headStart }: { headStart: number }) => {
@@ -50,7 +52,7 @@ export const SearchingBuddy = () => {
   }, [sway]);
   const moving = useAnimatedStyle(() => ({
     transform: [
-      { translateY: rel(6) * sway.get() - rel(36) * hop.get() },
+      { translateY: SWAY * sway.get() - HOP * hop.get() },
       { rotate: `${2 * sway.get() + 10 * hop.get()}deg` },
       { scale: 1 + 0.08 * hop.get() },
     ],
