@@ -45,8 +45,10 @@ export const getSystemVersion = (): string => Device.osVersion ?? "";
 /** "iPhone15,2" and the like. */
 export const getModelId = (): string => Device.modelId ?? Device.modelName ?? "";
 
-/** In layout units; undefined where the phone reports none. */
-export const getStatusBarHeight = (): number | undefined => StatusBar.currentHeight ?? undefined;
+/** In layout units; undefined where the phone reports none. iPhones tell only how much their upper edge takes. */
+export const getStatusBarHeight = (): number | undefined =>
+  // Android says 0 until the app has a window.
+  StatusBar.currentHeight || initialWindowMetrics?.insets.top || undefined;
 
 /** A plain status bar is 20 units high on iOS and about 24 on Android; only a cut-out needs more. */
 export const hasDisplayNotch = (): boolean => {

@@ -1,5 +1,9 @@
-import { Keyboard } from "react-native";
+import { Dimensions, Keyboard, type KeyboardEvent } from "react-native";
 import { platform } from "./platform";
+
+/** Android leaves out of the height what the navigation bar takes, though the keyboard covers the bar as well. */
+const heightOf = ({ endCoordinates: { height, screenY } }: KeyboardEvent) =>
+  platform.OS === "ios" ? height : Dimensions.get("screen").height - screenY;
 
 /** The height of the soft keyboard in layout units each time it shows or changes, 0 when it hides. */
 export const onKeyboardHeightChange = (listener: (height: number) => void): (() => void) => {
@@ -9,7 +13,7 @@ export const onKeyboardHeightChange = (listener: (height: number) => void): (() 
       ? (["keyboardWillShow", "keyboardWillHide"] as const)
       : (["keyboardDidShow", "keyboardDidHide"] as const);
   const subscriptions = [
-    Keyboard.addListener(shown, (event) => listener(event.endCoordinates.height)),
+    Keyboard.addListener(shown, (event) => listener(heightOf(event))),
     Keyboard.addListener(hidden, () => listener(0)),
   ];
   return () => subscriptions.forEach((subscription) => subscription.remove());

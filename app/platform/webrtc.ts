@@ -7,8 +7,11 @@ type Stack = typeof WebRtcStack;
 const stack = (): Stack => require("react-native-webrtc");
 
 /** The connection plays the audio that it receives until it is closed. */
-export const createPeerConnection = (configuration: RTCConfiguration): RTCPeerConnection =>
-  new (stack().RTCPeerConnection)(configuration as never) as unknown as RTCPeerConnection;
+export const createPeerConnection = ({ iceServers, ...rest }: RTCConfiguration): RTCPeerConnection => {
+  // The stack writes into what it is given, and what comes from the server may be frozen.
+  const configuration = { ...rest, iceServers: iceServers?.map((server) => ({ ...server })) };
+  return new (stack().RTCPeerConnection)(configuration as never) as unknown as RTCPeerConnection;
+};
 
 export const openMicrophone = async (): Promise<MediaStream> =>
   (await stack().mediaDevices.getUserMedia({ audio: true, video: false })) as unknown as MediaStream;

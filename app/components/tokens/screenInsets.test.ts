@@ -18,6 +18,11 @@ it.each([
   ],
   ["an Android phone with a notch and no word about its bar", { reportsNotch: true }, [true, 24, 24]],
   ["an iPhone with a notch", { os: "ios" as const, reportsNotch: true }, [true, 44, 44]],
+  [
+    "an iPhone whose notch takes more",
+    { os: "ios" as const, reportsNotch: true, statusBarHeight: 59 },
+    [true, 44, 59],
+  ],
   ["a listed iPhone that reports none", { os: "ios" as const, modelId: "iPhone16,1" }, [true, 54, 54]],
 ])("%s keeps its upper edge free", (_, facts, expected) => {
   const { hasNotch, llamaZoneTopPadding, fullScreenTopPadding } = screenInsets({ ...plain, ...facts });
