@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import WebView from "react-native-webview";
 import type { EmbeddedWebViewProps } from "./embeddedWebView.types";
 
-/** Android would hand the page the microphone that the app has for talking. */
+/** Android would hand the page the microphone that the app has for talking. The games' host forbids it as well. */
 const withoutCapture = `
   Object.defineProperty(navigator, "mediaDevices", { value: undefined });
   navigator.getUserMedia = navigator.webkitGetUserMedia = undefined;

@@ -9,9 +9,12 @@ export const createGamesHost = (project: string): Service => {
   const pages = serveFolder({ folder: join(project, "games") });
   const fonts = serveFolder({ folder: join(project, "assets/fonts") });
   return {
-    request: (request, response, url) =>
-      url.pathname.startsWith(FONTS)
+    request: (request, response, url) => {
+      // An Android phone lets a page use the microphone that the app may use, unless the page's own host forbids it.
+      response.setHeader("permissions-policy", "microphone=(), camera=()");
+      return url.pathname.startsWith(FONTS)
         ? fonts(request, response, new URL(url.pathname.slice(FONTS.length - 1), url.origin))
-        : pages(request, response, url),
+        : pages(request, response, url);
+    },
   };
 };

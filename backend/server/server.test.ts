@@ -39,6 +39,11 @@ it("gives phones the built app, whatever screen they open, and nothing beside it
     expect((await backend.call("a", path)).bytes.toString()).not.toContain("not for phones");
 });
 
+it("gives games a page that can't hear or see the user", async () => {
+  const { status, headers } = await backend.call("games", "/four-in-a-row/?gameId=1");
+  expect([status, headers["permissions-policy"]]).toEqual([200, "microphone=(), camera=()"]);
+});
+
 it("listens to the phones' own pages and to callers that are no pages", async () => {
   const flags = (origin?: string) =>
     backend.rest("/public/feature-flags", { headers: origin ? { origin } : {} });
