@@ -7,7 +7,7 @@ const names = (list: string[], write: (name: string) => string) => list.map(writ
 
 const permissions =
   "INTERNET ACCESS_NETWORK_STATE RECORD_AUDIO MODIFY_AUDIO_SETTINGS BLUETOOTH BLUETOOTH_CONNECT POST_NOTIFICATIONS VIBRATE WAKE_LOCK USE_FULL_SCREEN_INTENT FOREGROUND_SERVICE FOREGROUND_SERVICE_MICROPHONE FOREGROUND_SERVICE_PHONE_CALL MANAGE_OWN_CALLS";
-const apps = "whatsapp tg fb-messenger twitter instagram snapchat".split(" ");
+const apps = "whatsapp tg fb-messenger twitter instagram snapchat fb snssdk1233".split(" ");
 
 const files = {
   "android/app/src/main/AndroidManifest.xml": `<manifest>
@@ -18,6 +18,8 @@ const files = {
   "ios/Plio/Info.plist": `<dict>
     <key>NSMicrophoneUsageDescription</key><string>To talk</string>
     <key>NSCameraUsageDescription</key><string>Not used</string>
+    <key>NSPhotoLibraryAddUsageDescription</key><string>To keep pictures</string>
+    <key>NSPhotoLibraryUsageDescription</key><string>To share pictures</string>
     <key>CFBundleURLSchemes</key><array><string>plio</string></array>
     <key>LSApplicationQueriesSchemes</key><array>${names(apps, (name) => `<string>${name}</string>`)}</array>
     <key>UIBackgroundModes</key>

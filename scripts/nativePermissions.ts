@@ -22,8 +22,14 @@ const androidPermissions = [
 
 const foregroundServiceTypes = ["microphone", "phoneCall"];
 const backgroundModes = ["audio", "voip", "remote-notification"];
-const usageTexts = ["NSMicrophoneUsageDescription", "NSCameraUsageDescription"];
-const otherApps = ["whatsapp", "tg", "fb-messenger", "twitter", "instagram", "snapchat"];
+const usageTexts = [
+  "NSMicrophoneUsageDescription",
+  "NSCameraUsageDescription",
+  // "Save Image" in the phone's own share sheet ends an app that lacks them.
+  "NSPhotoLibraryAddUsageDescription",
+  "NSPhotoLibraryUsageDescription",
+];
+const otherApps = ["whatsapp", "tg", "fb-messenger", "twitter", "instagram", "snapchat", "fb", "snssdk1233"];
 
 type Need = { what: string; isThere: boolean };
 
