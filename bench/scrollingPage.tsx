@@ -18,7 +18,8 @@ import { makeFriendsList } from "./friendsList";
 const { items } = require("../assets/avatars/catalogue.json") as {
   items: { id: number; category: string }[];
 };
-const wardrobe = Object.values(Object.groupBy(items, ({ category }) => category)) as { id: number }[][];
+const categories = new Set(items.map(({ category }) => category));
+const wardrobe = [...categories].map((category) => items.filter((item) => item.category === category));
 const statuses = ["LOBBY", "ROOM", "AWAY", "OFFLINE"];
 
 /** No two of them look alike. */
