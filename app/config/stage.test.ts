@@ -1,6 +1,7 @@
 import type { BuildConfig } from "@/platform/buildConfig";
 import appManifest from "../../app.json";
 import { version as packageVersion } from "../../package.json";
+import type * as MissingSettings from "./missingSettings";
 import type * as Stage from "./stage";
 
 const readStage = (buildConfig: BuildConfig) => {
@@ -32,6 +33,20 @@ test("every service has the host of the build's stage, with https and wss unless
   expect(launchpad.socketAddress(launchpad.getHost("socket"))).toBe("ws://socket.phones.localhost:8080");
   // Never the other stage's host, nor anybody's real one.
   expect(launchpad.getHost("api")).toMatch(/\.invalid$/);
+});
+
+test("a build without addresses knows what it lacks", () => {
+  const missing = (buildConfig: BuildConfig) => {
+    readStage(buildConfig);
+    return (require("./missingSettings") as typeof MissingSettings).getMissingSettings();
+  };
+  expect(missing({})).toEqual(expect.arrayContaining(["hosts.production.api", "roomShareHosts"]));
+  const names = ["functions", "media", "assets", "app", "socket"];
+  const launchpad = Object.fromEntries(names.map((name) => [name, `${name}.example.org`]));
+  const roomShareHosts = ["rooms.example.org"];
+  expect(missing({ API_STAGE: "launchpad", hosts: { launchpad }, roomShareHosts })).toEqual([
+    "hosts.launchpad.api",
+  ]);
 });
 
 test("the versions of the build agree", () => {

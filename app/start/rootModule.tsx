@@ -3,6 +3,7 @@ import "@/components/lists/evenLists";
 import "./relativeTime";
 import "@/platform/randomSource";
 import { loadSounds } from "@/roomEngine/audio/soundService";
+import { tellMissingSettings } from "./tellMissingSettings";
 
 // The phone is kept upright from the first picture on.
 import "@/components/orientation/orientationAtoms";
@@ -10,3 +11,4 @@ import "@/components/orientation/orientationAtoms";
 export { App } from "./App";
 
 void loadSounds();
+tellMissingSettings();
