@@ -8,7 +8,7 @@ const LONELY_ROOMS_BETWEEN_REMINDERS = 5;
 /** Who has had some good company is asked for a rating, once; who keeps sitting alone, to bring friends. */
 export const chooseDialogAfterRoom = (context: Context, room: Room): "RATE_APP" | "INVITE_FRIENDS" | null => {
   const { parts, me } = context;
-  const { rooms, roomUserStatuses, notes } = parts.store.state;
+  const { rooms, notes } = parts.store.state;
   const hadCompany = ({ id }: Room) =>
     parts.rooms.getStays(id).some(({ userId, status }) => userId !== me.id && status !== "INVITED");
 
@@ -16,7 +16,7 @@ export const chooseDialogAfterRoom = (context: Context, room: Room): "RATE_APP" 
     const hasRated = notes.some(({ userId, kind }) => userId === me.id && kind === "RATING");
     return countRooms(context) === ROOMS_BEFORE_RATING && !hasRated ? "RATE_APP" : null;
   }
-  const own = new Set(roomUserStatuses.filter(({ userId }) => userId === me.id).map(({ roomId }) => roomId));
+  const own = new Set(parts.rooms.getStaysOf(me.id).map(({ roomId }) => roomId));
   const lonely = rooms.filter((other) => own.has(other.id) && !hadCompany(other)).length;
   return lonely % LONELY_ROOMS_BETWEEN_REMINDERS === 0 ? "INVITE_FRIENDS" : null;
 };

@@ -1,7 +1,10 @@
 /** A call that asks for the same thing thousands of times keeps everybody else waiting. */
 import { Kind, visit, type DocumentNode, type SelectionSetNode } from "graphql";
 
-const MOST_FIELDS = 50;
+/** Lists within lists multiply, so what is asked for in all has an end too: three times what the app ever needs. */
+const MOST = { sideBySide: 50, inAll: 500 };
+
+type Size = typeof MOST;
 
 export const hasTooManyFields = (document: DocumentNode): boolean => {
   const fragments = new Map(
@@ -9,26 +12,29 @@ export const hasTooManyFields = (document: DocumentNode): boolean => {
       node.kind === Kind.FRAGMENT_DEFINITION ? [[node.name.value, node.selectionSet]] : [],
     ),
   );
-  const counts = new Map<SelectionSetNode, number>();
-  const count = (set: SelectionSetNode): number => {
-    const known = counts.get(set);
-    if (known !== undefined) return known;
+  const sizes = new Map<SelectionSetNode, Size>();
+  const measure = (set: SelectionSetNode | undefined): Size => {
+    const known = set && sizes.get(set);
+    const size = known ?? { sideBySide: 0, inAll: 0 };
+    if (!set || known) return size;
     // A fragment may name itself; the language's own rules refuse that later.
-    counts.set(set, 0);
-    const sizes = set.selections.map((node) => {
-      if (node.kind === Kind.FIELD) return 1;
-      const inner = node.kind === Kind.INLINE_FRAGMENT ? node.selectionSet : fragments.get(node.name.value);
-      return inner ? count(inner) : 0;
-    });
-    const sum = sizes.reduce((total, size) => total + size, 0);
-    counts.set(set, sum);
-    return sum;
+    sizes.set(set, size);
+    for (const node of set.selections) {
+      const isField = node.kind === Kind.FIELD;
+      const inner = measure(
+        node.kind === Kind.FRAGMENT_SPREAD ? fragments.get(node.name.value) : node.selectionSet,
+      );
+      size.sideBySide += isField ? 1 : inner.sideBySide;
+      size.inAll += inner.inAll + Number(isField);
+    }
+    return size;
   };
 
   let isTooMany = false;
   visit(document, {
     SelectionSet: (set) => {
-      isTooMany ||= count(set) > MOST_FIELDS;
+      const { sideBySide, inAll } = measure(set);
+      isTooMany ||= sideBySide > MOST.sideBySide || inAll > MOST.inAll;
     },
   });
   return isTooMany;

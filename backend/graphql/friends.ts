@@ -10,6 +10,7 @@ import {
   findFriendship,
   getFriends,
   getListed,
+  getOnlineStatus,
   isBlocked,
   makeFriends,
   setFriendship,
@@ -123,10 +124,7 @@ export const friendResolvers: Resolvers = {
 
   UserUserFriend: {
     systemTime: () => getSystemTime(),
-    /** Whoever has removed the user is not there for them. */
-    onlineStatus: field<Friendship>(({ aboutUserId, status }, { parts }) =>
-      status === "REMOVED_INCOMING" ? "INACTIVE" : parts.presence.getStatus(aboutUserId),
-    ),
+    onlineStatus: field<Friendship>((row, context) => getOnlineStatus(context, row)),
     userProfileEditable: field<Friendship>(({ aboutUserId }, context) => findUser(context, aboutUserId)),
     group: field<Friendship>(({ groupId }, { parts }) =>
       parts.store.state.groups.find(({ id }) => id === groupId),

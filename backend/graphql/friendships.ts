@@ -27,6 +27,10 @@ export const getFriends = (context: Context, userId: number) =>
 export const isBlocked = ({ parts, me }: Context, userId: number) =>
   isBlockedBetween(parts.store, me.id, userId);
 
+/** Whoever has removed the user is not there for them. */
+export const getOnlineStatus = ({ parts }: Context, { aboutUserId, status }: Friendship) =>
+  status === "REMOVED_INCOMING" ? "INACTIVE" : parts.presence.getStatus(aboutUserId);
+
 const setSide = (
   context: Context,
   userId: number,
@@ -55,12 +59,13 @@ const headlines: Partial<Record<FriendshipStatus, Speech>> = {
 };
 
 /** The other phone hears of it at once. What changes about a friend later is told by `friendNews.ts`. */
-const tellAbout = ({ parts, me }: Context, userId: number, row: Friendship) => {
+const tellAbout = (context: Context, userId: number, row: Friendship) => {
+  const { parts, me } = context;
   const news: PushAction = {
     pushActionName: "PUSH_FRIEND_UPDATED",
     payload: {
       userId: me.id,
-      userStatus: parts.presence.getStatus(me.id),
+      userStatus: getOnlineStatus(context, row),
       friendshipStatus: row.status,
       statusAt: getSystemTime(),
       joinableRoom: null,

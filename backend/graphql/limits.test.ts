@@ -16,6 +16,8 @@ it("refuses a call that asks for too much at once, however it is written", async
     `{ ${repeat(51, () => "currentUserFriends { totalCount }")} }`,
     `{ ...Some ... on Query { more: currentUserFriends { totalCount } } } fragment Some on Query { ${friends(50)} }`,
     `mutation { currentUserResetOnboardingIfNeeded(input: {}) { query { ${friends(51)} } } }`,
+    `{ currentUser { ${repeat(20, (index) => `g${index}: gamesRecent { nodes { ...Some } }`)} } }
+      fragment Some on Game { ${repeat(25, (index) => `c${index}: commentCount`)} }`,
   ])
     expect(await ask(ada, query)).toContain("[INVALID_REQUEST]");
 });

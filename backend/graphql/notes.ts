@@ -41,8 +41,11 @@ const part = (context: Context, other: User) => {
   const { rooms, store, pushes } = context.parts;
   endFriendship(context, other);
   const room = rooms.getCurrent(context.me.id);
-  if (!room || rooms.getCurrent(other.id) !== room) return;
+  if (!room) return;
+  const isInside = rooms.getCurrent(other.id) === room;
+  // Also when the other one is still being called there.
   rooms.leave(room.id, other.id);
+  if (!isInside) return;
   // Without a word it would look like a fault.
   const payload = {
     title: "",

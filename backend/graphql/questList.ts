@@ -1,4 +1,5 @@
 /** What people are sent to try, and how the state says that it is done. */
+import { hasWritten } from "../messages/conversations";
 import { t, type Speech } from "../speech/tr";
 import type { Context } from "./context";
 import { getFriends } from "./friendships";
@@ -23,9 +24,6 @@ export type Quest = {
 };
 
 const FOUR_IN_A_ROW = 1;
-
-const getStays = ({ parts, me }: Context) =>
-  parts.store.state.roomUserStatuses.filter(({ userId }) => userId === me.id);
 
 const getPlays = ({ parts, me }: Context) =>
   parts.store.state.gameUsers.filter(({ userId }) => userId === me.id);
@@ -86,10 +84,7 @@ export const quests: Quest[] = [
     ground: "blue",
     cta: { type: "OPEN_FRIENDS", iconName: "message" },
     isToldLater: true,
-    isDone: ({ parts, me }) =>
-      parts.store.state.groupMsgs.some(
-        ({ userId, text, cannedMsgId }) => userId === me.id && (text || cannedMsgId),
-      ),
+    isDone: ({ parts, me }) => hasWritten(parts, me.id),
   },
   {
     id: 6,
@@ -126,7 +121,8 @@ export const quests: Quest[] = [
     picture: "invitation",
     ground: "ember",
     cta: { type: "OPEN_ROOMS_MISSED", iconName: "bell" },
-    isDone: (context) => getStays(context).some((stay) => stay.invitedByUserId !== null && stay.joinedAt),
+    isDone: ({ parts, me }) =>
+      parts.rooms.getStaysOf(me.id).some((stay) => stay.invitedByUserId !== null && stay.joinedAt),
   },
   {
     id: 9,

@@ -100,7 +100,8 @@ export const findRingingRoom = ({ parts, me }: Context, other: User): Room | und
     stay.status === "INVITED" &&
     stay.source === RING &&
     stay.invitedByUserId === other.id;
-  return room && parts.rooms.getStays(room.id).some(isRung) ? room : undefined;
+  const isOpen = room && !parts.rooms.hasBlocked(room.id, me.id);
+  return isOpen && parts.rooms.getStays(room.id).some(isRung) ? room : undefined;
 };
 
 export const checkCanRing = (

@@ -203,6 +203,15 @@ it("parts two people when one reports the other, and no way into a room brings t
       clientMutationId } }`,
   );
   expect([await getRoomId(ada), await getRoomId(bo)]).toEqual([id, null]);
+  // To Bo it looks as if the room were over, and Ada away.
+  const isOver = async (phone: Phone) =>
+    !!(await ask(phone, "{ currentUserRoomHistory { nodes { endedAt } } }")).currentUserRoomHistory.nodes[0]
+      .endedAt;
+  expect([await isOver(ada), await isOver(bo)]).toEqual([false, true]);
+  expect(await waitForPush(bo, "PUSH_ROOM_UPDATED", ({ endedAt }) => endedAt)).toMatchObject({ roomId: id });
+  const isLeft = ({ friendshipStatus }: { friendshipStatus: string }) =>
+    friendshipStatus === "REMOVED_INCOMING";
+  expect((await waitForPush(bo, "PUSH_FRIEND_UPDATED", isLeft)).userStatus).toBe("INACTIVE");
   const isLocked = "[halvo][USER_JOIN_ROOM_ROOM_IS_LOCKED]";
   for (const way of [`pRoomId: ${id}`, `pLinkKey: "${linkKey}"`, `pFriendId: ${ada.userId}`])
     expect(await join(bo, way)).toBe(isLocked);
@@ -219,6 +228,7 @@ it("parts two people when one reports the other, and no way into a room brings t
   // Somebody else brings them together: whoever comes second stays outside.
   const { id: third } = (await call(cleo, bo)).currentUserCreateRoomAndRing.query.currentUserRoom;
   await join(ada, `pRoomId: ${third}`);
+  expect(await call(bo, cleo)).toBe("[halvo][USER_CREATE_ROOM_INVALID_RECEIVER_STATUS]");
   expect(await answerCall(bo)).toBe("USER_JOIN_ROOM_ROOM_IS_LOCKED");
   await leave(ada, third);
   await join(bo, `pRoomId: ${third}`);

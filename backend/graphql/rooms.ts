@@ -87,6 +87,7 @@ export const roomResolvers: Resolvers = {
   },
 
   Room: {
+    endedAt: field<Room>((room, { parts, me }) => parts.rooms.getEnd(room, me.id)),
     isRoomFull: field<Room>(({ id }, { parts }) => parts.rooms.isFull(id)),
     enteringRoomInfo: field<Room>((room) => ({ ...room, ...PROTOCOLS })),
     shareLink: field<Room>((room, context) => getShareLink(context, room)),

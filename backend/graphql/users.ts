@@ -104,9 +104,7 @@ export const userResolvers: Resolvers = {
     userId,
     isFeedbackPending: () => false,
     friendshipStatus: field<User>((user, context) => findFriendship(context, context.me.id, user.id)?.status),
-    isNewRoomUser: field<User>(
-      (user, { parts }) => !parts.store.state.roomUserStatuses.some((stay) => stay.userId === user.id),
-    ),
+    isNewRoomUser: field<User>(({ id }, { parts }) => !parts.rooms.getStaysOf(id).length),
   },
 
   UserPrivateReadonly: {

@@ -11,10 +11,19 @@ import { rowsBy } from "../state/rowsBy";
 export const isMember = ({ status }: GroupUser) => status === "ADMIN" || status === "MEMBER";
 
 const findMsgs = rowsBy<GroupMsg>(({ groupId }) => groupId);
+const findMsgsFrom = rowsBy<GroupMsg>(({ userId }) => userId);
+const findMsgsAbout = rowsBy<GroupMsg>(({ roomId }) => roomId);
 
 /** The newest first. */
 export const getMsgs = ({ store }: Parts, groupId: number) =>
   findMsgs(store.state.groupMsgs, groupId).toReversed();
+
+export const hasWritten = ({ store }: Parts, userId: number) =>
+  findMsgsFrom(store.state.groupMsgs, userId).length > 0;
+
+/** What the conversations that are invited to a room say about it. */
+export const getMsgsAbout = ({ store }: Parts, roomId: number) =>
+  findMsgsAbout(store.state.groupMsgs, roomId);
 
 /** A user's own messages are no news to them. */
 export const countUnseen = (parts: Parts, groupId: number, userId: number) => {

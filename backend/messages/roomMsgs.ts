@@ -6,7 +6,7 @@ import type { Parts } from "../parts";
 import { getDuration } from "../rooms/rooms";
 import { whenSettled } from "../rooms/whenSettled";
 import type { GroupMsg, Room } from "../state/model";
-import { addMsg, changeMsg, isMember, needFriendConversation } from "./conversations";
+import { addMsg, changeMsg, getMsgsAbout, isMember, needFriendConversation } from "./conversations";
 
 type Invitation = {
   groupId: number;
@@ -69,16 +69,15 @@ const isOpen = ({ type, systemInfo }: GroupMsg) =>
   type === "SYSTEM_VOICE_CHAT" && (systemInfo?.state === "INVITED" || systemInfo?.state === "JOINED");
 
 const moveOn = (parts: Parts, room: Room) => {
-  for (const msg of parts.store.state.groupMsgs.filter((each) => each.roomId === room.id && isOpen(each))) {
+  for (const msg of getMsgsAbout(parts, room.id).filter(isOpen)) {
     const news = findNews(parts, room, msg);
     if (news) changeMsg(parts, msg, news);
   }
 };
 
 const writeNew = (parts: Parts, room: Room) => {
-  const written = parts.store.state.groupMsgs.filter((msg) => msg.roomId === room.id);
   for (const { groupId, ...people } of findInvitations(parts, room))
-    if (!written.some((msg) => msg.groupId === groupId))
+    if (!getMsgsAbout(parts, room.id).some((msg) => msg.groupId === groupId))
       addMsg(parts, groupId, {
         type: "SYSTEM_VOICE_CHAT",
         ...people,

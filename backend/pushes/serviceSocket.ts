@@ -8,7 +8,7 @@ import type { Parts } from "../parts";
 import { notFound } from "../server/answers";
 import { Refusal } from "../server/refusal";
 import type { Service } from "../server/service";
-import { acceptSocket } from "../server/sockets";
+import { acceptSocket, MOST_WAITING } from "../server/sockets";
 
 const KEEP_ALIVE = 5000;
 /** Phones answer each sign of life at once; who misses a few is gone. */
@@ -19,7 +19,7 @@ const watchLine = (line: WebSocket, giveSign: () => void) => {
   let heardAt = Date.now();
   for (const answer of ["message", "pong"]) line.on(answer, () => (heardAt = Date.now()));
   const timer = setInterval(() => {
-    if (Date.now() - heardAt > SILENCE) line.terminate();
+    if (Date.now() - heardAt > SILENCE || line.bufferedAmount > MOST_WAITING) line.terminate();
     else giveSign();
   }, KEEP_ALIVE);
   line.once("close", () => clearInterval(timer));

@@ -1,4 +1,5 @@
 /** The open sockets of the phones that are in rooms or ring for one. */
+import { MOST_WAITING } from "../server/sockets";
 import type { LineSocket } from "./dataChannel";
 
 export type Line = {
@@ -41,9 +42,6 @@ export const createLines = (): Lines => {
     },
   };
 };
-
-/** Bytes that may wait for a phone on a slow line. */
-const MOST_WAITING = 16 * 1024 * 1024;
 
 export const send = ({ socket }: Line, message: { type: string; [field: string]: unknown }) => {
   if (socket.readyState !== socket.OPEN) return;

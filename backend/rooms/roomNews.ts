@@ -25,7 +25,7 @@ const tell = (parts: Parts, roomId: number) => {
   const { rooms, store, pushes } = parts;
   const room = rooms.find(roomId);
   if (!room) return;
-  const { endedAt, lockStatus, invitedGroupIds } = room;
+  const { lockStatus, invitedGroupIds } = room;
   const roommates = rooms
     .getStays(roomId)
     .map((stay) => ({ userId: stay.userId, status: stay.status, duration: getDuration(stay) }));
@@ -38,9 +38,10 @@ const tell = (parts: Parts, roomId: number) => {
       appId: null,
       userCount: store.state.groupUsers.filter((row) => row.groupId === groupId && isMember(row)).length,
     }));
-  const payload = { roomId, endedAt, lockStatus, roommates, groups };
-  for (const userId of findListeners(parts, roomId, invitedGroupIds))
+  for (const userId of findListeners(parts, roomId, invitedGroupIds)) {
+    const payload = { roomId, endedAt: rooms.getEnd(room, userId), lockStatus, roommates, groups };
     pushes.toUser(userId, [{ pushActionName: "PUSH_ROOM_UPDATED", payload }]);
+  }
 };
 
 export const startRoomNews = (parts: Parts) => whenSettled(parts.rooms, (roomId) => tell(parts, roomId));

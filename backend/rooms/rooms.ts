@@ -38,6 +38,8 @@ export type Rooms = {
   isFull: (roomId: number) => boolean;
   /** Whether somebody is inside whom the user has blocked, or who has blocked the user. */
   hasBlocked: (roomId: number, userId: number) => boolean;
+  /** When the room ended, as the user is to see it: for whoever is blocked it is over. */
+  getEnd: (room: Room, userId: number) => string | null;
   /**
    * The one door, whichever way somebody comes: refuses where the room is full or holds somebody blocked. Takes the
    * user out of any other room first.
@@ -148,6 +150,8 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
     getCurrent,
     isFull,
     hasBlocked,
+    getEnd: ({ id, endedAt }, userId) =>
+      endedAt ?? (hasBlocked(id, userId) ? new Date().toISOString() : null),
     enter,
     invite: (roomId, userId, way) => {
       if (getStays(roomId).some((stay) => stay.userId === userId && stay.status === "IN_ROOM")) return;

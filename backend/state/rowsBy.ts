@@ -2,8 +2,8 @@
  * Finds the rows of a long table that belong to something, without a look at all the others. Only for tables whose
  * rows stay where they are: new ones are taken in by themselves.
  */
-export const rowsBy = <Row extends object>(getKey: (row: Row) => number) => {
-  const tables = new WeakMap<readonly Row[], { taken: number; rows: Map<number, Row[]> }>();
+export const rowsBy = <Row extends object>(getKey: (row: Row) => number | null) => {
+  const tables = new WeakMap<readonly Row[], { taken: number; rows: Map<number | null, Row[]> }>();
 
   return (table: readonly Row[], key: number): readonly Row[] => {
     let index = tables.get(table);
