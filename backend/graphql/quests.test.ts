@@ -59,7 +59,12 @@ it("speaks of gems when nobody is busy, and then of all at once", async () => {
   await look();
   await look();
   await ask(ada, "{ currentUser { id } }");
-  expect(hear().slice(-3)).toEqual(["75 gems are waiting for you 💎", ...quests]);
+  expect(hear().slice(-3)).toEqual([...quests, "75 gems are waiting for you 💎"]);
+  // Phones keep a notice until it is answered when finished quests come with it.
+  expect(pushes.at(-1)).toEqual({
+    pushActionName: "PUSH_QUEST_STATUS_UPDATE",
+    payload: { updatedQuests: [] },
+  });
 });
 
 it("leads everywhere with its quests, and gives what is still to be had", async () => {

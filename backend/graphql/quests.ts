@@ -1,6 +1,5 @@
 /** A handful of things to try; the state says by itself when one is done. */
 import { earn } from "../people/purse";
-import type { PushAction } from "../pushes/pushActions";
 import type * as Api from "../schema/types.generated";
 import { Refusal } from "../server/refusal";
 import type { QuestUser } from "../state/model";
@@ -45,8 +44,8 @@ const tellOfRewards = (context: Context, rows: QuestUser[], justDone: QuestUser[
     const { id, updatedAt, status, expiredAt } = row;
     return { id, updatedAt, status, expiredAt, quest: describeQuest(context, findQuest(row)) };
   });
-  const update: PushAction = { pushActionName: "PUSH_QUEST_STATUS_UPDATE", payload: { updatedQuests } };
-  if (!isQuietMoment) return parts.pushes.toUser(me.id, [update]);
+  parts.pushes.toUser(me.id, [{ pushActionName: "PUSH_QUEST_STATUS_UPDATE", payload: { updatedQuests } }]);
+  if (!isQuietMoment) return;
 
   told.forEach((row) => (row.isTold = true));
   parts.store.changed();
@@ -59,7 +58,8 @@ const tellOfRewards = (context: Context, rows: QuestUser[], justDone: QuestUser[
       title: greatest!.completedTitle,
       body: t("{0} gems are waiting for you 💎", { 0: gems }),
     },
-    [update],
+    // A tap leads to the gems. Beside finished quests the notice would stay, over buttons that people need.
+    [{ pushActionName: "PUSH_QUEST_STATUS_UPDATE", payload: { updatedQuests: [] } }],
   );
 };
 
