@@ -1,11 +1,6 @@
-import { randomBytes, randomInt, randomUUID } from "node:crypto";
+import { randomBytes, randomUUID } from "node:crypto";
 import type { User } from "../state/model";
-
-/** The characters that phones let people type as a tag. */
-const TAG_LETTERS = "02689BCDGJLOPQRUVYZ";
-
-export const createTag = () =>
-  Array.from({ length: 8 }, () => TAG_LETTERS[randomInt(TAG_LETTERS.length)]).join("");
+import { createTag } from "./tags";
 
 /** Keys stand in share links, whose form keeps "-" for what follows the key. */
 export const createLinkKey = () => randomBytes(8).toString("hex");

@@ -1,4 +1,4 @@
-import { ask, befriend, openApp, signIn, waitForPush, type Phone } from "../testing/people";
+import { ask, befriend, changeProfile, openApp, signIn, waitForPush, type Phone } from "../testing/people";
 
 let ada: Phone;
 let bo: Phone;
@@ -43,6 +43,16 @@ it("makes friends by tag, by request and with the people who live here", async (
     true,
   );
   expect(await befriend(ada, ada)).toBe("[halvo][USER_ADD_FRIEND_CANNOT_ADD_SELF]");
+});
+
+it("tells whoever is added who their new friend is", async () => {
+  await changeProfile(ada, 'displayName: "Ada"');
+  const bosApp = await openApp(bo);
+  await befriend(ada, bo);
+  expect(await waitForPush(bosApp, "PUSH_CREATE_ALERT")).toMatchObject({
+    title: "Ada",
+    body: "is your friend now 🎉",
+  });
 });
 
 it("rewards whoever brings friends, and three of them in time once more", async () => {

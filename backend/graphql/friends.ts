@@ -1,4 +1,5 @@
 import { UserUserFriendType } from "../../app/referenceData/enums.generated";
+import { findByTag } from "../accounts/tags";
 import { getSystemTime } from "../people/systemTime";
 import { Refusal } from "../server/refusal";
 import type { Friendship, User } from "../state/model";
@@ -153,15 +154,16 @@ export const friendResolvers: Resolvers = {
       },
     ),
     currentUserAddFriend: change(({ pAboutUserTag, pLinkKey }: Api.CurrentUserAddFriendInput, context) => {
-      const tag = pAboutUserTag?.toUpperCase();
-      const other = context.parts.store.state.users.find((user) =>
-        tag ? user.userTag === tag : user.linkKey === pLinkKey,
-      );
+      const { users } = context.parts.store.state;
+      const other = pAboutUserTag
+        ? findByTag(users, pAboutUserTag)
+        : users.find(({ linkKey }) => linkKey === pLinkKey);
       if (other === context.me) throw new Refusal("USER_ADD_FRIEND_CANNOT_ADD_SELF");
       if (!other || isBlocked(context, other.id)) throw new Refusal("USER_ADD_FRIEND_NOT_FOUND");
       const known = findFriendship(context, context.me.id, other.id);
       return {
-        userUserFriend: known?.status === "FRIEND" ? known : befriend(context, other, tag ? "TAG" : "LINK"),
+        userUserFriend:
+          known?.status === "FRIEND" ? known : befriend(context, other, pAboutUserTag ? "TAG" : "LINK"),
       };
     }),
     currentUserRemoveFriendship: change(({ pAboutUserId }: Api.CurrentUserRemoveFriendshipInput, context) => {

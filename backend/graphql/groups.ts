@@ -1,4 +1,5 @@
-import { createLinkKey, createTag } from "../accounts/makeUser";
+import { createLinkKey } from "../accounts/makeUser";
+import { createTag } from "../accounts/tags";
 import { hasPersonalInfo } from "../messages/hasPersonalInfo";
 import { countUnseen, getGroupLink, getMsgs, isMember } from "../messages/conversations";
 import { Refusal } from "../server/refusal";

@@ -1,5 +1,6 @@
 /** What is written in conversations, and who hears of it. */
-import { createLinkKey, createTag } from "../accounts/makeUser";
+import { createLinkKey } from "../accounts/makeUser";
+import { createTag } from "../accounts/tags";
 import type { Parts } from "../parts";
 import type { PushAction } from "../pushes/pushActions";
 import type { Speech } from "../speech/tr";
