@@ -1,5 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
-import { StyleSheet, Text } from "react-native";
+import { PixelRatio, StyleSheet, Text } from "react-native";
 import { PlioText, TextScaleContext, type PlioTextProps } from "./PlioText";
 import { rel } from "./tokens/sizes";
 
@@ -33,6 +33,19 @@ it.each([
   const { fontSize, lineHeight } = styleOf({ type: "body" }, scale);
   expect(fontSize).toBeCloseTo(rel(17) * factor);
   expect(lineHeight).toBeCloseTo(rel(17) * 1.3 * factor);
+});
+
+it.each([
+  [17, 9],
+  [6, 6],
+])("of size %s shrinks to no less than %s", (fontSize, smallest) => {
+  render(
+    <PlioText adjustsFontSizeToFit customStyle={{ fontSize }}>
+      Hello
+    </PlioText>,
+  );
+  const { minimumFontSize } = screen.UNSAFE_getByType(Text).props as { minimumFontSize?: number };
+  expect(minimumFontSize).toBe(smallest * PixelRatio.get());
 });
 
 it("takes no room without a text, but shows the number 0", () => {

@@ -1,8 +1,9 @@
 /** What a browser cannot do by itself: shrink a text until it fits, and tell its lines. */
 
+import { SMALLEST_FONT_SIZE } from "./textTypes";
+
 type FitOptions = { fontSize: number; lineHeight: number; numberOfLines?: number };
 
-const SMALLEST_FONT_SIZE = 4;
 const STEP = 0.5;
 
 const fits = (element: HTMLElement, lineHeight: number, numberOfLines: number | undefined) => {

@@ -34,6 +34,9 @@ export const textTypes = StyleSheet.create({
 
 export type PlioTextType = keyof typeof textTypes;
 
+/** What shrinks to fit stays readable: it stops here and ends in an ellipsis. */
+export const SMALLEST_FONT_SIZE = 9;
+
 export const textColorRoles = StyleSheet.create({
   dark: { color: themeColors.textBlackCurrant },
   light: { color: themeColors.textLight },
