@@ -51,12 +51,18 @@ export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
   return {
     address,
     /** The first build is the slow one: done here, so that the phones open at once. */
-    warmUp: async () => {
+    warmUp: async (onProgress?: (percent: number) => void) => {
       const script = /<script src="([^"]+)"/.exec(await answers())?.[1];
       if (!script) throw new Error("The app's page holds no script.");
       // Where the app cannot be built, the bundler says so, and the phones wait until it can.
-      const bundle = await fetch(address + script.replaceAll("&amp;", "&"));
-      await bundle.arrayBuffer();
+      const bundle = await fetch(address + script.replaceAll("&amp;", "&"), {
+        // Asks for news of the build ahead of the script.
+        headers: { Accept: "multipart/mixed" },
+      });
+      for await (const part of bundle.body!.pipeThrough(new TextDecoderStream())) {
+        const percent = /^\{"done":\d+,"total":\d+,"percent":(\d+)\}/m.exec(part)?.[1];
+        if (percent) onProgress?.(Number(percent));
+      }
     },
     onExit: (listener: () => void) => child.on("exit", listener),
     close: () => child.kill(),

@@ -5,6 +5,18 @@ import { isPortFree } from "./ports";
 
 const port = Number(process.env.PORT ?? 8080);
 
+/** Counts up on one line of a terminal. A log keeps every line: it gets one for each quarter. */
+const createProgress = () => {
+  let quarters = 0;
+  return (percent: number) => {
+    if (process.stdout.isTTY) process.stdout.write(`  ${percent} %\r`);
+    else if (percent >= 25 * (quarters + 1)) {
+      quarters = Math.floor(percent / 25);
+      console.log(`  ${percent} %`);
+    }
+  };
+};
+
 const main = async () => {
   if (!Number.isInteger(port) || port < 1 || port > 65535) {
     console.error(`PORT must be a number from 1 to 65535, not "${process.env.PORT}".`);
@@ -31,8 +43,8 @@ const main = async () => {
     void end(1);
   });
 
-  console.log("Building the app …");
-  await bundler.warmUp();
+  console.log("Building the app; the first time can take a few minutes. Then comes an address to open.");
+  await bundler.warmUp(createProgress());
   backend = await startBackend({ port, appSource: { metro: bundler.address } });
   console.log(
     `\n  Two phones are waiting at  http://phones.localhost:${port}\n\n  Ctrl-C ends everything.\n`,
