@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useContext, useMemo, useRef, useState } from "react";
 import { StyleSheet, View, VirtualizedList } from "react-native";
 import Animated, { Easing, FadeIn } from "react-native-reanimated";
 import { dragEvents } from "@/components/lists/dragEvents";
@@ -9,6 +9,7 @@ import { wp } from "@/utils/screenPercentages";
 import { featuredGameWidth } from "../cards/cardSizes";
 import { FeaturedGame } from "../cards/FeaturedGame";
 import type { GameItemProps } from "../cards/GameItem";
+import { GameItemActionsContext, type GameItemActions } from "../cards/GameItemActionsContext";
 import type { GameRecord } from "../gameRecord";
 import { useAutoScroll } from "./useAutoScroll";
 
@@ -39,12 +40,26 @@ const FadingIn = (props: GameItemProps) => (
   </Animated.View>
 );
 
+/** A card that has only just come is not played. */
+const useActionsAtRest = (hasJustMoved: () => boolean) => {
+  const actions = useContext(GameItemActionsContext);
+  return useMemo(
+    (): GameItemActions => ({
+      ...actions,
+      onGamePlayPress: (gameId, index) => {
+        if (!hasJustMoved()) actions.onGamePlayPress(gameId, index);
+      },
+    }),
+    [actions, hasJustMoved],
+  );
+};
+
 /** Large cards that go round and round, one further every few seconds. */
 export const FeaturedGameList = ({ homeGames }: { homeGames: GameRecord[] }) => {
   const listRef = useRef<VirtualizedList<GameItemProps> | null>(null);
   const [start] = useState(() => findStart(homeGames.length));
   const scrollOffset = useRef(start * itemScrollWidth);
-  const { onDragStart, onDragEnd } = useAutoScroll({
+  const { onDragStart, onDragEnd, hasJustMoved } = useAutoScroll({
     listRef: listRef as never,
     scrollOffset,
     listSize,
@@ -52,35 +67,38 @@ export const FeaturedGameList = ({ homeGames }: { homeGames: GameRecord[] }) => 
     autoScrollEvery: 5000,
     resumeSinceLastInteraction: 10_000,
   });
+  const actions = useActionsAtRest(hasJustMoved);
   const Item = useDynamicFlags().dynamicFlags.animatedFeaturedGameItem ? FadingIn : FeaturedGame;
 
   return (
-    <VirtualizedList<GameItemProps>
-      {...listProps}
-      {...dragEvents(onDragStart, onDragEnd)}
-      ref={listRef}
-      horizontal
-      data={homeGames}
-      getItemCount={getItemCount}
-      getItem={getItem}
-      getItemLayout={getItemLayout}
-      keyExtractor={({ game, index }) => `${game.gameId}-${Math.floor(index / homeGames.length)}`}
-      initialScrollIndex={start}
-      renderItem={({ item }) => (
-        <View style={[styles.item, itemStyle]}>
-          <Item {...item} />
-        </View>
-      )}
-      onScroll={({ nativeEvent }) => {
-        scrollOffset.current = nativeEvent.contentOffset.x;
-      }}
-      scrollEventThrottle={16}
-      initialNumToRender={3}
-      maxToRenderPerBatch={3}
-      windowSize={3}
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.content}
-    />
+    <GameItemActionsContext value={actions}>
+      <VirtualizedList<GameItemProps>
+        {...listProps}
+        {...dragEvents(onDragStart, onDragEnd)}
+        ref={listRef}
+        horizontal
+        data={homeGames}
+        getItemCount={getItemCount}
+        getItem={getItem}
+        getItemLayout={getItemLayout}
+        keyExtractor={({ game, index }) => `${game.gameId}-${Math.floor(index / homeGames.length)}`}
+        initialScrollIndex={start}
+        renderItem={({ item }) => (
+          <View style={[styles.item, itemStyle]}>
+            <Item {...item} />
+          </View>
+        )}
+        onScroll={({ nativeEvent }) => {
+          scrollOffset.current = nativeEvent.contentOffset.x;
+        }}
+        scrollEventThrottle={16}
+        initialNumToRender={3}
+        maxToRenderPerBatch={3}
+        windowSize={3}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      />
+    </GameItemActionsContext>
   );
 };
 

@@ -47,6 +47,15 @@ test("rests for ten seconds after the last finger has left it", () => {
   expect([10_000, 4999, 1].map(placeAfter)).toEqual([10, 10, 11]);
 });
 
+test("says for half a second after each move that another card has come", () => {
+  const { placeAfter, result } = start(10);
+  const hasJustMovedAfter = (ms: number) => {
+    placeAfter(ms);
+    return result.current.hasJustMoved();
+  };
+  expect([0, 4999, 1, 500, 500].map(hasJustMovedAfter)).toEqual([false, false, true, true, false]);
+});
+
 test("stands still while another screen is in front", () => {
   const { placeAfter, rerender } = start(10);
   placeAfter(4000);

@@ -12,6 +12,9 @@ type AutoScroll = {
   resumeSinceLastInteraction: number;
 };
 
+/** Long enough for the move itself, and half a second to see what has come. */
+const SETTLES_AFTER = 900;
+
 /** Moves a list on by itself for as long as somebody looks at it and nobody touches it. */
 export const useAutoScroll = ({
   listRef,
@@ -23,6 +26,7 @@ export const useAutoScroll = ({
 }: AutoScroll) => {
   const isFocused = useIsFocused();
   const [isEnabled, setIsEnabled] = useState(true);
+  const movedAt = useRef(-Infinity);
   const resumeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
@@ -30,6 +34,7 @@ export const useAutoScroll = ({
     const timer = setInterval(() => {
       const current = Math.round(scrollOffset.current / itemScrollWidth);
       const target = current >= listSize - 1 ? 0 : current + 1;
+      movedAt.current = performance.now();
       listRef.current?.scrollToOffset({ offset: target * itemScrollWidth, animated: true });
     }, autoScrollEvery);
     return () => clearInterval(timer);
@@ -45,5 +50,7 @@ export const useAutoScroll = ({
     clearTimeout(resumeTimer.current);
     resumeTimer.current = setTimeout(() => setIsEnabled(true), resumeSinceLastInteraction);
   }, [resumeSinceLastInteraction]);
-  return { onDragStart, onDragEnd };
+  /** Whoever presses now may have meant what stood there a moment ago. */
+  const hasJustMoved = useCallback(() => performance.now() - movedAt.current < SETTLES_AFTER, []);
+  return { onDragStart, onDragEnd, hasJustMoved };
 };
