@@ -64,6 +64,25 @@ test("nobody steps out of a live room with the back button, only out of what lie
   expect(currentRoute()).toBe("VOICE_CHAT");
 });
 
+test("what asks for a game opens the choice of games", async () => {
+  const { press } = await openRoom();
+  await press("Waiting for you to choose a game");
+  expect(currentRoute()).toBe("ROOM_GAMES");
+  await act(async () => goBack());
+  fireEvent.press(screen.getByText("Choose Game"));
+  await pass();
+  expect(currentRoute()).toBe("ROOM_GAMES");
+});
+
+test("the panel with the people closes when a game starts", async () => {
+  const { press } = await openRoom();
+  await press("People and settings");
+  const pill = screen.getByRole("button", { name: "People and settings" });
+  expect(pill).toBeExpanded();
+  await tellRoom({ type: "onGameUpdated", roomId, gameInfo: game("PLAYING"), gameLastUpdatedByUserId: 7 });
+  expect(pill).toBeCollapsed();
+});
+
 test("the microphone button tells whether the others can hear", async () => {
   const { press } = await openRoom();
   await press("Mute");

@@ -1,11 +1,12 @@
 import { useAtomValue } from "jotai";
-import { useCallback, type ReactNode } from "react";
+import { useCallback, useEffect, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonSetting } from "@/componentsCore/CoreButtonSetting";
 import { PlioSwitch } from "@/components/firstGeneration/views/PlioSwitch";
+import { useGameSessionId } from "@/roomEngine/readModel/room";
 import { useIsCompletedJoiningRoom } from "@/roomEngine/readModel/userState";
 import type { RoommateInfo } from "@/roomEngine/userRoom/roommateInfo";
 import { staticTr, t } from "@/translation/tr";
@@ -45,6 +46,14 @@ type RoomHeaderProps = {
   disableInvite: boolean;
 };
 
+/** Whoever still looks at the people when a game starts sees whose turn it is. */
+const useClosingForGame = (collapse: () => void) => {
+  const gameSessionId = useGameSessionId();
+  useEffect(() => {
+    if (gameSessionId) collapse();
+  }, [collapse, gameSessionId]);
+};
+
 /** What opens something else closes the panel first. */
 const useClosingFirst = (collapse: () => void, act: () => void) =>
   useCallback(() => {
@@ -68,6 +77,7 @@ export const RoomHeader = ({
   ...props
 }: RoomHeaderProps) => {
   const { state, expand, collapse, toggle } = useRoomTopNavCollapsible({ isInitiallyOpen });
+  useClosingForGame(collapse);
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   const { lockStatus, isUpdatingLockStatus, toggleLockStatus } = useLockStatus();
   const audioDevice = useSelectedAudioDevice();

@@ -108,6 +108,7 @@ export const RoomTopNavItem = memo(function RoomTopNavItem({
       {tooltip && (
         <Tooltip
           {...hint}
+          onPress={onPress}
           x={isLandscape ? ROOM_HEADER_BUTTON_SIZE : middle}
           y={isLandscape ? middle : ROOM_HEADER_BUTTON_SIZE}
         />

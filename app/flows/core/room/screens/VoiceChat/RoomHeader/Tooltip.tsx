@@ -11,10 +11,18 @@ import { staticTr, t } from "@/translation/tr";
 import { boxMinHeight, containerWidth, placeTooltip } from "./tooltipPlace";
 import type { RoomHeaderTooltip } from "./useRoomHeaderTooltips";
 
-type TooltipProps = Omit<RoomHeaderTooltip, "highlight"> & { x: number; y: number };
+type TooltipProps = Omit<RoomHeaderTooltip, "highlight"> & { x: number; y: number; onPress: () => void };
 
-/** Says something about a button of the bar and points at it. */
-export const Tooltip = ({ text, dismissible, onDismiss, leftEdgeAndWide = false, x, y }: TooltipProps) => {
+/** Says something about a button of the bar and points at it. A press does what the button does. */
+export const Tooltip = ({
+  text,
+  dismissible,
+  onDismiss,
+  leftEdgeAndWide = false,
+  x,
+  y,
+  onPress,
+}: TooltipProps) => {
   const side = useAtomValue(orientationRoomTopMenuAlignAtom);
   const { box, tip } = useMemo(
     () => placeTooltip({ side, x, y, leftEdgeAndWide }),
@@ -23,7 +31,14 @@ export const Tooltip = ({ text, dismissible, onDismiss, leftEdgeAndWide = false,
   return (
     <>
       <View style={[styles.container, box]}>
-        <View style={styles.box}>
+        <TouchableOpacity
+          accessible={false}
+          // Beside a cross a slip would do more than putting it away.
+          disabled={dismissible}
+          activeOpacity={0.8}
+          onPress={onPress}
+          style={styles.box}
+        >
           <PlioText type="helper" colorType="light" align="center" customStyle={styles.text}>
             {text}
           </PlioText>
@@ -37,7 +52,7 @@ export const Tooltip = ({ text, dismissible, onDismiss, leftEdgeAndWide = false,
               <CoreIcon icon="clear" size={rel(20)} color="white40" />
             </TouchableOpacity>
           )}
-        </View>
+        </TouchableOpacity>
       </View>
       <View style={[styles.tip, tip]} />
     </>
