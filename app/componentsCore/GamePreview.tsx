@@ -34,14 +34,22 @@ export const GamePreview = ({ previewImgUrl, title, subtitles }: GamePreviewProp
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   return (
     <View style={styles.area}>
-      <View style={styles.picture}>
-        {previewImgUrl ? (
-          <CachedImage uri={previewImgUrl} style={StyleSheet.absoluteFill} />
-        ) : (
-          <Image source={nativeAssets.artNoGamePreview} style={styles.noPicture} />
-        )}
+      <View style={[styles.picture, isLandscape && styles.pictureLandscape]}>
+        <View style={isLandscape ? styles.upright : StyleSheet.absoluteFill}>
+          {previewImgUrl ? (
+            <CachedImage uri={previewImgUrl} style={StyleSheet.absoluteFill} />
+          ) : (
+            <Image source={nativeAssets.artNoGamePreview} style={styles.noPicture} />
+          )}
+        </View>
         <GradientView gradient={fromAbove} style={[styles.fade, styles.top]} />
         <GradientView gradient={fromBelow} style={[styles.fade, styles.bottom]} />
+        {isLandscape && (
+          <>
+            <GradientView gradient={fromLeft} style={[styles.fadeBeside, styles.left]} />
+            <GradientView gradient={fromRight} style={[styles.fadeBeside, styles.right]} />
+          </>
+        )}
       </View>
       <View style={[styles.texts, isLandscape && styles.textsLandscape]}>
         <PlioText type="subheadingBold" colorType="light" align="center">
@@ -59,6 +67,8 @@ export const GamePreview = ({ previewImgUrl, title, subtitles }: GamePreviewProp
 const clear = "rgba(27, 0, 54, 0)";
 const fromAbove: Gradient = { colors: [palette.nightfall, clear] };
 const fromBelow: Gradient = { colors: [clear, palette.nightfall] };
+const fromLeft: Gradient = { ...fromAbove, useAngle: true, angle: 90 };
+const fromRight: Gradient = { ...fromBelow, useAngle: true, angle: 90 };
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignSelf: "stretch" },
@@ -70,8 +80,14 @@ const styles = StyleSheet.create({
     right: 0,
     overflow: "hidden",
   },
+  pictureLandscape: { top: 0, bottom: 0 },
+  // Who plays in it stands above.
+  upright: { width: "100%", aspectRatio: 3 / 4 },
   noPicture: { width: "100%", height: "100%" },
   fade: { position: "absolute", left: 0, right: 0, height: "60%" },
+  fadeBeside: { position: "absolute", top: 0, bottom: 0, width: "30%" },
+  left: { left: 0 },
+  right: { right: 0 },
   top: { top: 0 },
   bottom: { bottom: 0 },
   texts: { position: "absolute", left: rel(16), right: rel(16), bottom: rel(120), gap: rel(4) },

@@ -1,5 +1,7 @@
+import { useAtomValue } from "jotai";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { VectorAnimation, type AnimationObject } from "@/components/VectorAnimation";
@@ -15,6 +17,7 @@ type LoadingGameProps = { previewImgUrl?: string | null; title?: string | null }
 
 /** Covers the game until it is where the others are. */
 export const LoadingGame = ({ previewImgUrl, title }: LoadingGameProps) => {
+  const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   const [subtitles] = useState(getLoadingSubtitles);
   return (
     <View style={styles.screen}>
@@ -23,7 +26,7 @@ export const LoadingGame = ({ previewImgUrl, title }: LoadingGameProps) => {
         title={title ? staticTr(t("Loading {title}...", { title })) : ""}
         subtitles={subtitles}
       />
-      <View style={styles.middle}>
+      <View style={[styles.middle, isLandscape && styles.middleLandscape]}>
         <Loader />
       </View>
     </View>
@@ -41,5 +44,6 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
+  middleLandscape: { top: 0, bottom: 0 },
   loader: { width: rel(72), height: rel(72) },
 });
