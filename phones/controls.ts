@@ -42,6 +42,19 @@ const attachPopover = (button: HTMLButtonElement, popover: HTMLElement) => {
   return [button, popover];
 };
 
+type Playtest = { title: string; link: string };
+
+/** Games that are not out yet are reached by their links alone. */
+const offerPlaytests = async (list: HTMLElement, choose: (link: string) => void) => {
+  const answer = await fetch("/control/playtests");
+  const playtests = (await answer.json()) as Playtest[];
+  list.replaceChildren(
+    ...playtests.map(({ title, link }) =>
+      make("button", { class: "quiet", type: "button", onclick: () => choose(link) }, `Playtest: ${title}`),
+    ),
+  );
+};
+
 const makeLinkControl = ({ openLink, startWithLink }: ControlActions) => {
   const field = make("input", {
     type: "url",
@@ -50,12 +63,14 @@ const makeLinkControl = ({ openLink, startWithLink }: ControlActions) => {
     "aria-label": "Link",
     autocomplete: "off",
   });
+  const playtests = make("div");
   const form = make(
     "form",
     { class: "popover" },
     make("h2", {}, "Open a link"),
     make("p", {}, "As if it had been tapped in a message."),
     field,
+    playtests,
     make(
       "footer",
       {},
@@ -64,6 +79,10 @@ const makeLinkControl = ({ openLink, startWithLink }: ControlActions) => {
       make("button", { class: "quiet", name: "start" }, "Start Plio with it"),
     ),
   );
+  form.addEventListener("beforetoggle", () => {
+    // Without them the field still takes any link.
+    offerPlaytests(playtests, (link) => (field.value = link)).catch(() => undefined);
+  });
   form.addEventListener("submit", (event) => {
     event.preventDefault();
     form.hidePopover();

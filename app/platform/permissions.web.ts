@@ -1,6 +1,7 @@
 import { showDialog } from "./dialogs.web";
 import "./launch.web";
 import type { Permission, PermissionAnswer } from "./permissions.types";
+import { t } from "./tr";
 
 const keys: Record<Permission, string> = {
   notifications: "notificationPermission",
@@ -25,10 +26,10 @@ const askForNotifications = () =>
       resolve();
     };
     showDialog({
-      title: "Allow Plio to send you notifications?",
+      title: t("Allow Plio to send you notifications?"),
       buttons: [
-        { text: "Don’t allow", style: "cancel", onPress: answer(false) },
-        { text: "Allow", onPress: answer(true) },
+        { text: t("Don’t allow"), style: "cancel", onPress: answer(false) },
+        { text: t("Allow"), onPress: answer(true) },
       ],
     });
   });

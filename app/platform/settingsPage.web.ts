@@ -3,8 +3,7 @@ import { setOtherAppInFront } from "./appState.web";
 import { showDialog } from "./dialogs.web";
 import { checkBrowserMicrophone, checkPermission, setAllowed } from "./permissions.web";
 import type { Permission } from "./permissions.types";
-
-const inWords = (isAllowed: boolean) => (isAllowed ? "on" : "off");
+import { t } from "./tr";
 
 export const showSettingsPage = async (): Promise<void> => {
   const isNotified = (await checkPermission("notifications")) === "granted";
@@ -18,21 +17,26 @@ export const showSettingsPage = async (): Promise<void> => {
   };
   setOtherAppInFront(true);
   showDialog({
-    title: "Plio in this phone’s settings",
+    title: t("Plio in this phone’s settings"),
     message: [
-      `Notifications are ${inWords(isNotified)}.`,
-      `The microphone is ${inWords(isHeard)}.`,
-      ...(isBrowserDeaf ? ["\nThe browser refuses it: allow it beside the address of this page."] : []),
+      t(isNotified ? "Notifications are on." : "Notifications are off."),
+      t(isHeard ? "The microphone is on." : "The microphone is off."),
+      ...(isBrowserDeaf ? ["", t("The browser refuses it: allow it beside the address of this page.")] : []),
     ].join("\n"),
     buttons: [
       {
-        text: `Turn notifications ${inWords(!isNotified)}`,
+        text: t(isNotified ? "Turn notifications off" : "Turn notifications on"),
         onPress: change("notifications", !isNotified),
       },
       ...(isBrowserDeaf
         ? []
-        : [{ text: `Turn microphone ${inWords(!isHeard)}`, onPress: change("microphone", !isHeard) }]),
-      { text: "Done", style: "cancel", onPress: () => setOtherAppInFront(false) },
+        : [
+            {
+              text: t(isHeard ? "Turn microphone off" : "Turn microphone on"),
+              onPress: change("microphone", !isHeard),
+            },
+          ]),
+      { text: t("Done"), style: "cancel", onPress: () => setOtherAppInFront(false) },
     ],
   });
 };

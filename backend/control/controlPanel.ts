@@ -1,5 +1,6 @@
 /** The switches behind the phones' page, at "/control/…": for this machine only. */
 import type { IncomingMessage } from "node:http";
+import { getShareLink } from "../graphql/gameLists";
 import type { Parts } from "../parts";
 import { isRecord, notFound, readRecord, sendJson, type JsonRecord } from "../server/answers";
 import { findHost } from "../server/hosts";
@@ -97,6 +98,10 @@ const handlers: Record<string, Handler> = {
       gems,
       status: presence.getStatus(id),
     })),
+  "GET playtests": (parts) =>
+    parts.store.state.games
+      .filter(({ releasedAt }) => !releasedAt)
+      .map((game) => ({ title: game.title, link: getShareLink(parts, game) })),
   "POST push": ({ pushes, store }, body) => {
     const userId = Number(body.userId);
     if (!store.state.users.some(({ id }) => id === userId)) throw invalid(`There is no user ${userId}`);

@@ -15,6 +15,7 @@ import { createRounds, type Rounds } from "./rounds";
 const [MARA, THEO, YUKI] = [101, 102, 103];
 const FOUR_IN_A_ROW = 1;
 const SNAIL_DERBY = 5;
+const CAKE_TOWER = 7;
 
 const folder = mkdtempSync(join(tmpdir(), "plio-rounds-"));
 let store: Store;
@@ -173,11 +174,24 @@ it("others see a move at once in a game that runs by itself", () => {
   });
 });
 
-it("shows the page of a game that is still being built even to somebody alone", () => {
-  store.state.games.push({ ...store.state.games[0]!, id: 900, folder: "not-yet", multiplayerMinPlayers: 2 });
-  const id = open(900);
-  expect(rooms.find(id)?.gameStatus).toBe("PLAYING");
-  expect(last(MARA).table?.me).toBe(MARA);
+it("ends a round that only an idle player holds up, and not sooner", () => {
+  jest.useFakeTimers();
+  try {
+    const id = open(CAKE_TOWER, THEO);
+    const pass = (seconds: number) => {
+      jest.advanceTimersByTime(seconds * 1000);
+      return last(MARA).over?.reason;
+    };
+    expect(pass(60)).toBeUndefined();
+    move(id, MARA, 1, 30);
+    move(id, MARA, 2, 100);
+    expect(pass(15)).toBeUndefined();
+    move(id, THEO, 1, 30);
+    expect(pass(15)).toBeUndefined();
+    expect(pass(5)).toBe("gameEnded");
+  } finally {
+    jest.useRealTimers();
+  }
 });
 
 it("a game that fails ends its own round and nothing else", () => {

@@ -6,7 +6,7 @@ import { getAvatarAddress } from "../media/avatars";
 import type { Parts } from "../parts";
 import { isRecord, type JsonRecord } from "../server/answers";
 import type { Game, Room } from "../state/model";
-import { gameRules, noRules } from "./gameRules";
+import { gameRules } from "./gameRules";
 import { seat } from "./seats";
 
 /** Milliseconds. Pages go on by themselves between two messages. */
@@ -36,6 +36,7 @@ type Round = {
   /** When it begins at the latest, though somebody's page is still loading; only for games that go on by themselves. */
   waitsUntil?: number;
   clock?: NodeJS.Timeout;
+  idle?: NodeJS.Timeout;
 };
 
 /** What the people in a room have played before. */
@@ -50,9 +51,6 @@ export type Rounds = {
   hear: (roomId: number, userId: number, text: unknown) => void;
   close: () => void;
 };
-
-const getLeastPlayers = ({ folder, multiplayerMinPlayers }: Game) =>
-  gameRules[folder] ? multiplayerMinPlayers : 1;
 
 /** Nobody has won what all have won. */
 const findWinners = ({ players = {} }: Result): PlayerId[] => {
@@ -115,6 +113,7 @@ export const createRounds = (
     players = round.players,
   ) => {
     clearInterval(round.clock);
+    clearTimeout(round.idle);
     round.over = { ...ending, players: Object.fromEntries(players.map((id) => [id, describePlayer(id)])) };
     setStatus(roomId, "GAME_OVER");
   };
@@ -126,7 +125,10 @@ export const createRounds = (
     try {
       round.state = change(before);
       const options = round.rules.getResult(round.state);
-      if (!options) return round.state !== before;
+      if (!options) {
+        if (round.state !== before) awaitMove(roomId, round);
+        return round.state !== before;
+      }
       const wins = pasts.get(roomId)?.wins;
       for (const winner of findWinners(options)) wins?.set(winner, (wins.get(winner) ?? 0) + 1);
       finish(roomId, round, { reason: "gameEnded", options });
@@ -135,6 +137,15 @@ export const createRounds = (
       finish(roomId, round, { reason: "err" });
     }
     return true;
+  };
+
+  const awaitMove = (roomId: number, round: Round) => {
+    clearTimeout(round.idle);
+    const { idle } = round.rules;
+    if (!idle) return;
+    round.idle = setTimeout(() => {
+      if (apply(roomId, round, idle.pass)) sendToAll(roomId, Boolean(round.over));
+    }, idle.after * 1000);
   };
 
   const advance = (roomId: number, round: Round) => {
@@ -165,7 +176,7 @@ export const createRounds = (
   };
 
   const start = (roomId: number, game: Game, present: PlayerId[]) => {
-    const rules = gameRules[game.folder] ?? noRules;
+    const rules = gameRules[game.folder]!;
     const past = pasts.get(roomId);
     const players = seat(present, past?.players ?? [], game.multiplayerMaxPlayers);
     const isSameGame = past?.gameId === game.id;
@@ -191,13 +202,15 @@ export const createRounds = (
   };
 
   const stop = (roomId: number) => {
-    clearInterval(rounds.get(roomId)?.clock);
+    const round = rounds.get(roomId);
+    clearInterval(round?.clock);
+    clearTimeout(round?.idle);
     rounds.delete(roomId);
   };
 
   const goOnWithout = (roomId: number, round: Round, playerId: PlayerId, present: PlayerId[]) => {
     const { leave } = round.rules;
-    const least = getLeastPlayers(round.game);
+    const least = round.game.multiplayerMinPlayers;
     round.players = round.players.filter((id) => id !== playerId);
     if (round.over) return;
     if (leave && round.players.length >= least) apply(roomId, round, (state) => leave(state, playerId));
@@ -233,7 +246,7 @@ export const createRounds = (
       .getStays(roomId)
       .filter(({ status }) => status === "IN_ROOM")
       .map(({ userId }) => userId);
-    const isEnough = present.length >= getLeastPlayers(game);
+    const isEnough = present.length >= game.multiplayerMinPlayers;
     const round = rounds.get(roomId);
     if (round?.over?.reason === "minPlayers" && isEnough) {
       stop(roomId);

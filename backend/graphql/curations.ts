@@ -4,7 +4,7 @@ import type { Game } from "../state/model";
 import { speakTo } from "../speech/speak";
 import { t, type Speech } from "../speech/tr";
 import type { Context } from "./context";
-import { getOwnGames, newestFirst } from "./gameLists";
+import { countPlays, getOfferedGames, getOwnGames, newestFirst } from "./gameLists";
 
 type Curation = {
   key: CurationKey | null;
@@ -14,6 +14,8 @@ type Curation = {
   pick: (games: Game[], context: Context) => Game[];
   /** Ten, unless it says something else. */
   homeGameMaxToDisplay?: number;
+  /** Rows that would repeat the ones above are left out while there are few games. */
+  isNews?: (picked: Game[], games: Game[]) => boolean;
   showIn?: "HOME_ONLY" | "ROOM_ONLY";
 };
 
@@ -22,7 +24,14 @@ const playableBy = (players: number) => (games: Game[]) =>
     (game) => game.multiplayerMinPlayers <= players && game.multiplayerMaxPlayers >= players,
   );
 
-const mostPlayedFirst = (games: Game[]) => games.toSorted((a, b) => b.formerPlays - a.formerPlays);
+const mostPlayedFirst = (games: Game[], context: Context) => {
+  const plays = new Map(games.map(({ id }) => [id, countPlays(context, id)]));
+  return games.toSorted((a, b) => plays.get(b.id)! - plays.get(a.id)!);
+};
+
+const FEATURED = 6;
+
+const leavesSomeOut = (picked: Game[], games: Game[]) => picked.length < games.length;
 
 export const curations: Curation[] = [
   {
@@ -30,7 +39,7 @@ export const curations: Curation[] = [
     title: t("New Games"),
     emoji: "✨",
     displayType: "FEATURED",
-    pick: (games) => newestFirst(games).slice(0, 6),
+    pick: (games) => newestFirst(games).slice(0, FEATURED),
   },
   {
     key: "PLAY_AGAIN",
@@ -44,7 +53,7 @@ export const curations: Curation[] = [
     title: t("Top Games"),
     emoji: "🏆",
     displayType: "TOP",
-    pick: (games) => mostPlayedFirst(games).slice(0, 12),
+    pick: (games, context) => mostPlayedFirst(games, context).slice(0, 12),
     homeGameMaxToDisplay: 12,
   },
   {
@@ -52,7 +61,7 @@ export const curations: Curation[] = [
     title: t("Find a Teammate"),
     emoji: "🤝",
     displayType: "FIND_TEAMMATE",
-    pick: (games) => mostPlayedFirst(playableBy(2)(games)),
+    pick: (games, context) => mostPlayedFirst(playableBy(2)(games), context),
     homeGameMaxToDisplay: 8,
     showIn: "HOME_ONLY",
   },
@@ -69,6 +78,7 @@ export const curations: Curation[] = [
     emoji: "✌️",
     displayType: "SIMPLE_LIST",
     pick: playableBy(2),
+    isNews: leavesSomeOut,
     homeGameMaxToDisplay: 8,
   },
   {
@@ -77,6 +87,7 @@ export const curations: Curation[] = [
     emoji: "🙌",
     displayType: "SIMPLE_LIST",
     pick: playableBy(3),
+    isNews: leavesSomeOut,
     showIn: "ROOM_ONLY",
   },
   {
@@ -84,7 +95,8 @@ export const curations: Curation[] = [
     title: t("Best for 4 and more"),
     emoji: "🎉",
     displayType: "SIMPLE_LIST",
-    pick: (games) => mostPlayedFirst(playableBy(4)(games)),
+    pick: (games, context) => mostPlayedFirst(playableBy(4)(games), context),
+    isNews: leavesSomeOut,
   },
   {
     key: "BEST_FOR_1",
@@ -92,6 +104,8 @@ export const curations: Curation[] = [
     emoji: "☝️",
     displayType: "SIMPLE_LIST",
     pick: playableBy(1),
+    isNews: leavesSomeOut,
+    showIn: "ROOM_ONLY",
   },
   {
     key: null,
@@ -99,22 +113,24 @@ export const curations: Curation[] = [
     emoji: "🎮",
     displayType: "ALL_GAMES",
     pick: mostPlayedFirst,
+    isNews: ({ length }) => length > FEATURED,
     homeGameMaxToDisplay: 8,
   },
 ];
 
 export const describeCuration = (context: Context, curation: Curation) => {
-  const { state } = context.parts.store;
-  const { pick, title, ...shown } = curation;
+  const { pick, isNews, title, homeGameMaxToDisplay = 10, ...shown } = curation;
   const id = curations.indexOf(curation) + 1;
+  const games = getOfferedGames(context);
+  const picked = pick(games, context);
   return {
     visibility: "PUBLIC",
     showIn: "EVERYWHERE",
-    homeGameMaxToDisplay: 10,
+    homeGameMaxToDisplay: isNews?.(picked, games) === false ? 0 : homeGameMaxToDisplay,
     ...shown,
     id,
     localized: { id, title: title.id, titleTranslated: speakTo(context.parts.store, context.me)(title) },
-    gameIds: pick(state.games, context).map((game) => game.id),
-    updatedAt: state.masterTablesUpdatedAt,
+    gameIds: picked.map((game) => game.id),
+    updatedAt: context.parts.store.state.masterTablesUpdatedAt,
   };
 };

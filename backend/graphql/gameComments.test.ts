@@ -10,13 +10,13 @@ beforeEach(async () => {
 const post = (phone: Phone, text: string) =>
   ask(
     phone,
-    `mutation { currentUserCreateGameComment(input: {gameId: 4, text: ${JSON.stringify(text)}}) {
+    `mutation { currentUserCreateGameComment(input: {gameId: 21, text: ${JSON.stringify(text)}}) {
       gameComment { id text userProfileEditable { userId } } } }`,
   );
 const read = async (phone: Phone) => {
   const answer = await ask(
     phone,
-    "{ currentUserOrderedGameComments(pGameId: 4, first: 100) { nodes { text likeCount isLiked } } }",
+    "{ currentUserOrderedGameComments(pGameId: 21, first: 100) { nodes { text likeCount isLiked } } }",
   );
   return answer.currentUserOrderedGameComments.nodes;
 };
@@ -26,7 +26,7 @@ it("keeps what people say about a game, and refuses what is no comment", async (
   expect(gameComment).toMatchObject({ text: "Well done", userProfileEditable: { userId: ada.userId } });
   expect(await post(ada, " \n ")).toContain("INVALID_REQUEST");
   expect(await post(ada, "x".repeat(641))).toBe("[halvo][GAME_COMMENT_MAX_LENGTH]");
-  expect(await ask(bo, "{ gameById(id: 4) { commentCount } }")).toEqual({ gameById: { commentCount: 1 } });
+  expect(await ask(bo, "{ gameById(id: 21) { commentCount } }")).toEqual({ gameById: { commentCount: 1 } });
 });
 
 it("counts everybody's like once, and hides a comment from whoever reported it", async () => {

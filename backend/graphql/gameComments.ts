@@ -11,7 +11,7 @@ import { findUser } from "./users";
 
 const MOST_CHARACTERS = 640;
 
-const countLikes = ({ likedByUserIds, formerLikes }: GameComment) => formerLikes + likedByUserIds.length;
+const countLikes = ({ likedByUserIds }: GameComment) => likedByUserIds.length;
 
 const isReported = ({ parts, me }: Context, commentId: number) =>
   parts.store.state.notes.some(

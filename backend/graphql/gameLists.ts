@@ -1,3 +1,4 @@
+import type { Parts } from "../parts";
 import type { Game, GameUser } from "../state/model";
 import type { Context } from "./context";
 
@@ -7,16 +8,35 @@ export const findGame = ({ parts }: Context, gameId: number) =>
 export const getPlays = ({ parts }: Context, gameId: number) =>
   parts.store.state.gameUsers.filter((row) => row.gameId === gameId);
 
+export const countPlays = (context: Context, gameId: number) =>
+  getPlays(context, gameId).reduce((sum, { plays }) => sum + plays, 0);
+
+/** The link to a game that is not out yet lets people in. */
+export const getShareLink = (
+  { addresses }: Pick<Parts, "addresses">,
+  { id, linkKey, releasedAt }: Game,
+): string => `${addresses.http("app")}/${releasedAt ? "game" : "playtest"}/${linkKey}-${id.toString(36)}`;
+
+/** What is not out yet is offered to its testers alone; others play it in a room with one of them. */
+export const getOfferedGames = (context: Context): Game[] =>
+  context.parts.store.state.games.filter(
+    ({ id, releasedAt }) =>
+      releasedAt || getPlays(context, id).some((row) => row.userId === context.me.id && row.isTester),
+  );
+
+/** Those that are not out yet come first. */
 export const newestFirst = (games: Game[]) =>
-  games.toSorted((a, b) => b.releasedAt.localeCompare(a.releasedAt));
+  games.toSorted((a, b) => Date.parse(b.releasedAt ?? "9999") - Date.parse(a.releasedAt ?? "9999"));
 
 /** The games of a user for which `rank` gives something, highest first. */
 export const getOwnGames = (
   context: Context,
   userId: number,
   rank: (row: GameUser) => string | number | null,
-): Game[] =>
-  context.parts.store.state.gameUsers
+): Game[] => {
+  const offered = new Map(getOfferedGames(context).map((game) => [game.id, game]));
+  return context.parts.store.state.gameUsers
     .filter((row) => row.userId === userId && rank(row))
     .toSorted((a, b) => ((rank(a) ?? "") < (rank(b) ?? "") ? 1 : -1))
-    .flatMap(({ gameId }) => findGame(context, gameId) ?? []);
+    .flatMap(({ gameId }) => offered.get(gameId) ?? []);
+};

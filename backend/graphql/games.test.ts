@@ -1,11 +1,28 @@
 import { ask, backend, signIn } from "../testing/people";
 
+it("offers a playtest only to those who have opened its link", async () => {
+  const [tester, other] = [await signIn(), await signIn()];
+  const readGames = async (phone: typeof tester) => {
+    const answer = await ask(
+      phone,
+      "{ currentUserAllGames(first: 100) { nodes { title latestVersion { status } } } }",
+    );
+    return answer.currentUserAllGames.nodes;
+  };
+  const [{ title, link }] = (await backend.control("playtests")).body;
+  const [, key] = /playtest\/(\w+)-/.exec(link)!;
+  const open = `mutation { currentUserGrantGameTesterAccess(input: {pLinkKey: "${key}"}) { game { type } } }`;
+  expect((await ask(tester, open)).currentUserGrantGameTesterAccess.game).toEqual({ type: "EXTERNAL" });
+  expect(await readGames(tester)).toContainEqual({ title, latestVersion: { status: "IN_REVIEW" } });
+  expect(await readGames(other)).not.toContainEqual(expect.objectContaining({ title }));
+});
+
 it("tells of friends who have played lately, and only of them", async () => {
   const phone = await signIn();
   const readPlayers = async () => {
     const answer = await ask(
       phone,
-      "{ gameById(id: 3) { recentPlayers { totalCount usersAreFriends users { displayName } } } }",
+      "{ gameById(id: 5) { recentPlayers { totalCount usersAreFriends users { displayName } } } }",
     );
     return answer.gameById.recentPlayers;
   };

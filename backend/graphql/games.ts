@@ -1,41 +1,39 @@
-import { gameRules } from "../games/gameRules";
-import type { Parts } from "../parts";
 import type { Game } from "../state/model";
 import { getGameUser } from "../rooms/plays";
 import { Refusal } from "../server/refusal";
+import { findLanguage, speakTo } from "../speech/speak";
 import type * as Api from "../schema/types.generated";
 import { ask, field, change, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { curations, describeCuration } from "./curations";
 import { countComments } from "./gameComments";
 import { findFriendship } from "./friendships";
-import { findGame, getOwnGames, getPlays, newestFirst } from "./gameLists";
+import {
+  countPlays,
+  findGame,
+  getOfferedGames,
+  getOwnGames,
+  getPlays,
+  getShareLink,
+  newestFirst,
+} from "./gameLists";
 import { findUser } from "./users";
 
-const getPreviewUrl = ({ addresses }: Parts, { folder }: Game) =>
-  `${addresses.http("media")}/games/${folder}/preview.jpg`;
+/** A page learns from its address which language it speaks. */
+const getGameUrl = ({ parts, me }: Context, { folder }: Game) =>
+  `${parts.addresses.http("games")}/${folder}/?language=${findLanguage(parts.store, me).iso6391code}`;
 
-export const isBuilt = ({ folder }: Game) => Object.hasOwn(gameRules, folder);
-
-/** Games that nobody has built yet share a page that says so. */
-const getGameUrl = (parts: Parts, game: Game) => {
-  const pages = parts.addresses.http("games");
-  if (isBuilt(game)) return `${pages}/${game.folder}/`;
-  const about = new URLSearchParams({ title: game.title, preview: getPreviewUrl(parts, game) });
-  return `${pages}/coming-soon/?${about}`;
-};
-
-const describeVersion = ({ parts }: Context, game: Game) => ({
+const describeVersion = (context: Context, game: Game) => ({
   ...game,
   gameId: game.id,
-  status: "ACTIVE",
-  gameUrl: getGameUrl(parts, game),
+  status: game.releasedAt ? "ACTIVE" : "IN_REVIEW",
+  gameUrl: getGameUrl(context, game),
 });
 
-/** Every game here is public: the key only has to be the right one. */
-const grantAccess = ({ pLinkKey }: Api.CurrentUserGrantGameTesterAccessInput, { parts }: Context) => {
+const grantAccess = ({ pLinkKey }: Api.CurrentUserGrantGameTesterAccessInput, { parts, me }: Context) => {
   const game = parts.store.state.games.find(({ linkKey }) => linkKey === pLinkKey);
   if (!game) throw new Refusal("GAME_NOT_FOUND");
+  getGameUser(parts.store, game.id, me.id).isTester = true;
   return { game };
 };
 
@@ -49,7 +47,7 @@ const setFavorite = ({ pGameId, pIsFavorite }: Api.CurrentUserSetGameFavoritedIn
 
 export const gameResolvers: Resolvers = {
   Query: {
-    currentUserAllGames: ask((page: Page, { parts }) => connect(newestFirst(parts.store.state.games), page)),
+    currentUserAllGames: ask((page: Page, context) => connect(newestFirst(getOfferedGames(context)), page)),
     currentUserCurations: ask(
       ({ pIncludeRoomOnly: _all, ...page }: Api.QueryCurrentUserCurationsArgs, context) =>
         connect(
@@ -71,25 +69,23 @@ export const gameResolvers: Resolvers = {
   },
 
   Game: {
+    description: field<Game>(({ description }, { parts, me }) => speakTo(parts.store, me)(description)),
     logoUrl: field<Game>(({ id }, { parts }) => `${parts.addresses.http("media")}/games/${id}/logo.png`),
-    previewImgUrl: field<Game>((game, { parts }) => getPreviewUrl(parts, game)),
-    shareLink: field<Game>(
-      ({ id, linkKey }, { parts }) => `${parts.addresses.http("app")}/game/${linkKey}-${id.toString(36)}`,
+    previewImgUrl: field<Game>(
+      ({ folder }, { parts }) => `${parts.addresses.http("media")}/games/${folder}/preview.jpg`,
     ),
+    shareLink: field<Game>((game, { parts }) => getShareLink(parts, game)),
     favoritedAt: field<Game>(
       ({ id }, context) => getPlays(context, id).find(({ userId }) => userId === context.me.id)?.favoritedAt,
     ),
     commentCount: field<Game>(({ id }, context) => countComments(context, id)),
     latestVersion: field<Game>((game, context) => describeVersion(context, game)),
-    gameMetricAlltime: field<Game>((game, context) => {
-      const rows = getPlays(context, game.id);
-      return {
-        gameId: game.id,
-        plays: rows.reduce((sum, { plays }) => sum + plays, game.formerPlays),
-        favoritedCount: game.formerFavorites + rows.filter(({ favoritedAt }) => favoritedAt).length,
-        shareCount: game.shareCount,
-      };
-    }),
+    gameMetricAlltime: field<Game>(({ id, shareCount }, context) => ({
+      gameId: id,
+      plays: countPlays(context, id),
+      favoritedCount: getPlays(context, id).filter(({ favoritedAt }) => favoritedAt).length,
+      shareCount,
+    })),
     gameDevs: field<Game>((game, context, page) =>
       connect(
         [
@@ -133,9 +129,9 @@ export const gameResolvers: Resolvers = {
         page,
       ),
     ),
-    gamesDeveloped: field<{ id: number }>(({ id }, { parts }, page) =>
+    gamesDeveloped: field<{ id: number }>(({ id }, context, page) =>
       connect(
-        parts.store.state.games.filter(({ developerUserId }) => developerUserId === id),
+        getOfferedGames(context).filter(({ developerUserId }) => developerUserId === id),
         page,
       ),
     ),

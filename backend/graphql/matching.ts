@@ -7,7 +7,6 @@ import type * as Api from "../schema/types.generated";
 import { change, type Context, type Resolvers } from "./context";
 import { isBlocked } from "./friendships";
 import { findGame } from "./gameLists";
-import { isBuilt } from "./games";
 import { announceRoom } from "./ringing";
 import { findUser } from "./users";
 
@@ -82,13 +81,8 @@ const canTalk = (one: User, other: User) => {
   return !mine.length || !theirs.length || mine.some((id) => theirs.includes(id));
 };
 
-/** One that can be played already, if there is one. */
-const pickGame = (context: Context, gameIds: number[]): Game => {
-  const games = gameIds.flatMap((gameId) => findGame(context, gameId) ?? []);
-  const built = games.filter(isBuilt);
-  const choice = built.length ? built : games;
-  return choice[Math.floor(Math.random() * choice.length)]!;
-};
+const pickGame = (context: Context, gameIds: number[]): Game =>
+  findGame(context, gameIds[Math.floor(Math.random() * gameIds.length)]!)!;
 
 const bringTogether = (context: Context, first: MatchSearch, second: MatchSearch, gameIds: number[]) => {
   const { parts } = context;

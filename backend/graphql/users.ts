@@ -7,10 +7,11 @@ import type * as Api from "../schema/types.generated";
 import { ask, field, change, checkOwn, tooLong, type Context, type Resolvers } from "./context";
 import { connect } from "./connections";
 import { findFriendship } from "./friendships";
+import { countPlays } from "./gameLists";
 import { countInstalls, getChallengeSecondsLeft } from "./inviteRewards";
 
 const NAME_CHANGE_COST = 200;
-const PLAYS_OF_TOP_DEVELOPER = 1_000_000;
+const PLAYS_OF_TOP_DEVELOPER = 50;
 
 export const findUser = ({ parts }: Context, userId: number) =>
   parts.store.state.users.find(({ id }) => id === userId);
@@ -77,9 +78,9 @@ export const userResolvers: Resolvers = {
     userProfileReadonly: field<User>((user) => user),
     userPrivateEditable: mine,
     userPrivateReadonly: mine,
-    userDev: field<User>(({ id }, { parts }) => {
-      const games = parts.store.state.games.filter((game) => game.developerUserId === id);
-      const plays = games.reduce((sum, { formerPlays }) => sum + formerPlays, 0);
+    userDev: field<User>(({ id }, context) => {
+      const games = context.parts.store.state.games.filter((game) => game.developerUserId === id);
+      const plays = games.reduce((sum, game) => sum + countPlays(context, game.id), 0);
       return games.length > 0
         ? { userId: id, badge: plays >= PLAYS_OF_TOP_DEVELOPER ? "TOP_DEVELOPER" : null }
         : null;

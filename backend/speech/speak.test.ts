@@ -13,7 +13,15 @@ test("people are spoken to in the language that they read the app in", async () 
     );
     return curation.localized.titleTranslated;
   };
+  const readGame = async () => {
+    const { gameById } = await ask(ada, "{ gameById(id: 7) { description latestVersion { gameUrl } } }");
+    return [gameById.description, gameById.latestVersion.gameUrl];
+  };
   expect(await readIn(SPANISH, null)).toBe("Juegos nuevos");
+  expect(await readGame()).toEqual([
+    expect.stringMatching(/^Apila capas/),
+    expect.stringMatching(/\?language=es$/),
+  ]);
   expect(await readIn(HINDI, SPANISH)).toBe("Juegos nuevos");
   expect(await readIn(HINDI, null)).toBe("New Games");
 });

@@ -5,7 +5,10 @@ import type { User } from "../state/model";
 import type { Store } from "../state/store";
 import type { Speech } from "./tr";
 
-const findLanguage = ({ state }: Store, { primaryLanguageId, secondaryLanguageId, activeDeviceId }: User) =>
+export const findLanguage = (
+  { state }: Store,
+  { primaryLanguageId, secondaryLanguageId, activeDeviceId }: User,
+) =>
   pickLanguage({
     primary: primaryLanguageId,
     secondary: secondaryLanguageId,

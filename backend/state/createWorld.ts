@@ -48,10 +48,9 @@ const createResident = (
     useNewOnboarding: false,
   });
 
-const createGame = (game: (typeof seedGames)[number], index: number): Game => ({
+const createGame = ({ daysSinceRelease, ...game }: (typeof seedGames)[number]): Game => ({
   ...game,
-  type: "MULTIPLAYER",
-  releasedAt: daysAgo((seedGames.length - index) * 12),
+  releasedAt: daysSinceRelease === null ? null : daysAgo(daysSinceRelease),
   developerUserId: RESIDENT_IDS,
   gameVersionId: 1,
   linkKey: createLinkKey(),
@@ -60,8 +59,8 @@ const createGame = (game: (typeof seedGames)[number], index: number): Game => ({
 
 /** What is said about the games comes with the backend; what people did with them stays. */
 export const createGames = (saved: Game[] = []): Game[] =>
-  seedGames.map((given, index) => {
-    const game = createGame(given, index);
+  seedGames.map((given) => {
+    const game = createGame(given);
     const { linkKey, shareCount } = saved.find(({ id }) => id === game.id) ?? game;
     return { ...game, linkKey, shareCount };
   });
@@ -85,15 +84,15 @@ const createFriendships = (users: User[]): Friendship[] =>
 
 const INTERESTS = [1, 16, 58, 149];
 
-/** What they like to play, so that their profiles have something to tell. */
+/** What they have played, so that their profiles have something to tell. */
 const createPlays = (users: User[], games: Game[]): GameUser[] =>
   users.flatMap(({ id: userId }) =>
     games
-      .filter(({ id }) => (id + userId) % 4 === 0)
+      .filter(({ id, releasedAt }) => releasedAt && (id + userId) % 3 > 0)
       .map(({ id: gameId }, index) => ({
         gameId,
         userId,
-        plays: 3 + ((gameId * userId) % 40),
+        plays: 1 + ((gameId * userId) % 11),
         lastPlayedAt: daysAgo(index + (userId % 3)),
         favoritedAt: null,
       })),

@@ -68,7 +68,7 @@ export const firstValues = {
     earlierDuration: 0,
   }),
   gameUsers: () => ({ plays: 0, lastPlayedAt: null, favoritedAt: null }),
-  gameComments: () => ({ language: null, english: null, likedByUserIds: [], formerLikes: 0 }),
+  gameComments: () => ({ language: null, english: null, likedByUserIds: [] }),
 } satisfies { [Name in Table]?: () => Partial<State[Name][number]> };
 
 export const fillGaps = (state: State): State => ({

@@ -2,6 +2,8 @@
  * Everything the backend remembers across restarts. Fields that the API offers carry the API's own names, so
  * that most of them need no resolver.
  */
+import type { Speech } from "../speech/tr";
+
 export type User = {
   id: number;
   createdAt: string;
@@ -183,15 +185,17 @@ export type Room = {
 export type Game = {
   id: number;
   title: string;
-  description: string;
+  description: Speech;
+  /** Those that are "EXTERNAL" may also use the phone's storage, its clipboard and other apps. */
   type: "EXTERNAL" | "MULTIPLAYER";
-  /** Folder below `games/` that holds the playable game. */
+  /** Folder below `games/` that holds the game. */
   folder: string;
   /** The emoji that its logo and preview are drawn from, by code. */
   emoji: string;
   colors: [string, string];
   badge: string | null;
-  releasedAt: string;
+  /** Null while it is in playtest. */
+  releasedAt: string | null;
   developerUserId: number;
   gameVersionId: number;
   multiplayerMinPlayers: number;
@@ -199,9 +203,6 @@ export type Game = {
   landscape: boolean;
   linkKey: string;
   shareCount: number;
-  /** What happened before anybody here played it. */
-  formerPlays: number;
-  formerFavorites: number;
 };
 
 export type GameComment = {
@@ -214,7 +215,6 @@ export type GameComment = {
   language: string | null;
   english: string | null;
   likedByUserIds: number[];
-  formerLikes: number;
 };
 
 export type GameUser = {
@@ -223,6 +223,8 @@ export type GameUser = {
   plays: number;
   lastPlayedAt: string | null;
   favoritedAt: string | null;
+  /** Has come by a playtest link. */
+  isTester?: boolean;
 };
 
 export type UserReward = {

@@ -1,21 +1,21 @@
-/** The highest cake of this phone; 0 before there is one. */
-const KEY = "cake-tower-best";
+/** Where the highest cake is kept from one day to the next. */
+type Shelf = { read: () => unknown; write: (best: string) => unknown };
 
-/** A browser may keep a page inside another from storing anything. */
-const attempt = <Value>(access: () => Value) => {
-  try {
-    return access();
-  } catch {
-    return undefined;
-  }
-};
+let best = 0;
+let shelf: Shelf | undefined;
 
-let best = Number(attempt(() => localStorage.getItem(KEY))) || 0;
-
+/** 0 before there is one. */
 export const getBest = () => best;
 
 export const keepBest = (height: number) => {
   if (height <= best) return;
   best = height;
-  attempt(() => localStorage.setItem(KEY, String(height)));
+  shelf?.write(String(height));
+};
+
+export const keepBestOn = async (chosen: Shelf) => {
+  shelf = chosen;
+  const kept = Number(await chosen.read()) || 0;
+  if (kept < best) chosen.write(String(best));
+  best = Math.max(best, kept);
 };

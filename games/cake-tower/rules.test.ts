@@ -36,6 +36,13 @@ it("ends when everybody has missed, with the heights of all", () => {
   expect(getHeight(state.towers[MARA]!)).toBe(2);
 });
 
+it("waits for somebody who drops nothing only until another one is done", () => {
+  const { pass } = cakeTower.idle!;
+  const baking = drop(cakeTower.begin([MARA, THEO]), 5);
+  expect(pass(baking)).toBe(baking);
+  expect(cakeTower.getResult(pass(drop(baking, -60)))?.players).toEqual({ [MARA]: 1, [THEO]: 0 });
+});
+
 it("has no winner when the highest cakes are equally high", () => {
   const LUNA = 103;
   const drops = [

@@ -13,6 +13,8 @@ const PERFECT = 1.6;
 export const GROWS_FROM = 3;
 const GROWTH = 4;
 const WIDEST = 46;
+/** Seconds that those who are done wait for somebody who drops nothing. */
+export const PATIENCE = 20;
 
 const createTower = (): Tower => ({
   layers: [{ left: (TABLE - WIDEST) / 2, width: WIDEST }],
@@ -51,6 +53,14 @@ export const cakeTower: Rules<CakeTower> = {
   leave: ({ towers }, playerId) => ({
     towers: Object.fromEntries(Object.entries(towers).filter(([id]) => Number(id) !== playerId)),
   }),
+  idle: {
+    after: PATIENCE,
+    pass: (state) => {
+      const all = Object.entries(state.towers);
+      if (!all.some(([, { isDone }]) => isDone)) return state;
+      return { towers: Object.fromEntries(all.map(([id, tower]) => [id, { ...tower, isDone: true }])) };
+    },
+  },
   getResult: ({ towers }) => {
     const all = Object.entries(towers);
     if (!all.every(([, { isDone }]) => isDone)) return null;

@@ -1,9 +1,10 @@
 import { tellApp } from "../kit/page/app";
-import { colors, drawPlayer, fillCircle, fillRound, inkOf, write } from "../kit/page/art";
+import { colors, drawPlayer, fillCircle, fillRound, inkOf, write, writeHint } from "../kit/page/art";
 import { openRound } from "../kit/page/round";
 import { openScreen, type Screen } from "../kit/page/screen";
 import { playTone, playTune } from "../kit/page/sounds";
 import { createSparks } from "../kit/page/sparks";
+import { t } from "../kit/page/tr";
 import { drawDisc, layOutBoard, type Board } from "./board";
 import { ROWS, findLine, fourInARow, getTurn, type FourInARow } from "./rules";
 
@@ -13,7 +14,12 @@ const BOUNCE = 0.28;
 const SHINES_FOR = 1.5;
 const SHAKES_FOR = 0.4;
 
-const round = openRound(fourInARow);
+/** On lower pages, in widths, the app's card would lie on the discs. */
+const LOWEST_FOR_CARD = 1.9;
+
+const round = openRound(fourInARow, {
+  isCardInTheWay: () => window.innerHeight < LOWEST_FOR_CARD * window.innerWidth,
+});
 const sparks = createSparks();
 let board: Board;
 
@@ -88,9 +94,9 @@ const getShake = () => {
 /** What stands under a player's name. */
 const getNews = (state: FourInARow, playerId: number) => {
   if (round.over)
-    return endedFor !== null && findLine(state)[0]?.playerId === playerId ? "Four in a row!" : "";
+    return endedFor !== null && findLine(state)[0]?.playerId === playerId ? t("Four in a row!") : "";
   if (getTurn(state) !== playerId) return "";
-  return playerId === round.me ? "Your turn" : "Thinking…";
+  return playerId === round.me ? t("Your turn") : t("Thinking…");
 };
 
 const drawPlayers = ({ context, width }: Screen, state: FourInARow) => {
@@ -109,7 +115,7 @@ const drawPlayers = ({ context, width }: Screen, state: FourInARow) => {
     }
     drawPlayer(context, player, [x + 25, 37, 20], ink);
     const name = { size: 14, align: "left", room: room - 62 } as const;
-    write(context, isMe ? "You" : displayName, x + 52, news ? 30 : 37, name);
+    write(context, isMe ? t("You") : displayName, x + 52, news ? 30 : 37, name);
     write(context, news, x + 52, 47, { ...name, size: 12, color: ink.light, isBold: false });
   }
 };
@@ -140,8 +146,7 @@ const drawHint = ({ context, width }: Screen, state: FourInARow) => {
   const isKnown = state.discs.length > 1 || round.players.some(({ wins }) => wins);
   if (isKnown || !isMyTurn(state)) return;
   const y = board.y(0) + board.cell * 0.5 + board.margin + 14;
-  fillRound(context, [width / 2 - 96, y, 192, 28], 14, colors.nightfall80);
-  write(context, "Tap a column to drop", width / 2, y + 14, { size: 14 });
+  writeHint(context, t("Tap a column to drop"), width / 2, y + 14);
 };
 
 const drawLine = ({ context }: Screen, state: FourInARow) => {

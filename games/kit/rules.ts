@@ -29,6 +29,8 @@ export type Rules<State> = {
   join?: (state: State, playerId: PlayerId) => State;
   /** Goes on without a player; without it the round is over when one leaves. */
   leave?: (state: State, playerId: PlayerId) => State;
+  /** Keeps somebody who does nothing from holding up the others: `pass` comes so many seconds after the last move. */
+  idle?: { after: number; pass: (state: State) => State };
   /** Null while the round runs. */
   getResult: (state: State) => Result | null;
 };

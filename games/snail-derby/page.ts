@@ -1,9 +1,10 @@
-import { colors, drawPlayer, fillCircle, fillRound, inkOf, write } from "../kit/page/art";
+import { colors, drawPlayer, fillCircle, inkOf, measure, write, writeHint } from "../kit/page/art";
 import { openRound } from "../kit/page/round";
 import { openScreen, type Screen } from "../kit/page/screen";
 import { playNoise, playTone, playTune } from "../kit/page/sounds";
 import { createSparks } from "../kit/page/sparks";
 import { followFingers } from "../kit/page/steering";
+import { t } from "../kit/page/tr";
 import { drawGround, drawSnail, fillPond, type Pond } from "./pond";
 import {
   GOAL,
@@ -142,7 +143,7 @@ const drawScores = ({ context, width, height }: Screen, { snails }: SnailDerby) 
     const inwards = isRight ? -1 : 1;
     drawPlayer(context, player, [x, y, 18], ink);
     const style = { size: 12, align: isRight ? "right" : "left", room: 80 } as const;
-    write(context, playerId === round.me ? "You" : player.displayName, x + inwards * 24, y - 8, style);
+    write(context, playerId === round.me ? t("You") : player.displayName, x + inwards * 24, y - 8, style);
     for (let point = 0; point < GOAL; point++)
       fillCircle(
         context,
@@ -155,28 +156,28 @@ const drawScores = ({ context, width, height }: Screen, { snails }: SnailDerby) 
 };
 
 const getNews = ({ phase, time: since, snails }: SnailDerby): string => {
-  if (round.isWaiting) return "Almost there…";
+  if (round.isWaiting) return t("Almost there…");
   if (phase === "READY") return String(Math.ceil(((READY_FOR - since) / READY_FOR) * 3));
-  if (phase === "PLAY") return since < 0.6 ? "Go!" : "";
+  if (phase === "PLAY") return since < 0.6 ? t("Go!") : "";
   const winner = snails.find(({ isWet }) => !isWet);
-  if (!winner) return "All wet!";
-  if (winner.id === round.me) return "You stay dry!";
+  if (!winner) return t("All wet!");
+  if (winner.id === round.me) return t("You stay dry!");
   const name = round.players.find(({ playerId }) => playerId === winner.id)?.displayName;
-  return `${name} stays dry!`;
+  return t("{name} stays dry!", { name: name ?? "" });
 };
 
 /** Before the first point, and a little longer than the countdown leaves time to read. */
 const drawHint = ({ context, width, height }: Screen, { phase, time: since, snails }: SnailDerby) => {
   const isTime = phase === "READY" || (phase === "PLAY" && since < 3);
   if (!isTime || round.me === null || snails.some(({ points }) => points)) return;
-  fillRound(context, [width / 2 - 108, height - 38, 216, 28], 14, colors.nightfall80);
-  write(context, "Drag to slide, tap to dash", width / 2, height - 24, { size: 14 });
+  writeHint(context, t("Drag to slide, tap to dash"), width / 2, height - 24);
 };
 
 const drawNews = ({ context, width, height }: Screen, state: SnailDerby) => {
   const news = getNews(state);
   if (!news) return;
-  const size = news.length < 4 ? 84 : 34;
+  const wanted = news.length < 6 ? 84 : 34;
+  const size = wanted * Math.min(1, (width - 32) / measure(context, news, wanted));
   const beat = state.phase === "READY" ? 1 - (((state.time * 3) / READY_FOR) % 1) : 0;
   context.save();
   // A winner is not to be hidden, and is mostly in the middle.

@@ -10,21 +10,24 @@ const listSources = (folder: string): string[] =>
     .filter((file) => /\.tsx?$/.test(file) && !/\.(test|generated)\.tsx?$/.test(file))
     .map((file) => join(folder, file));
 
+const PHONE = join("app", "platform");
+/** Where others speak than the screens, and only in languages that people can choose: a phone, a server, games. */
+const others = [PHONE, "backend", "games"];
+
 const findTexts = (folder: string) =>
-  listSources(folder).map((file) => findMarkedTexts(readFileSync(join(project, file), "utf8"), file));
+  listSources(folder)
+    .filter((file) => folder === PHONE || !file.startsWith(PHONE))
+    .map((file) => findMarkedTexts(readFileSync(join(project, file), "utf8"), file));
 
 const sortTexts = (texts: readonly string[]) => [...new Set(texts)].sort();
 
-/**
- * Every text that is to be translated, those of the screens also by themselves, and what is wrong with the others.
- * The local backend speaks, too: it says what a server would.
- */
+/** Every text that is to be translated, those of the screens also by themselves, and what is wrong with the others. */
 export const collectTexts = () => {
-  const [screens, backend] = [findTexts("app"), findTexts("backend")];
+  const [screens, beside] = [findTexts("app"), others.flatMap(findTexts)];
   const marked = sortTexts(screens.flatMap(({ ids }) => ids));
   return {
     marked,
-    ids: sortTexts([...marked, ...backend.flatMap(({ ids }) => ids), ...referenceTexts]),
-    faults: [...screens, ...backend].flatMap(({ faults }) => faults),
+    ids: sortTexts([...marked, ...beside.flatMap(({ ids }) => ids), ...referenceTexts]),
+    faults: [...screens, ...beside].flatMap(({ faults }) => faults),
   };
 };

@@ -6,8 +6,13 @@ type Event =
   | { type: "INIT"; version: string; logInfo: object }
   | { type: "ON_STATE_SYNC" | "ON_CHANGE" | "SHOW_GAME_OVER_POP_UP" | "SHOW_INVITE_SHEET" }
   | { type: "GAME_OVER"; context: GameOverContext }
+  /** The address of a picture, which may hold the picture itself. */
+  | { type: "SHOW_SHARE_IMAGE"; img: string }
   | { type: "ERR"; msg: string; err: string; stack?: string; errInfo?: object; logInfo: object }
   | { type: "WINDOW_ERR"; err: string; logInfo: object };
+
+type Request =
+  { type: "STORAGE_READ_REQ"; key: string } | { type: "STORAGE_WRITE_REQ"; key: string; value: string };
 
 export type Command = { type: string; [field: string]: unknown };
 
@@ -30,6 +35,17 @@ const post = (text: string) => {
 };
 
 export const tellApp = (event: Event) => post(codec.encodeGameToClient({ ...event, gameId }));
+
+const waiting = new Map<unknown, (answer: Command) => void>();
+let lastRequest = 0;
+/** Only games of the type "EXTERNAL" get an answer. */
+export const askApp = (request: Request) =>
+  new Promise<Command>((resolve) => {
+    const reqId = ++lastRequest;
+    waiting.set(reqId, resolve);
+    post(codec.encodeGameToClient({ ...request, reqId, gameId }));
+  });
+
 export const tellServer = (message: PageMessage) => post(codec.encodeGameToServer(message));
 
 export const reportFailure = (err: unknown) => {
@@ -49,8 +65,12 @@ export const meetApp = (listeners: Listeners) => {
     // The room may have gone on to another game already.
     if (message?.gameId === gameId) listeners.server(message);
     if (message) return;
-    const command = codec.decodeClientToGame(data);
-    if (command) listeners.command(command);
+    const command = codec.decodeClientToGame(data) as Command | undefined;
+    const answer = waiting.get(command?.reqId);
+    if (command && answer) {
+      waiting.delete(command.reqId);
+      answer(command);
+    } else if (command) listeners.command(command);
   };
   window.addEventListener("message", hear);
   // Where Android delivers them.

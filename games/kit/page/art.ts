@@ -35,6 +35,15 @@ type Style = {
   room?: number;
 };
 
+const setFont = (context: Context, size: number, isBold = true) => {
+  context.font = `${isBold ? 700 : 400} ${size}px Onest, sans-serif`;
+};
+
+export const measure = (context: Context, text: string, size: number) => {
+  setFont(context, size);
+  return context.measureText(text).width;
+};
+
 export const write = (
   context: Context,
   text: string,
@@ -42,7 +51,7 @@ export const write = (
   y: number,
   { size, color = colors.white, align = "center", isBold = true, room }: Style,
 ) => {
-  context.font = `${isBold ? 700 : 400} ${size}px Onest, sans-serif`;
+  setFont(context, size, isBold);
   context.textAlign = align;
   context.textBaseline = "middle";
   context.fillStyle = color;
@@ -65,6 +74,13 @@ export const fillRound = (
   context.roundRect(x, y, width, height, radius);
   context.fillStyle = fill;
   context.fill();
+};
+
+/** Tells newcomers what to do; as wide as its language needs. */
+export const writeHint = (context: Context, text: string, x: number, y: number) => {
+  const width = measure(context, text, 14) + 32;
+  fillRound(context, [x - width / 2, y - 14, width, 28], 14, colors.nightfall80);
+  write(context, text, x, y, { size: 14 });
 };
 
 export const fillCircle = (

@@ -4,6 +4,7 @@ import { fourInARow, type FourInARow } from "../../four-in-a-row/rules";
 import { snailDerby, type SnailDerby } from "../../snail-derby/rules";
 import type { ServerMessage } from "../messages";
 import { STEP } from "../rules";
+import type * as AppModule from "./app";
 import type * as RoundModule from "./round";
 
 const [MARA, THEO] = [101, 102];
@@ -52,6 +53,24 @@ it("asks until somebody answers, and only then lets the app show it", () => {
   tell({ table });
   jest.advanceTimersByTime(4500);
   expect(listen()).toEqual(["ON_STATE_SYNC", "ON_CHANGE"]);
+});
+
+it("lets the app's card start as a bar where it would hide how the round ended", () => {
+  const over = { reason: "gameEnded", players: {}, options: { everyone: "TIE" } } as const;
+  (require("./round") as typeof RoundModule).openRound(fourInARow, { isCardInTheWay: () => true });
+  post({ type: "READY_TO_REQUEST_STATE_SYNC" });
+  tell({ table, over });
+  const cards = said.filter(({ type }) => type === "GAME_OVER").map(({ context }) => context.options);
+  expect(cards).toEqual([{ everyone: "TIE" }, { everyone: "TIE", minimizePopUp: true }]);
+});
+
+it("asks the app for what the phone keeps, and knows which answer is whose", async () => {
+  const { askApp } = require("./app") as typeof AppModule;
+  const asked = ["best", "last"].map((key) => askApp({ type: "STORAGE_READ_REQ", key }));
+  const requests = said.splice(0).filter(({ type }) => type === "STORAGE_READ_REQ");
+  for (const { reqId, key } of requests.toReversed())
+    post({ type: "STORAGE_READ_RES", reqId, value: `the ${key} one` });
+  expect(await Promise.all(asked)).toMatchObject([{ value: "the best one" }, { value: "the last one" }]);
 });
 
 it("shows an own move at once, and takes it back when the server has none of it", () => {

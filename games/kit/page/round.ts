@@ -38,7 +38,12 @@ export type Round<State> = {
   advance: (seconds: number) => void;
 };
 
-export const openRound = <State>(rules: Rules<State>): Round<State> => {
+type Page = {
+  /** Whether the app's card would hide how the round ended. It starts as a bar then. */
+  isCardInTheWay?: () => boolean;
+};
+
+export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page = {}): Round<State> => {
   let state: State | null = null;
   let ahead: State | null = null;
   let latest: Partial<ServerMessage<State>> = {};
@@ -81,6 +86,12 @@ export const openRound = <State>(rules: Rules<State>): Round<State> => {
     return then;
   };
 
+  const tellOver = (over: GameOverContext) => {
+    const isBar = over.options && isCardInTheWay?.();
+    const context = isBar ? { ...over, options: { ...over.options, minimizePopUp: true } } : over;
+    tellApp({ type: "GAME_OVER", context });
+  };
+
   const receive = (message: ServerMessage<State>) => {
     const isNew = message.round !== latest.round;
     const hasGap = message.number !== (latest.number ?? 0) + 1;
@@ -109,7 +120,7 @@ export const openRound = <State>(rules: Rules<State>): Round<State> => {
     if (isNew || isAppWaiting) tellApp({ type: "ON_STATE_SYNC" });
     if (isAppWaiting) tellApp({ type: "ON_CHANGE" });
     isAppWaiting = false;
-    if (message.over && !wasOver) tellApp({ type: "GAME_OVER", context: message.over });
+    if (message.over && !wasOver) tellOver(message.over);
   };
 
   meetApp({

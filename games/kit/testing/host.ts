@@ -1,6 +1,5 @@
 /** Plays the app's part for the games: as little of it as makes them run, and a button for whatever can go wrong. */
-import { gameRules } from "../../../backend/games/gameRules";
-import { seedGames } from "../../../backend/state/games";
+import { seedGames as games } from "../../../backend/state/games";
 import type { GameCommand } from "../../../app/gameHost/protocol/messages";
 import type { GameOverContext } from "../messages";
 import { codecFor } from "../protocol/codecs";
@@ -13,7 +12,6 @@ const clientProtocolVersion = Number(query.get("protocol") ?? 3);
 const codec = codecFor(clientProtocolVersion);
 const urlOf = (service: string) => `http://${service}.${location.host.slice(location.host.indexOf(".") + 1)}`;
 
-const games = seedGames.filter(({ folder }) => gameRules[folder]);
 const [nav, main, card] = ["nav", "main", "aside"].map((name) => document.querySelector<HTMLElement>(name)!);
 
 /** What a test looks at. */

@@ -58,6 +58,14 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
+test("where all games are popular, each is listed once and none is missed", async () => {
+  const [curation] = catalogue.currentUserCurations.nodes;
+  startTestServer({ ...catalogue, currentUserCurations: { nodes: [{ ...curation, gameIds: [1, 2] }] } });
+  await chooseGames();
+  expect(screen.getAllByRole("checkbox")).toHaveLength(2);
+  expect(screen.queryByText("Sorry, no results. Please try again.")).toBeNull();
+});
+
 test("a game that strangers cannot play in two starts no search, however it is ticked", async () => {
   selectMatchingGames([]);
   const { actions, press } = await chooseGames();

@@ -1,7 +1,8 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
-import { StyleSheet, View } from "react-native";
+import { ImageBackground, StyleSheet } from "react-native";
 import Animated from "react-native-reanimated";
+import { nativeAssets } from "@/components/images/nativeAssets";
 import { RefreshControl } from "@/components/lists/RefreshControl";
 import { refreshControlProps } from "@/components/lists/refreshControlProps";
 import { palette } from "@/components/tokens/palette";
@@ -40,7 +41,7 @@ export const GamesListScreen = () => {
   };
 
   return (
-    <View style={styles.screen}>
+    <ImageBackground source={nativeAssets.artHomeBackground} style={styles.screen}>
       <GameItemActionsContext value={actions}>
         <GamesGrid
           games={loading ? null : shown}
@@ -49,8 +50,8 @@ export const GamesListScreen = () => {
           refreshControl={<RefreshControl {...refreshControlProps(refreshAll, refreshing, listTopOffset)} />}
         />
       </GameItemActionsContext>
-    </View>
+    </ImageBackground>
   );
 };
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: palette.nightfall } });
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: palette.plum } });

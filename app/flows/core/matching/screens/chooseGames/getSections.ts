@@ -19,12 +19,14 @@ const list = (key: string, games: GameRecord[]): Section => ({ key, type: "games
 export const getSections = ({ games, homeGames, found }: Content): Section[] => {
   if (found) return [heading("searchResultsHeading", t("Search Results")), list("searchResultsGames", found)];
   const others = games.filter(({ gameId }) => !homeGames.some((popular) => popular.gameId === gameId));
-  const all = [heading("allHeading", t("All Games")), list("allGames", others)];
-  if (!homeGames.length) return all;
+  const allHeading = heading("allHeading", t("All Games"));
+  // Where all are popular, none would be left for the second list.
+  if (!homeGames.length || !others.length) return [allHeading, list("allGames", games)];
   return [
     heading("homeHeading", t("Popular")),
     list("homeGames", homeGames),
     { key: "separator", type: "separator" },
-    ...all,
+    allHeading,
+    list("allGames", others),
   ];
 };

@@ -19,7 +19,7 @@ const roommate = (): RoommateInfo => ({
   roommateMuted: false,
 });
 
-const game = { title: "SuperGame", previewImgUrl: nerroUrlFromSlug("games/treasure-tides/preview.jpg") };
+const game = { title: "SuperGame", previewImgUrl: nerroUrlFromSlug("games/snail-derby/preview.jpg") };
 
 type HeaderProps = ComponentProps<typeof RoomHeader>;
 type Variant = Pick<

@@ -1,0 +1,26 @@
+/** Cake Tower, with the best cake in the phone's storage, and a picture of the last one for friends. */
+import { getOwn, round } from "../cake-tower/baking";
+import { keepBestOn } from "../cake-tower/best";
+import { askApp, tellApp } from "../kit/page/app";
+import { t } from "../kit/page/tr";
+import { paintCake } from "./picture";
+
+const key = "best";
+
+void keepBestOn({
+  read: async () => (await askApp({ type: "STORAGE_READ_REQ", key })).value,
+  write: (value) => askApp({ type: "STORAGE_WRITE_REQ", key, value }),
+});
+
+const button = document.querySelector("button")!;
+button.textContent = t("Show my cake");
+button.addEventListener("click", () => {
+  const own = getOwn();
+  if (own) tellApp({ type: "SHOW_SHARE_IMAGE", img: paintCake(own.tower) });
+});
+
+const follow = () => {
+  button.hidden = !round.over || !getOwn()?.height;
+  requestAnimationFrame(follow);
+};
+follow();

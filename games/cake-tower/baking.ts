@@ -1,0 +1,289 @@
+import { tellApp } from "../kit/page/app";
+import { colors, drawPlayer, fillRound, inkOf, makeSprite, paintNight, write } from "../kit/page/art";
+import { openRound } from "../kit/page/round";
+import { openScreen, type Screen } from "../kit/page/screen";
+import { playNoise, playTone, playTune } from "../kit/page/sounds";
+import { createSparks } from "../kit/page/sparks";
+import { t } from "../kit/page/tr";
+import { getBest, keepBest } from "./best";
+import { createBakery, drawCandle, drawTable, flavourOf, type Box } from "./cake";
+import { GROWS_FROM, PATIENCE, TABLE, cakeTower, getHeight, getTop, type Layer, type Tower } from "./rules";
+
+const LAYER = 34;
+/** The layer that slides hangs a little above the others. */
+const HANGS = 7;
+/** A finger that taps twice drops one layer. */
+const READY_AFTER = 0.2;
+/** Where the table stands, above the place of the app's bars. */
+const BELOW = 150;
+/** From one of the other players to the next above. */
+const APART = 44;
+const SHOWS_RESULT_AFTER = 1.3;
+/** Seconds with the own cake, before whoever is done looks at the others. */
+const WATCHES_AFTER = 1.6;
+
+/** From so many seconds on, somebody who lets the others wait is told how many are left. */
+const WARNS_FROM = 10;
+
+export const round = openRound(cakeTower);
+const sparks = createSparks();
+
+let night: HTMLCanvasElement;
+let drawLayer: ReturnType<typeof createBakery>;
+let time = 0;
+/** Since the last layer lay. */
+let slidFor = 0;
+let shownRound = 0;
+let camera = 0;
+let overFor = 0;
+let praise: { text: string; age: number } | null = null;
+let crumbs: (Box & { layer: number; speed: number; turn: number })[] = [];
+
+/** Since anybody has done anything. */
+let quietFor = 0;
+let layersBefore = 0;
+
+export const getOwn = () => {
+  const tower = round.me === null ? undefined : round.state?.towers[round.me];
+  return tower && { tower, height: getHeight(tower) };
+};
+
+/** The cake in the middle: the own one, or the highest that still grows once the own one does not. */
+const getShown = () => {
+  const { me, over, state } = round;
+  const all = Object.entries(state?.towers ?? {}).map(([id, tower]) => ({
+    playerId: Number(id),
+    tower,
+    height: getHeight(tower),
+  }));
+  const own = all.find(({ playerId }) => playerId === me);
+  if (own && (over || !own.tower.isDone || slidFor < WATCHES_AFTER)) return own;
+  const growing = all.filter(({ tower }) => !tower.isDone);
+  return (growing.length ? growing : all).toSorted((a, b) => b.height - a.height)[0];
+};
+type Shown = ReturnType<typeof getShown>;
+
+/** The layer comes from the left and from the right in turn, and faster the higher it is. */
+const getSliding = (tower: Tower): Layer => {
+  const { width } = getTop(tower);
+  const height = getHeight(tower);
+  const pace = Math.min(3.4, 1.65 + height * 0.055);
+  const swing = Math.cos(slidFor * pace) * (height % 2 ? 1 : -1);
+  return { left: (TABLE - width) / 2 + swing * (TABLE / 2), width };
+};
+
+const createView = ({ width, height }: Screen) => {
+  const scale = Math.min(width * 0.84, 460) / TABLE;
+  const floor = height - BELOW;
+  const top = (layer: number) => floor + camera - (layer + 1) * LAYER;
+  return {
+    floor: floor + camera,
+    top,
+    box: ({ left, width: wide }: Layer, layer: number): Box => ({
+      x: width / 2 + (left - TABLE / 2) * scale,
+      y: top(layer),
+      width: wide * scale,
+      height: LAYER,
+    }),
+  };
+};
+let view: ReturnType<typeof createView>;
+
+const cutOff = (before: Layer, after: Layer | undefined, layer: number) => {
+  const rest = after
+    ? {
+        left: after.left > before.left ? before.left : after.left + after.width,
+        width: before.width - after.width,
+      }
+    : before;
+  const isLeft = rest.left <= before.left;
+  crumbs.push({ ...view.box(rest, layer), layer, speed: 0, turn: isLeft ? -1 : 1 });
+};
+
+const drop = () => {
+  const before = getOwn();
+  if (!before || before.tower.isDone || slidFor < READY_AFTER) return;
+  const sliding = getSliding(before.tower);
+  if (!round.move(sliding.left)) return;
+  const { tower, height } = getOwn()!;
+  const layer = before.height + 1;
+  slidFor = 0;
+  if (height === before.height) {
+    cutOff(sliding, undefined, layer);
+    playTune(tower.isDone ? [392, 330, 262] : [330, 262], { wave: "triangle" }, 0.13);
+    return;
+  }
+  const box = view.box(getTop(tower), layer);
+  const inARow = tower.perfectInARow;
+  if (inARow) {
+    playTone({ from: 523 * 2 ** (Math.min(inARow, 12) / 12), length: 0.4, wave: "triangle" });
+    praise = { text: inARow < GROWS_FROM ? t("Perfect!") : t("Perfect × {0}", { 0: inARow }), age: 0 };
+    const { sponge, cream } = flavourOf(layer);
+    for (const x of [box.x, box.x + box.width])
+      sparks.burst(x, box.y + LAYER / 2, { colors: [sponge, cream, colors.goldenPoppy], count: 12 });
+  } else {
+    cutOff(sliding, getTop(tower), layer);
+    playNoise({ pitch: 500, length: 0.14, volume: 0.3 });
+    playTone({ from: 190, to: 120, length: 0.12 });
+  }
+  keepBest(height);
+};
+
+const drawCrumbs = ({ context, height }: Screen, seconds: number) => {
+  crumbs = crumbs.filter(({ y }) => y < height + 60);
+  for (const crumb of crumbs) {
+    crumb.speed += 1500 * seconds;
+    crumb.y += crumb.speed * seconds;
+    crumb.x += crumb.turn * 50 * seconds;
+    context.save();
+    context.translate(crumb.x + crumb.width / 2, crumb.y + LAYER / 2);
+    context.rotate((crumb.turn * crumb.speed) / 900);
+    drawLayer(context, { ...crumb, x: -crumb.width / 2, y: -LAYER / 2 }, crumb.layer);
+    context.restore();
+  }
+};
+
+const drawTower = ({ context, height }: Screen, tower: Tower) => {
+  for (const [layer, place] of tower.layers.entries()) {
+    const box = view.box(place, layer);
+    if (box.y < height && box.y > -LAYER) drawLayer(context, box, layer);
+  }
+  const top = view.box(getTop(tower), getHeight(tower));
+  if (tower.isDone) drawCandle(context, top.x + top.width / 2, top.y, time);
+};
+
+/** A line at the height to beat; while that is still far up, it is named at the top. */
+const drawBest = ({ context, width }: Screen, reached: number) => {
+  const best = getBest();
+  if (best <= reached) return;
+  const y = view.top(best);
+  const color = colors.turquoise;
+  write(context, t("Your best: {0}", { 0: best }), 10, Math.max(24, y - 9), {
+    size: 12,
+    color,
+    align: "left",
+  });
+  if (y < 24) return;
+  context.setLineDash([6, 7]);
+  context.strokeStyle = color;
+  context.lineWidth = 1.5;
+  context.beginPath();
+  context.moveTo(0, y);
+  context.lineTo(width, y);
+  context.stroke();
+  context.setLineDash([]);
+};
+
+/** Everybody else stands at the height of their cake, or above whoever is there already. */
+const drawOthers = ({ context, width, height }: Screen, shown: Shown) => {
+  const towers = round.state?.towers ?? {};
+  const ids = Object.keys(towers).map(Number);
+  const others = round.players
+    .filter(({ playerId }) => playerId !== shown?.playerId && towers[playerId])
+    .map((player) => ({ player, tower: towers[player.playerId]! }));
+  for (const column of [0, 1]) {
+    const x = width - 24 - column * 34;
+    const stack = others
+      .filter((_, index) => index % 2 === column)
+      .toSorted((a, b) => getHeight(a.tower) - getHeight(b.tower));
+    let lowest = height - BELOW;
+    for (const [index, { player, tower }] of stack.entries()) {
+      const highest = 106 + (stack.length - 1 - index) * APART;
+      const y = Math.min(lowest, Math.max(highest, view.top(getHeight(tower)) + LAYER / 2));
+      lowest = y - APART;
+      context.globalAlpha = tower.isDone ? 0.55 : 1;
+      drawPlayer(context, player, [x, y, 16], inkOf(ids, player.playerId));
+      context.globalAlpha = 1;
+      fillRound(context, [x - 14, y + 10, 28, 16], 8, colors.nightfall80);
+      write(context, String(getHeight(tower)), x, y + 18.5, { size: 12 });
+    }
+  }
+};
+
+const getTowers = () => Object.values(round.state?.towers ?? {});
+const isAwaited = () => getTowers().some(({ isDone }) => isDone);
+
+const getNews = ({ playerId, tower, height }: NonNullable<Shown>): string => {
+  if (playerId !== round.me) {
+    const name = round.players.find((player) => player.playerId === playerId)?.displayName ?? "";
+    return tower.isDone ? name : t("{name} is still baking", { name });
+  }
+  if (!tower.isDone) {
+    const secondsLeft = Math.ceil(PATIENCE - quietFor);
+    if (isAwaited() && secondsLeft <= WARNS_FROM)
+      return t("The others are waiting: {0}", { 0: Math.max(0, secondsLeft) });
+    return height ? "" : t("Tap to drop a layer");
+  }
+  if (round.over) return height && height === getBest() ? t("Your best cake so far!") : "";
+  return t("Done! The others are still baking");
+};
+
+const drawNews = ({ context, width }: Screen, shown: Shown, seconds: number) => {
+  if (shown) {
+    write(context, String(shown.height), width / 2, 46, { size: 56 });
+    write(context, getNews(shown), width / 2, 88, { size: 15, color: colors.mauve, room: width - 40 });
+  }
+  if (!praise) return;
+  praise.age += seconds;
+  if (praise.age > 1) {
+    praise = null;
+    return;
+  }
+  context.globalAlpha = Math.min(1, 2 - praise.age * 2);
+  write(context, praise.text, width / 2, 124 - praise.age * 14, { size: 24, color: colors.goldenPoppyLight });
+  context.globalAlpha = 1;
+};
+
+const follow = (seconds: number) => {
+  const layers = getTowers().reduce((sum, tower) => sum + tower.layers.length + Number(tower.isDone), 0);
+  quietFor = layers === layersBefore ? quietFor + seconds : 0;
+  layersBefore = layers;
+  if (shownRound !== round.id) {
+    shownRound = round.id;
+    slidFor = 0;
+    overFor = 0;
+    crumbs = [];
+  }
+  const isDue = overFor < SHOWS_RESULT_AFTER && overFor + seconds >= SHOWS_RESULT_AFTER;
+  if (round.over) overFor += seconds;
+  if (round.over && isDue) tellApp({ type: "SHOW_GAME_OVER_POP_UP" });
+};
+
+openScreen(
+  (screen, seconds) => {
+    const { context, width, height } = screen;
+    time += seconds;
+    slidFor += seconds;
+    context.drawImage(night, 0, 0, width, height);
+    if (!round.state) return;
+    follow(seconds);
+    const own = getOwn();
+    const shown = getShown();
+    const seen = shown?.height ?? 0;
+    // The layer that slides stays in the upper half of the page.
+    const wanted = Math.max(0, (seen + 2) * LAYER - (height - BELOW) * 0.52);
+    camera += (wanted - camera) * Math.min(1, seconds * 6);
+    view = createView(screen);
+
+    drawTable(context, width, view.floor, height);
+    if (shown?.playerId === round.me) drawBest(screen, seen);
+    if (shown) drawTower(screen, shown.tower);
+    if (own && !own.tower.isDone) {
+      const sliding = view.box(getSliding(own.tower), own.height + 1);
+      drawLayer(context, { ...sliding, y: sliding.y - HANGS }, own.height + 1);
+    }
+    drawCrumbs(screen, seconds);
+    drawOthers(screen, shown);
+    sparks.draw(context, seconds);
+    drawNews(screen, shown, seconds);
+  },
+  ({ width, height }, sharpness) => {
+    drawLayer = createBakery(sharpness);
+    night = makeSprite(width, height, sharpness, (context) => paintNight(context, width, height));
+  },
+);
+
+window.addEventListener("pointerdown", drop);
+window.addEventListener("keydown", ({ code, repeat }) => {
+  if (code === "Space" && !repeat) drop();
+});
