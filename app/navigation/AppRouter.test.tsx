@@ -10,6 +10,7 @@ import {
   shouldRenderCoreIfSignedInAtom,
 } from "@/flows/login/signedInAtoms";
 import { logScreenView } from "@/platform/analytics";
+import { platform } from "@/platform/platform";
 import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import { store as atoms } from "@/atoms/atomStore";
 import "@/graphql/client";
@@ -198,7 +199,8 @@ it("starts the app in its order, and gives every listener back", async () => {
   expect(count().every(([, size]) => size === 0)).toBe(true);
 });
 
-it("handles the press on a notification that started the app", async () => {
+it.each(["ios", "android"] as const)("follows the press that started the app on %s", async (name) => {
+  platform.OS = name;
   const press = (notification: object, pressId = "default") => ({
     type: "buttonPressed",
     notification,

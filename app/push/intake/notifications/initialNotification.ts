@@ -1,7 +1,6 @@
 import { dispatch, request } from "@/requests/request";
 import { logAnything } from "@/logging/logAnything";
 import { getInitialNotification, type NotificationEvent } from "@/platform/notifications";
-import { platform } from "@/platform/platform";
 import { getInitialPushNotification, type PushMessage } from "@/platform/pushMessaging";
 import { handleCallKeepNotificationMsg } from "@/flows/core/roomLifecycle/engine/handleCallKeepNotificationMsg";
 
@@ -34,8 +33,8 @@ const handleLocalPress = (event: NotificationEvent) => {
 /** The push or the local notification whose press started the app. */
 export const handleInitialNotification = async () => {
   getInitialPushNotification().then(handlePushTap, () => undefined);
-  if (platform.OS !== "android") return;
   try {
+    // An iPhone, too, tells of the press before anybody listens.
     const event = await getInitialNotification();
     if (event) handleLocalPress(event);
   } catch (err) {
