@@ -90,13 +90,16 @@ test("the task of a woken app ends, unless the user has opened the app meanwhile
   const ends = async (run: Promise<unknown>) => {
     const end = jest.fn();
     void run.then(end);
-    await jest.advanceTimersByTimeAsync(60_000);
+    await jest.advanceTimersByTimeAsync(120_000);
     return end.mock.calls.length === 1;
   };
   const woken = await startApp("background");
   expect(await ends(woken.run({}))).toBe(true);
   const tapped = woken.run({});
-  setTimeout(woken.open, 2000);
+  await jest.advanceTimersByTimeAsync(0);
+  // Frozen for an hour, it has all its timers fall due before it hears of the tap.
+  jest.setSystemTime(Date.now() + 3_600_000);
+  setTimeout(woken.open, 60_100);
   expect(await ends(tapped)).toBe(false);
 
   const opened = await startApp("active");

@@ -73,7 +73,8 @@ export const onPushMessage = (listener: (message: PushMessage) => void): (() => 
 };
 
 const BACKGROUND_TASK = "backgroundPushes";
-const TAP_MS = 5000;
+const TAP_MS = 60_000;
+const FROZEN_MS = 1000;
 
 // The package looks for its native half while it loads.
 const taskManager = (): typeof TaskManager => require("expo-task-manager");
@@ -89,6 +90,12 @@ export const setBackgroundPushHandler = async (
   onAppStateChange((state) => {
     isOpened ||= state === "active";
   });
+  /** Begins anew where the phone has frozen the app meanwhile: it may have thawed for the tap. */
+  const waitForTap = async (): Promise<void> => {
+    const end = Date.now() + TAP_MS;
+    await wait(TAP_MS);
+    if (!isOpened && Date.now() - end > FROZEN_MS) await waitForTap();
+  };
   let isWoken = false;
   taskManager().defineTask<SentMessage>(BACKGROUND_TASK, async ({ data }) => {
     isWoken ||= !isOpened;
@@ -100,7 +107,7 @@ export const setBackgroundPushHandler = async (
     // Two seconds after the last task the package ends an app that it has woken itself. One that the user has opened
     // by then it forgets instead, and no further message would reach it in the background: a task gives the user time
     // to tap what it has shown, and never ends when they have come.
-    if (!isOpened) await wait(TAP_MS);
+    if (!isOpened) await waitForTap();
     if (isOpened) await new Promise(() => undefined);
   });
   await pushService().registerTaskAsync(BACKGROUND_TASK);
