@@ -1,3 +1,4 @@
+import { hasBeenInside } from "../rooms/rooms";
 import type { Room } from "../state/model";
 import type { Context } from "./context";
 import { countRooms } from "./joinableRooms";
@@ -10,7 +11,7 @@ export const chooseDialogAfterRoom = (context: Context, room: Room): "RATE_APP" 
   const { parts, me } = context;
   const { rooms, notes } = parts.store.state;
   const hadCompany = ({ id }: Room) =>
-    parts.rooms.getStays(id).some(({ userId, status }) => userId !== me.id && status !== "INVITED");
+    parts.rooms.getStays(id).some((stay) => stay.userId !== me.id && hasBeenInside(stay));
 
   if (hadCompany(room)) {
     const hasRated = notes.some(({ userId, kind }) => userId === me.id && kind === "RATING");

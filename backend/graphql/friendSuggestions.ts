@@ -1,4 +1,5 @@
 /** People whom the user may know: from a room, or through friends. A suggestion's id is that of the person. */
+import { hasBeenInside } from "../rooms/rooms";
 import { Refusal } from "../server/refusal";
 import type { SuggestionMark, User } from "../state/model";
 import type * as Api from "../schema/types.generated";
@@ -39,14 +40,14 @@ const mark = (context: Context, aboutUserId: number, changes: Partial<Suggestion
 /** Whoever was in a room with the user, with the game of the latest one. */
 const findRoommates = ({ parts: { rooms, store }, me }: Context) => {
   const wasThere = (roomId: number) =>
-    rooms.getStays(roomId).some(({ userId, status }) => userId === me.id && status !== "INVITED");
+    rooms.getStays(roomId).some((stay) => stay.userId === me.id && hasBeenInside(stay));
   return new Map(
     store.state.rooms
       .filter(({ id }) => wasThere(id))
       .flatMap(({ id, gameId }) =>
         rooms
           .getStays(id)
-          .filter(({ status }) => status !== "INVITED")
+          .filter(hasBeenInside)
           .map(({ userId }) => [userId, gameId] as const),
       ),
   );

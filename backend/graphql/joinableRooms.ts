@@ -1,4 +1,5 @@
 /** Which rooms a user may enter. */
+import { hasBeenInside } from "../rooms/rooms";
 import type { Room } from "../state/model";
 import type { Context } from "./context";
 import { findFriendship } from "./friendships";
@@ -38,10 +39,10 @@ export const countRooms = ({ parts: { rooms }, me }: Context, type?: Room["type"
   rooms
     .getStaysOf(me.id)
     .filter(
-      ({ roomId, status }) =>
-        status !== "INVITED" &&
-        (!type || rooms.find(roomId)?.type === type) &&
-        rooms.getStays(roomId).some((stay) => stay.userId !== me.id && stay.status !== "INVITED"),
+      (own) =>
+        hasBeenInside(own) &&
+        (!type || rooms.find(own.roomId)?.type === type) &&
+        rooms.getStays(own.roomId).some((stay) => stay.userId !== me.id && hasBeenInside(stay)),
     ).length;
 
 /** One of the three names the room. */

@@ -114,6 +114,18 @@ it("lets one call through when two friends ring each other, and rings nobody who
   expect(await call(bo, ada)).toBe("[halvo][USER_CREATE_ROOM_INVALID_RECEIVER_STATUS]");
 });
 
+it("counts a room for two people once both have been in it, not when one declined the call", async () => {
+  const countRooms = async () =>
+    (await ask(ada, "{ currentUserCountAlltimeConnectedRooms { friendRoomCount } }"))
+      .currentUserCountAlltimeConnectedRooms.friendRoomCount;
+  const { id } = (await call(ada, bo)).currentUserCreateRoomAndRing.query.currentUserRoom;
+  await leave(bo, id);
+  expect(await countRooms()).toBe(0);
+  await join(bo, `pRoomId: ${id}`);
+  expect(await countRooms()).toBe(1);
+  await leave(ada, id);
+});
+
 it("leaves somebody in the call that they have answered, whatever they had asked for before", async () => {
   const { id } = (await call(ada, bo)).currentUserCreateRoomAndRing.query.currentUserRoom;
   const { roomSocketUrl } = await waitForPush(bo, "PUSH_CONNECT_ROOM_SOCKET");

@@ -63,6 +63,10 @@ export type Rooms = {
 export const getDuration = ({ joinedAt, earlierDuration }: RoomUserStatus) =>
   Math.round((earlierDuration + (joinedAt ? Date.now() - Date.parse(joinedAt) : 0)) / 1000);
 
+/** Who was only rung or invited has not. */
+export const hasBeenInside = ({ joinedAt, earlierDuration }: RoomUserStatus) =>
+  joinedAt !== null || earlierDuration > 0;
+
 const findStaysIn = rowsBy<RoomUserStatus>(({ roomId }) => roomId);
 const findStaysOf = rowsBy<RoomUserStatus>(({ userId }) => userId);
 
