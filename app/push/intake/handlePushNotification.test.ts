@@ -124,6 +124,16 @@ test("a push is an alert in the app and a notification outside", async () => {
   expect([alerts(), requestsOf(app)]).toEqual([["Hi"], [show, show]]);
 });
 
+test.each<[string, (state: State) => void]>([
+  ["is being signed out", ({ login }) => (login.isClientLoggingOut = true)],
+  ["has been signed out", ({ appUser }) => (appUser.loginStatus = "LOGGED_OUT")],
+  ["uses another phone now", ({ appUser }) => (appUser.loginStatus = "INACTIVE_DEVICE")],
+])("nobody else is shown the alert of a user who %s", async (_, edit) => {
+  start(edit).store.dispatch(push([alert]));
+  await settle();
+  expect(alerts()).toEqual([]);
+});
+
 test("an app that was only woken does what cannot wait, and leaves out the rest", async () => {
   jest.mocked(getAppState).mockReturnValue("background");
   const app = start((state) => {

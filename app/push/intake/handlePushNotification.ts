@@ -22,11 +22,17 @@ type Push = PushRequests[typeof HANDLE];
 
 const REMEMBERED_IDS = 500;
 
+/** A push that was on its way when its user signed out would greet the next one. */
+const isAnybodyThere = ({ appUser, login }: State) =>
+  appUser.loginStatus === "LOGGED_IN" && !login.isClientLoggingOut;
+
 /** In the app a push is an alert, outside it a notification. */
 function* isWanted(name: string, actions: PushAction[]): Saga<boolean> {
   const isActive = getAppState() === "active";
   if (name === "PUSH_CREATE_LOCAL_NOTIFICATION") return !isActive;
-  return name !== "PUSH_CREATE_ALERT" || (isActive && !getSkipAlert(yield select(), actions));
+  if (name !== "PUSH_CREATE_ALERT") return true;
+  const state: State = yield select();
+  return isActive && isAnybodyThere(state) && !getSkipAlert(state, actions);
 }
 
 function* runPushAction(
