@@ -13,6 +13,8 @@ type CoreButtonSettingProps = {
   /** A name, or an element such as a switch, which only shows: the whole tile is the button. */
   icon: IconName | ReactElement;
   label: string;
+  /** For a tile that switches something. */
+  isOn?: boolean;
   disabled?: boolean;
   onPress?: () => void;
 };
@@ -21,15 +23,28 @@ type CoreButtonSettingProps = {
 export const CoreButtonSetting = memo(function CoreButtonSetting({
   icon,
   label,
+  isOn,
   disabled = false,
   onPress,
 }: CoreButtonSettingProps) {
   return (
-    <Pressable accessibilityRole="button" disabled={disabled} onPress={onPress} style={styles.tile}>
+    <Pressable
+      accessibilityRole={isOn === undefined ? "button" : "switch"}
+      aria-checked={isOn}
+      disabled={disabled}
+      onPress={onPress}
+      style={styles.tile}
+    >
       {({ pressed }) => (
         <GradientView gradient={palette.gradientGlass} style={[styles.box, disabled && styles.disabled]}>
           {pressed && <PressedLayer />}
-          {typeof icon === "string" ? <CoreIcon icon={icon} /> : <View style={styles.element}>{icon}</View>}
+          {typeof icon === "string" ? (
+            <CoreIcon icon={icon} />
+          ) : (
+            <View aria-hidden style={styles.element}>
+              {icon}
+            </View>
+          )}
           <PlioText type="micro" colorType="light" align="center" numberOfLines={1} adjustsFontSizeToFit>
             {label}
           </PlioText>

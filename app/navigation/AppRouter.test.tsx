@@ -88,6 +88,7 @@ jest.mock("@/flows/login/signedInAtoms", () => {
     isSignedInAtom,
     shouldRenderCoreIfSignedInAtom: atom(true),
     onboardingInProgressAtom: atom(false),
+    isOnboardingShownAtom: atom(false),
     showNewLoginSuccessAtom: atom(false),
     authorizedUserEmailAtom: atom(""),
     sendOnSignedIn: () => store.set(isSignedInAtom, true),

@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { useAtomValue } from "jotai";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { palette } from "@/components/tokens/palette";
 import { AlertStack } from "@/flows/core/gems/alerts/AlertStack";
@@ -9,6 +9,7 @@ import { QuestAutoExpiry } from "@/flows/core/gems/quests/QuestAutoExpiry";
 import { NewLoginSuccess } from "@/flows/login/NewLoginSuccess";
 import { OnboardingOverlay } from "@/flows/login/OnboardingOverlay";
 import {
+  isOnboardingShownAtom,
   isSignedInAtom,
   shouldRenderCoreIfSignedInAtom,
   showNewLoginSuccessAtom,
@@ -47,6 +48,7 @@ export const AppRouter = () => {
 
   const isSignedIn = useAtomValue(isSignedInAtom);
   const isSignedInWorld = useAtomValue(shouldRenderCoreIfSignedInAtom) && isSignedIn;
+  const isCovered = useAtomValue(isOnboardingShownAtom);
   const isNewLogin = useAtomValue(showNewLoginSuccessAtom);
   useRoomNavigation();
 
@@ -81,7 +83,9 @@ export const AppRouter = () => {
                 syncRoomRoute();
               }}
             >
-              <OuterRoutes isSignedInWorld={isSignedInWorld} />
+              <View aria-hidden={isCovered} style={styles.routes}>
+                <OuterRoutes isSignedInWorld={isSignedInWorld} />
+              </View>
             </NavigationContainer>
           </PlioLoadingView>
           <TransitionView />
@@ -96,4 +100,7 @@ export const AppRouter = () => {
   );
 };
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: palette.plum } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: palette.plum },
+  routes: { flex: 1 },
+});

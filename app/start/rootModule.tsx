@@ -1,6 +1,7 @@
 /** Loaded when the phone first asks for the app's picture; a start in the background never comes here. */
 import "@/components/lists/evenLists";
 import "./relativeTime";
+import { keepKeyboardOutOfHiddenViews } from "@/platform/hiddenViews";
 import "@/platform/randomSource";
 import { loadSounds } from "@/roomEngine/audio/soundService";
 import { tellMissingSettings } from "./tellMissingSettings";
@@ -10,5 +11,6 @@ import "@/components/orientation/orientationAtoms";
 
 export { App } from "./App";
 
+keepKeyboardOutOfHiddenViews();
 void loadSounds();
 tellMissingSettings();

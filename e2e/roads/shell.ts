@@ -1,5 +1,11 @@
+import { strict as assert } from "node:assert";
 import type { Road } from "../phones";
-import { enterAsGuest } from "../steps";
+import { button, enterAsGuest } from "../steps";
+
+const takesKeys = (element: HTMLElement | SVGElement) => {
+  element.focus();
+  return document.activeElement === element;
+};
 
 export const shell: Road = {
   name: "the tabs, a card and the way back",
@@ -21,6 +27,9 @@ export const shell: Road = {
     await page.waitForTimeout(250);
     await page.mouse.click(x + width / 2, y + height / 2);
     await heading("Start a Room").waitFor();
+    assert.equal(await button(phone, "Play Solo").evaluate(takesKeys), true);
+    const below = phone.getByRole("tab", { name: "Rooms", includeHidden: true });
+    assert.equal(await below.evaluate(takesKeys), false);
     // Messages that lie above the card bring a button of the same name.
     await phone.getByRole("button", { name: "Close" }).first().click();
     await heading("Start a Room").waitFor({ state: "detached" });

@@ -2,32 +2,46 @@ import { StyleSheet, View } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
 import { staticTr, t } from "@/translation/tr";
 import { FadingEdge } from "./FadingEdge";
 import { openLegalPage } from "./openLegalPage";
 
+/** An ordinary one would have no width at the end of a text. */
+const SPACE = "\u00A0";
+
 const Link = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <PlioText type="micro" color="white" onPress={onPress} customStyle={styles.link}>
-    {label}
-  </PlioText>
+  <TouchableOpacity accessibilityRole="link" hitSlop={{ top: rel(28), bottom: rel(18) }} onPress={onPress}>
+    <PlioText type="micro" color="white" customStyle={styles.link}>
+      {label}
+    </PlioText>
+  </TouchableOpacity>
 );
 
+/** The links stand beside the text, not in it: a word within a text could not be pressed beyond its letters. */
 export const FooterWithLinks = () => (
   <View style={styles.bar}>
     <FadingEdge edge="top" color={[0, 0, 0]} />
-    <PlioText type="micro" color="white" align="center">
-      {staticTr(t("By continuing, you agree to our"))}{" "}
-      <Link label={staticTr(t("Terms"))} onPress={() => openLegalPage("/terms", "OPEN_TERMS_OF_SERVICE")} />
-      {` ${staticTr(t("&"))} `}
-      <Link
-        label={staticTr(t("Privacy Policy"))}
-        onPress={() => openLegalPage("/privacy-policy", "OPEN_PRIVACY_POLICY")}
-      />
-    </PlioText>
+    <View style={styles.line}>
+      <PlioText type="micro" color="white" align="center">
+        {`${staticTr(t("By continuing, you agree to our"))}${SPACE}`}
+      </PlioText>
+      <View style={styles.line}>
+        <Link label={staticTr(t("Terms"))} onPress={() => openLegalPage("/terms", "OPEN_TERMS_OF_SERVICE")} />
+        <PlioText type="micro" color="white">
+          {`${SPACE}${staticTr(t("&"))}${SPACE}`}
+        </PlioText>
+        <Link
+          label={staticTr(t("Privacy Policy"))}
+          onPress={() => openLegalPage("/privacy-policy", "OPEN_PRIVACY_POLICY")}
+        />
+      </View>
+    </View>
   </View>
 );
 
 const styles = StyleSheet.create({
   bar: { paddingVertical: rel(8), paddingHorizontal: rel(12), backgroundColor: palette.black },
+  line: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center" },
   link: { textDecorationLine: "underline" },
 });

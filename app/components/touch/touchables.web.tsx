@@ -18,8 +18,12 @@ const TouchMargin = ({ hitSlop }: { hitSlop: HitSlop }) => {
   return <View style={{ position: "absolute", top: -top, bottom: -bottom, left: -left, right: -right }} />;
 };
 
+/** What is nothing for a screen reader is no stop for the keyboard either. */
+const tabStop = ({ accessible, focusable }: Pick<PressableProps, "accessible" | "focusable">) =>
+  accessible !== false && focusable !== false;
+
 export const Pressable = ({ hitSlop, children, ...props }: PressableProps) => (
-  <BasePressable {...props}>
+  <BasePressable {...props} tabIndex={tabStop(props) ? props.tabIndex : -1}>
     {(state: PressableStateCallbackType) => (
       <>
         <TouchMargin hitSlop={hitSlop} />
@@ -30,7 +34,7 @@ export const Pressable = ({ hitSlop, children, ...props }: PressableProps) => (
 );
 
 export const TouchableOpacity = ({ hitSlop, children, ...props }: TouchableOpacityProps) => (
-  <BaseTouchableOpacity {...props}>
+  <BaseTouchableOpacity {...props} focusable={tabStop(props)}>
     <TouchMargin hitSlop={hitSlop} />
     {children}
   </BaseTouchableOpacity>

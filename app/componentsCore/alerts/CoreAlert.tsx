@@ -9,6 +9,7 @@ import { orientationAnyLandscapeAtom } from "@/components/orientation/orientatio
 import { PlioText } from "@/components/PlioText";
 import { palette, type Gradient, type PaletteColor } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { innerActions } from "@/components/touch/innerActions";
 import { Pressable, TouchableOpacity } from "@/components/touch/touchables";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
 import { CoreIcon } from "@/components/icons/CoreIcon";
@@ -146,7 +147,12 @@ export const CoreAlert = ({
 
   if (!onPress) return banner;
   return (
-    <Pressable onPress={onPress} style={[isInRoom && styles.centred, isLandscape && styles.landscape]}>
+    <Pressable
+      accessibilityRole="button"
+      {...innerActions(onDismiss ? [{ label: staticTr(t("Dismiss")), onPress: onDismiss }] : [])}
+      onPress={onPress}
+      style={[isInRoom && styles.centred, isLandscape && styles.landscape]}
+    >
       {banner}
     </Pressable>
   );

@@ -59,9 +59,12 @@ export const CoreButtonBadge = ({
 }: CoreButtonBadgeProps) => {
   const { background, color }: Look = variants[variant];
   const { height, iconSize, textType } = sizes[size];
+  /** Others only show something. */
+  const isButton = disabled || onPress !== undefined;
   return (
     <Pressable
-      accessibilityRole="button"
+      accessible={isButton}
+      accessibilityRole={isButton ? "button" : undefined}
       accessibilityLabel={accessibilityLabel}
       disabled={disabled}
       onPress={onPress}

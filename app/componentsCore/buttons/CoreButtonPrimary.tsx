@@ -30,6 +30,7 @@ export type CoreButtonPrimaryProps = {
   variant: CoreButtonPrimaryVariant;
   label: string;
   icon?: IconName;
+  /** For one of several options: whether it is the chosen one. */
   checkmark?: boolean;
   disabled?: boolean;
   onPress?: () => void;
@@ -56,7 +57,7 @@ export const CoreButtonPrimary = ({
   variant,
   label,
   icon,
-  checkmark = false,
+  checkmark,
   disabled = false,
   onPress,
   labelStyle,
@@ -64,7 +65,8 @@ export const CoreButtonPrimary = ({
   const look: Look = looks[variant];
   return (
     <Pressable
-      accessibilityRole="button"
+      accessibilityRole={checkmark === undefined ? "button" : "radio"}
+      aria-checked={checkmark}
       disabled={disabled}
       onPress={onPress}
       style={[styles.box, disabled && styles.disabled]}

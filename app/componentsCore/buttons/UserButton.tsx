@@ -24,7 +24,12 @@ export const UserButton = ({
   showCloseButton = false,
   onPressClose,
 }: UserButtonProps) => (
-  <Pressable disabled={disabled} onPress={onPress} style={[styles.box, disabled && styles.disabled]}>
+  <Pressable
+    accessibilityRole="button"
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.box, disabled && styles.disabled]}
+  >
     {({ pressed }) => (
       <>
         <GradientView

@@ -20,7 +20,12 @@ const COMMIT_DELAY = 400;
 type ItemComponentProps = { item: OptionItem; selected: boolean; onPress: (key: string) => void };
 
 export const ItemComponent = ({ item, selected, onPress }: ItemComponentProps) => (
-  <TouchableOpacity accessibilityRole="button" onPress={() => onPress(item.key)} style={styles.item}>
+  <TouchableOpacity
+    accessibilityRole="radio"
+    aria-checked={selected}
+    onPress={() => onPress(item.key)}
+    style={styles.item}
+  >
     {item.art}
     <PlioText type="helperBold" color="white" customStyle={styles.itemLabel}>
       {item.label}

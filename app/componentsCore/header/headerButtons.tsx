@@ -56,7 +56,7 @@ const imageButton = (source: NativeAsset, tellLabel: () => string) =>
         <TintedImage source={source} tintColor={tintColor} style={styles.image} />
       </View>
     );
-    return <PlioButton type="iconOnly" title="" icon={icon} onPress={goBack} />;
+    return <PlioButton type="iconOnly" title="" icon={icon} hitSlop={rel(8)} onPress={goBack} />;
   };
 
 /** For headers that the navigator draws itself. */

@@ -67,7 +67,7 @@ it("shows by its border whether it is in use or in error", () => {
   expect(frameBorder()).toBe(palette.lightCyan);
   screen.rerender(<CoreInput value="a" error="Not an address" />);
   expect(frameBorder()).toBe(palette.red);
-  expect(screen.getByText("Not an address")).toBeTruthy();
+  expect(screen.getByRole("alert")).toHaveTextContent("Not an address");
 });
 
 const Owner = (props: CoreInputProps) => {

@@ -9,6 +9,7 @@ import { TouchableOpacity } from "@/components/touch/touchables";
 import { CoreIcon } from "@/components/icons/CoreIcon";
 import type { IconName } from "@/components/icons/icons";
 import { platform } from "@/platform/platform";
+import { readOut } from "@/platform/screenReader";
 import { PlioBaseInput, type PlioBaseInputProps } from "@/components/text/PlioBaseInput";
 import { staticTr, t } from "@/translation/tr";
 
@@ -54,6 +55,11 @@ export const CoreInput = ({
     if (uncontrolled && value === "") field.current?.clear();
   }, [uncontrolled, value]);
 
+  const errorText = typeof error === "string" ? error : "";
+  useEffect(() => {
+    if (errorText) readOut(errorText);
+  }, [errorText]);
+
   const clear = () => {
     onChangeText?.("");
     onCharLimitExceeded?.(false);
@@ -68,7 +74,10 @@ export const CoreInput = ({
   return (
     <View style={[styles.container, small && styles.containerSmall]}>
       <View style={[styles.frame, small && styles.frameSmall, { borderColor }, disabled && styles.disabled]}>
-        <GradientView gradient={palette.gradientGlass} style={StyleSheet.absoluteFill} />
+        <GradientView
+          gradient={palette.gradientGlass}
+          style={[StyleSheet.absoluteFill, small && styles.glassSmall]}
+        />
         {outerSpace}
         {icon && <CoreIcon icon={icon} color={error ? "red" : "white"} />}
         {hasPlaces && <View style={styles.iconPlace} />}
@@ -129,10 +138,10 @@ export const CoreInput = ({
           </TouchableOpacity>
         )}
       </View>
-      {typeof error === "string" && error !== "" && (
-        <View style={[styles.error, { alignSelf: sides[textAlign ?? "left"] }]}>
+      {errorText !== "" && (
+        <View accessible role="alert" style={[styles.error, { alignSelf: sides[textAlign ?? "left"] }]}>
           <PlioText type="micro" color="red" align={textAlign}>
-            {error}
+            {errorText}
           </PlioText>
         </View>
       )}
@@ -146,7 +155,9 @@ const staysInField = { onMouseDown: (event: { preventDefault: () => void }) => e
 const sides = { left: "flex-start", center: "center", right: "flex-end" } as const;
 
 const BORDER = 1;
-const clearMargin = { top: rel(8), right: rel(8), bottom: rel(8), left: rel(8) };
+const clearMargin = { top: rel(12), right: rel(8), bottom: rel(12), left: rel(8) };
+/** How far above and below a small field a touch still counts. */
+const fieldMargin = rel(10);
 const fontSize = theme.text.helper.size;
 /** The font sits a little low in the fields of iOS. */
 const lift = platform.OS === "ios" ? fontSize / 10 : 0;
@@ -163,7 +174,9 @@ const styles = StyleSheet.create({
     borderWidth: BORDER,
     overflow: "hidden",
   },
-  frameSmall: { minHeight: rel(32), borderRadius: rel(8) },
+  // Clips nothing, so that touches beside the field still reach it.
+  frameSmall: { minHeight: rel(32), borderRadius: rel(8), overflow: "visible" },
+  glassSmall: { borderRadius: rel(8) - BORDER },
   outerSpace: { width: rel(16) },
   outerSpaceSmall: { width: rel(4) },
   innerGap: { width: rel(8) },
@@ -182,7 +195,11 @@ const styles = StyleSheet.create({
     position: "relative",
     top: -lift,
   },
-  fieldSmall: { minHeight: rel(32) - 2 * BORDER, top: -lift / 2 },
+  fieldSmall: {
+    minHeight: rel(32) - 2 * BORDER + 2 * fieldMargin,
+    marginVertical: -fieldMargin,
+    top: -lift / 2,
+  },
   clearButton: { opacity: 0.4 },
   submitButton: {
     alignSelf: "stretch",

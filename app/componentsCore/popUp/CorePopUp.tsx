@@ -1,12 +1,13 @@
 import { useAtomValue } from "jotai";
 import { useEffect, type ComponentProps, type ReactNode } from "react";
-import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { Pressable } from "@/components/touch/touchables";
 import { CoreButtonHelper } from "@/componentsCore/buttons/CoreButtonHelper";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { CloseButtonTransparent } from "@/componentsCore/buttons/CloseButtonTransparent";

@@ -31,3 +31,13 @@ it("takes taps unless it is disabled", () => {
   fireEvent.press(screen.getByText("Mia"));
   expect(onPress).toHaveBeenCalledTimes(1);
 });
+
+it("offers a phone's screen reader what the buttons inside do", () => {
+  const invite = jest.fn();
+  const onPress = jest.fn();
+  render(<CoreUserListRow name="Mia" actions={[{ label: "Invite", onPress: invite }]} onPress={onPress} />);
+  const row = screen.getByRole("button", { name: "Mia" });
+  expect(row.props.accessibilityActions).toEqual([{ name: "Invite", label: "Invite" }]);
+  fireEvent(row, "accessibilityAction", { nativeEvent: { actionName: "Invite" } });
+  expect([invite.mock.calls.length, onPress.mock.calls.length]).toEqual([1, 0]);
+});

@@ -9,6 +9,7 @@ import { PlioUserAvatarWithStatusIndicator } from "@/components/avatar/PlioUserA
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import type { PaletteColor } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { innerActions, type InnerAction } from "@/components/touch/innerActions";
 import { CoreIcon } from "@/components/icons/CoreIcon";
 
 /** Fixed, so that lists lay out their rows without measuring them. */
@@ -32,6 +33,8 @@ export type CoreUserListRowProps = {
   subtitleColor?: PaletteColor;
   subtitleChevron?: boolean;
   rightContent?: string | number | ReactElement | StackedContent | null;
+  /** What the buttons in `rightContent` do. */
+  actions?: readonly InnerAction[];
   onPress?: () => void;
   disabled?: boolean;
   greyedOut?: boolean;
@@ -80,6 +83,7 @@ export const CoreUserListRow = ({
   subtitleColor = "veryLightGrey",
   subtitleChevron = false,
   rightContent,
+  actions = [],
   onPress,
   disabled = false,
   greyedOut = false,
@@ -110,7 +114,13 @@ export const CoreUserListRow = ({
   );
   if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <TouchableOpacity accessibilityRole="button" disabled={disabled} onPress={onPress} style={style}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      {...innerActions(actions)}
+      disabled={disabled}
+      onPress={onPress}
+      style={style}
+    >
       {content}
     </TouchableOpacity>
   );

@@ -32,7 +32,12 @@ export const CoreUserListSectionHeader = ({
   );
   if (!onToggleExpanded) return <View style={style}>{line}</View>;
   return (
-    <TouchableOpacity accessibilityRole="button" onPress={onToggleExpanded} style={style}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      aria-expanded={expanded}
+      onPress={onToggleExpanded}
+      style={style}
+    >
       {line}
     </TouchableOpacity>
   );

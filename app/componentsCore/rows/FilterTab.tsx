@@ -6,12 +6,13 @@ import { TouchableOpacity } from "@/components/touch/touchables";
 
 type FilterTabProps = { label: string; active?: boolean; onPress?: () => void };
 
-const touchMargin = { top: rel(16), bottom: rel(16), left: 0, right: 0 };
+const touchMargin = { top: rel(8), bottom: rel(8), left: 0, right: 0 };
 
 export const FilterTab = ({ label, active = false, onPress }: FilterTabProps) => (
   <View style={[styles.pill, active && styles.active]}>
     <TouchableOpacity
-      accessibilityRole="button"
+      accessibilityRole="radio"
+      aria-checked={active}
       onPress={onPress}
       hitSlop={touchMargin}
       style={styles.button}

@@ -17,7 +17,7 @@ export const Title = ({ emoji, title, onPress }: TitleProps) => (
   <TouchableOpacity
     accessibilityRole={onPress ? "button" : "header"}
     disabled={!onPress}
-    hitSlop={{ top: rel(8), bottom: rel(8) }}
+    hitSlop={{ top: rel(15), bottom: rel(12) }}
     onPress={onPress}
     style={styles.line}
   >

@@ -15,7 +15,7 @@ import { useRewardsQuery } from "./onboarding/rewards/useRewardsQuery";
 import { STEP_CHANGE_MS } from "./onboarding/stepLayout";
 import { getOnboardingStep, useOnboarding, type OnboardingStep } from "./onboarding/useOnboarding";
 import { useOnboardingAvatarsQuery } from "./onboarding/useOnboardingAvatarsQuery";
-import { onboardingInProgressAtom, showNewLoginSuccessAtom } from "./signedInAtoms";
+import { isOnboardingShownAtom, onboardingInProgressAtom, showNewLoginSuccessAtom } from "./signedInAtoms";
 
 type DrawnStep = Exclude<OnboardingStep, "checking" | "complete">;
 
@@ -66,7 +66,13 @@ export const OnboardingOverlay = () => {
     useRewardsQuery.refetch({});
   }, []);
 
-  if (!isDrawn(shown)) return null;
+  const isShown = isDrawn(shown);
+  useEffect(() => {
+    store.set(isOnboardingShownAtom, isShown);
+    return () => store.set(isOnboardingShownAtom, false);
+  }, [isShown]);
+
+  if (!isShown) return null;
   const { view: StepView } = steps[shown];
   return (
     <Animated.View

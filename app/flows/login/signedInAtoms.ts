@@ -34,6 +34,9 @@ export const loggedInAndOnboardedAtom = atom(
 /** For links and notifications that need an app which can be used. */
 export const waitForLoggedInAndOnboarded = () => waitUntil(watchAtom(loggedInAndOnboardedAtom), Boolean);
 
+/** Whether the steps of a new user cover the screens below them. */
+export const isOnboardingShownAtom = atom(false);
+
 /** Confetti for somebody who has just arrived. */
 export const showNewLoginSuccessAtom = atom(false);
 

@@ -20,6 +20,8 @@ export type TitledButtonProps = ButtonProps & {
 };
 
 type PlioBaseButtonProps = ButtonProps & {
+  /** For one of several options: whether it is the chosen one. */
+  chosen?: boolean;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   disabledStyleOverride?: StyleProp<ViewStyle>;
@@ -33,9 +35,11 @@ export const PlioBaseButton = ({
   style,
   disabledStyleOverride,
   hitSlop,
+  chosen,
 }: PlioBaseButtonProps) => (
   <TouchableOpacity
-    accessibilityRole="button"
+    accessibilityRole={chosen === undefined ? "button" : "radio"}
+    aria-checked={chosen}
     disabled={disabled}
     onPress={() => onPress(id)}
     hitSlop={hitSlop}

@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 import { PlioText, type PlioTextProps } from "@/components/PlioText";
 import { theme } from "@/components/tokens/theme";
+import { rel } from "@/components/tokens/sizes";
 import { hp } from "@/utils/screenPercentages";
 import { PlioBaseButton, type TitledButtonProps } from "./PlioBaseButton";
 
@@ -13,11 +14,17 @@ export type PlioTagButtonProps = Omit<TitledButtonProps, "icon" | "iconUri"> & {
 export const PlioTagButton = ({
   title,
   customTextStyle,
-  chosen = false,
+  chosen,
   colorType = "secondary",
   ...buttonProps
 }: PlioTagButtonProps) => (
-  <PlioBaseButton {...buttonProps} disabled={false} style={[styles.tag, chosen && styles.chosen]}>
+  <PlioBaseButton
+    {...buttonProps}
+    chosen={chosen}
+    hitSlop={{ top: rel(8), bottom: rel(8) }}
+    disabled={false}
+    style={[styles.tag, chosen && styles.chosen]}
+  >
     <PlioText
       type="body"
       colorType={chosen ? "light" : colorType}

@@ -30,7 +30,13 @@ export const PlioPressInButton = ({
   const scale = pressed.interpolate({ inputRange: [0, 1], outputRange: [1, 0.95] });
 
   return (
-    <Pressable disabled={disabled} onPressIn={moveTo(1)} onPressOut={moveTo(0)} onPress={() => onPress?.(id)}>
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
+      onPressIn={moveTo(1)}
+      onPressOut={moveTo(0)}
+      onPress={() => onPress?.(id)}
+    >
       <Animated.View style={[style, { transform: [{ scale }] }]}>{children}</Animated.View>
     </Pressable>
   );

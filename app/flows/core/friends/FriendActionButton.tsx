@@ -78,5 +78,7 @@ export const useFriendActionButtonProps = ({
 
 export const FriendActionButton = (props: FriendActionButtonProps) => {
   const button = useFriendActionButtonProps(props);
-  return button ? <CoreButtonBadge {...button} size="medium" /> : null;
+  if (!button) return null;
+  const name = `${button.label}, ${props.displayName}`;
+  return <CoreButtonBadge {...button} accessibilityLabel={name} size="medium" />;
 };

@@ -70,6 +70,7 @@ export const GemsBalance = ({
       accessibilityRole="button"
       accessibilityLabel={staticTr(t("Your Gems"))}
       disabled={inert}
+      hitSlop={inert ? undefined : touchMargin}
       onPress={() => navigate(hasQuests ? "GEM_CENTER" : "INSUFFICIENT_GEMS_POP_UP", {})}
     >
       <View {...viewProps} style={styles.box}>
@@ -103,6 +104,7 @@ export const GemsBalance = ({
 const CIRCLE = rel(28);
 const PILL_HEIGHT = rel(26);
 const RING = rel(2);
+const touchMargin = { top: rel(8), bottom: rel(8) };
 
 const styles = StyleSheet.create({
   box: {

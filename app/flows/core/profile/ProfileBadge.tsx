@@ -22,7 +22,7 @@ type ProfileBadgeProps = {
 
 /** A small pill below the name. */
 export const ProfileBadge = ({ label, icon, backgroundStyle, textColor, onPress }: ProfileBadgeProps) => (
-  <TouchableOpacity accessibilityRole="button" onPress={onPress} hitSlop={rel(8)}>
+  <TouchableOpacity accessibilityRole="button" onPress={onPress} hitSlop={touchMargin}>
     <GradientView gradient={backgrounds[backgroundStyle]} style={styles.pill}>
       {icon && <CoreIcon icon={icon} size={rel(14)} color={textColor} />}
       <PlioText type="microBold" color={textColor} numberOfLines={1}>
@@ -31,6 +31,8 @@ export const ProfileBadge = ({ label, icon, backgroundStyle, textColor, onPress 
     </GradientView>
   </TouchableOpacity>
 );
+
+const touchMargin = { top: rel(16), bottom: rel(16), left: rel(4), right: rel(4) };
 
 const styles = StyleSheet.create({
   pill: {

@@ -32,7 +32,9 @@ export const SettingsButtonList = ({ buttons }: { buttons: SettingsButton[] }) =
         {checkbox === undefined ? (
           <CoreIcon icon="arrowRightSmall" />
         ) : (
-          <PlioSwitch value={checkbox} onChange={onPress} />
+          <View aria-hidden>
+            <PlioSwitch value={checkbox} onChange={onPress} />
+          </View>
         )}
       </TouchableOpacity>
     ))}

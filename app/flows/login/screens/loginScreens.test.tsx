@@ -204,7 +204,7 @@ describe("a phone that remembers accounts", () => {
     await press("Got it");
 
     for (const { displayName } of accounts) {
-      fireEvent.press(screen.getAllByRole("button", { name: "Remove from device" })[0]!);
+      fireEvent.press(screen.getByRole("button", { name: `Remove from device, ${displayName}` }));
       await pass();
       await press("Remove from device");
       expect(isShown(displayName)).toBe(false);

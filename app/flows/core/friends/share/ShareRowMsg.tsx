@@ -14,7 +14,12 @@ export const ShareRowMsg = ({ shareInfo }: { shareInfo: MsgShareInfo }) => {
   const { title, link, explanation, shareAppBadgeIcon } = shareInfo;
   return (
     <View style={styles.card}>
-      <TouchableOpacity accessibilityRole="button" onPress={copyLink} style={styles.band}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        onPress={copyLink}
+        hitSlop={{ top: rel(6), bottom: rel(6) }}
+        style={styles.band}
+      >
         <View style={styles.title}>
           <CoreIcon icon="shareCut" size={rel(20)} />
           <PlioText

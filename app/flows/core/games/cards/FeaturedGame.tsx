@@ -49,7 +49,7 @@ export const FeaturedGame = memo(function FeaturedGame({ game, index }: GameItem
         </View>
       </TouchableOpacity>
       <View style={styles.play}>
-        <PlayButton onPress={() => onGamePlayPress(gameId, index)} />
+        <PlayButton title={title} onPress={() => onGamePlayPress(gameId, index)} />
       </View>
     </View>
   );

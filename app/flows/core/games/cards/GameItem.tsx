@@ -43,7 +43,7 @@ export const GameItem = memo(function GameItem({ game, index }: GameItemProps) {
       </TouchableOpacity>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={isPlayedHere ? staticTr(t("Restart")) : staticTr(t("Play"))}
+        accessibilityLabel={`${isPlayedHere ? staticTr(t("Restart")) : staticTr(t("Play"))}, ${title}`}
         hitSlop={rel(8)}
         onPress={() => onGamePlayPress(gameId, index)}
         style={[styles.play, !isPlayedHere && styles.playBorder]}

@@ -19,7 +19,7 @@ export const GameItemMatching = memo(function GameItemMatching({ game, index }: 
     <View style={gameItemFrame}>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={staticTr(t("Find Teammate"))}
+        accessibilityLabel={`${staticTr(t("Find Teammate"))}, ${title}`}
         activeOpacity={0.8}
         onPress={() => onGamePlayPress(gameId, index)}
         style={styles.top}

@@ -10,15 +10,18 @@ import { wp } from "@/utils/screenPercentages";
 
 type PlayButtonProps = {
   onPress?: () => void;
+  /** Of the game, for who hears several of these buttons. */
+  title?: string;
   /** Leads to somebody to play with. */
   matchingMode?: boolean;
   /** Only its shape, while the game is not known yet. */
   skeleton?: boolean;
 };
 
-export const PlayButton = ({ onPress, matchingMode = false, skeleton = false }: PlayButtonProps) => (
+export const PlayButton = ({ onPress, title, matchingMode = false, skeleton = false }: PlayButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
+    accessibilityLabel={title && `${staticTr(t("Play"))}, ${title}`}
     disabled={!onPress}
     hitSlop={rel(18)}
     onPress={onPress}

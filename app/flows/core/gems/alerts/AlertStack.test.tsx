@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider, type PrimitiveAtom } from "jotai";
+import { AccessibilityInfo } from "react-native";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { createAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
@@ -31,7 +32,8 @@ it("keeps many messages in the room of one, the newest in front", () => {
   expect(screen.queryByText("first", { includeHiddenElements: true })).toBeNull();
 
   expect(screen.getByText(/./)).toHaveTextContent("fourth");
-  fireEvent.press(screen.getByRole("button", { name: "Dismiss" }));
+  expect(jest.mocked(AccessibilityInfo.announceForAccessibility).mock.lastCall).toEqual(["fourth"]);
+  fireEvent.press(screen.getByLabelText("Dismiss"));
   expect(screen.getByText(/./)).toHaveTextContent("third");
   expect(screen.getByText("first", { includeHiddenElements: true })).toBeTruthy();
 });

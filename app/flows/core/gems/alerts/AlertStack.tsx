@@ -11,6 +11,7 @@ import { rel } from "@/components/tokens/sizes";
 import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { CoreAlert } from "@/componentsCore/alerts/CoreAlert";
 import { logToCrashReport } from "@/platform/crashReporting";
+import { readOut } from "@/platform/screenReader";
 import { dispatch, request } from "@/requests/request";
 import { isInRoomAtom, useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { alertAnimations } from "./alertAnimations";
@@ -30,6 +31,11 @@ const logLatestAlert = () => {
   if (!latestAlert) return;
   const { mode, title } = latestAlert.payload;
   logToCrashReport(`Alert: ${[mode, title].filter(Boolean).join(" ")}`);
+};
+
+const readOutLatestAlert = () => {
+  const { title, body } = store.get(latestAlertAtom)?.payload ?? {};
+  if (title || body) readOut([title, body].filter(Boolean).join(" "));
 };
 
 /** Gems that were offered before a call would lie over it for long: they are offered again after it. */
@@ -63,6 +69,7 @@ export const AlertStack = () => {
   const [swipe] = useState(createSwipe);
   const top = useTop();
   useEffect(() => store.sub(latestAlertAtom, logLatestAlert), []);
+  useEffect(() => store.sub(latestAlertAtom, readOutLatestAlert), []);
   useEffect(() => store.sub(isInRoomAtom, keepRewardsForLater), []);
 
   return (
@@ -80,7 +87,9 @@ export const AlertStack = () => {
             // No style: what is animated has its styles inline, and there a browser does not know "box-none".
             pointerEvents="box-none"
             style={styles.alert}
-            aria-hidden={!isNewest}
+            role="alert"
+            // Gems below the newest alert can still be collected.
+            aria-hidden={!isNewest && !rewardData}
           >
             <AnimatedShiftContainer
               indexFromTop={indexFromTop}

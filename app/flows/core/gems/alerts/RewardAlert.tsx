@@ -44,6 +44,7 @@ export const RewardAlert = ({ alertKey, rewardData, ...alert }: RewardAlertProps
     const slideIn = withTiming(1, { duration: rewardAlertTimings.gemBalanceSlideIn, easing: easingOut });
     entryProgress.set(withDelay(delay, slideIn));
   };
+  const dismiss = () => dismissAlert(alertKey);
   const collect = () => void collectReward({ alertKey, rewardData, showBalance });
 
   useEffect(() => {
@@ -65,6 +66,7 @@ export const RewardAlert = ({ alertKey, rewardData, ...alert }: RewardAlertProps
     <CoreAlert
       {...alert}
       onPress={collect}
+      onDismiss={dismiss}
       rightContentOverride={({ ctaVariant, iconSize, contentColor }) => (
         <>
           <Animated.View style={badgeStyle}>
@@ -80,7 +82,7 @@ export const RewardAlert = ({ alertKey, rewardData, ...alert }: RewardAlertProps
               accessibilityRole="button"
               accessibilityLabel={staticTr(t("Dismiss"))}
               hitSlop={hitSlop}
-              onPress={() => dismissAlert(alertKey)}
+              onPress={dismiss}
             >
               <CoreIcon icon="close" size={iconSize} color={contentColor} />
             </TouchableOpacity>

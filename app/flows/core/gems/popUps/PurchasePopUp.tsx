@@ -1,8 +1,9 @@
 import { useRoute, type RouteProp } from "@react-navigation/native";
 import { useEffect } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { palette } from "@/components/tokens/palette";
+import { Pressable } from "@/components/touch/touchables";
 import { popUpAnimations } from "@/componentsCore/popUp/popUpAnimations";
 import { SlidingCard } from "@/componentsCore/popUp/SlidingCard";
 import { useClosePopUp } from "@/componentsCore/popUp/useClosePopUp";

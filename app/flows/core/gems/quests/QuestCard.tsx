@@ -78,6 +78,7 @@ export const QuestCard = memo(function QuestCard({ quest, userJourneyView }: Que
             variant="reward"
             icon="gem"
             label={staticTr(t("Collect"))}
+            accessibilityLabel={`${staticTr(t("Collect"))}, ${title}`}
             onPress={() => collect(quest)}
           />
         )}
@@ -86,6 +87,7 @@ export const QuestCard = memo(function QuestCard({ quest, userJourneyView }: Que
             variant="cta"
             icon={cta.icon ?? undefined}
             label={staticTr(t("Go"))}
+            accessibilityLabel={`${staticTr(t("Go"))}, ${title}`}
             onPress={() => startQuest(cta, userJourneyView)}
           />
         )}

@@ -11,7 +11,7 @@ type ProfileInterestListItemProps = {
   category: InterestCategory;
   onPress: () => void;
   disabled?: boolean;
-  /** Only its edge has the colour of the category. */
+  /** For one to choose: until it is chosen, only its edge has the colour of the category. */
   outline?: boolean;
 };
 
@@ -20,14 +20,16 @@ export const ProfileInterestListItem = ({
   category,
   onPress,
   disabled,
-  outline = false,
+  outline,
 }: ProfileInterestListItemProps) => {
   const color = interestCategoryColors[category];
   return (
     <TouchableOpacity
-      accessibilityRole="button"
+      accessibilityRole={outline === undefined ? "button" : "checkbox"}
+      aria-checked={outline === undefined ? undefined : !outline}
       disabled={disabled}
       onPress={onPress}
+      hitSlop={rel(5)}
       style={[styles.chip, outline ? { borderColor: color } : { backgroundColor: color }]}
     >
       <PlioText

@@ -33,8 +33,9 @@ export const AvatarPicker = ({ avatars, position }: AvatarPickerProps) => {
         getItemLayout={(_, index) => ({ length: itemWidth, offset: index * itemWidth, index })}
         renderItem={({ item, index }) => (
           <Pressable
-            accessibilityRole="button"
-            accessibilityState={{ selected: index === selectedIndex }}
+            accessibilityRole="radio"
+            accessibilityLabel={String(index + 1)}
+            aria-checked={index === selectedIndex}
             onPress={() => list.current?.scrollToOffset({ offset: index * itemWidth, animated: true })}
             style={[size, itemStyle]}
           >

@@ -23,7 +23,7 @@ export const UserTile = ({ user, onPressClose }: { user: LocalUser; onPressClose
     <CoreButtonIcon
       variant="transparent"
       icon="close"
-      accessibilityLabel={staticTr(t("Remove from device"))}
+      accessibilityLabel={`${staticTr(t("Remove from device"))}, ${user.displayName}`}
       onPress={onPressClose}
     />
   </GradientView>

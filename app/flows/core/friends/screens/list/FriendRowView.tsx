@@ -13,17 +13,21 @@ import { MsgBadge } from "./MsgBadge";
 const joinRoom = ({ id }: FriendRecord) =>
   dispatch(request("room/handleJoinRoom", { friendId: id, source: "FRIENDS_ROW" }));
 
+const canJoin = ({ friendshipStatus, joinableRoom }: FriendRecord) =>
+  friendshipStatus !== "REQUEST_RECEIVER" && Boolean(joinableRoom && !joinableRoom.endedAt);
+
 /** The most urgent of what there is to do. */
 const WhatWaits = ({ friend }: { friend: FriendRecord }) => {
-  const { friendshipStatus, joinableRoom, group, isNewFriend } = friend;
+  const { friendshipStatus, group, isNewFriend } = friend;
   if (friendshipStatus === "REQUEST_RECEIVER")
     return <MsgBadge variant="default" roundness="subtle" label={staticTr(t("Accept?"))} />;
-  if (joinableRoom && !joinableRoom.endedAt)
+  if (canJoin(friend))
     return (
       <CoreButtonBadge
         variant="live"
         icon="game"
         label={staticTr(t("Join"))}
+        accessibilityLabel={`${staticTr(t("Join"))}, ${friend.displayName}`}
         onPress={() => joinRoom(friend)}
       />
     );
@@ -54,6 +58,7 @@ export const FriendRowView = memo(function FriendRowView({ friend }: { friend: F
         top: newestMessageAt && humanizedTimeSinceNow(newestMessageAt),
         bottom: <WhatWaits friend={friend} />,
       }}
+      actions={canJoin(friend) ? [{ label: staticTr(t("Join")), onPress: () => joinRoom(friend) }] : []}
       greyedOut={status === "INACTIVE"}
       onPress={open}
     />

@@ -12,16 +12,18 @@ import type { GroupRecord } from "../../useActiveFriendsAndGroups";
 import { MsgBadge } from "./MsgBadge";
 import { shortenGroupName } from "./shortenGroupName";
 
-const WhatWaits = ({ group: { id, unseenMsgsCount } }: { group: GroupRecord }) => {
-  const { rooms } = useLiveRoomsWithInvitedGroup(id);
-  if (rooms.length > 0)
+type WhatWaitsProps = { group: GroupRecord; roomCount: number; onJoin: () => void };
+
+const WhatWaits = ({ group: { name, unseenMsgsCount }, roomCount, onJoin }: WhatWaitsProps) => {
+  if (roomCount > 0)
     return (
       <CoreButtonBadge
         variant="live"
         icon="game"
         label={staticTr(t("Join"))}
-        counter={rooms.length}
-        onPress={() => navigate("GROUP_ROOMS", { groupId: id })}
+        accessibilityLabel={[staticTr(t("Join")), name].filter(Boolean).join(", ")}
+        counter={roomCount}
+        onPress={onJoin}
       />
     );
   return unseenMsgsCount ? <MsgBadge variant="default" roundness="big" label={unseenMsgsCount} /> : null;
@@ -32,6 +34,8 @@ export const GroupRowView = memo(function GroupRowView({ group }: { group: Group
   const preview = useMsgPreview({ groupId: id });
   const openConversation = useOpenConversation();
   const newestMessageAt = groupMsgs.nodes[0]?.createdAt;
+  const { rooms } = useLiveRoomsWithInvitedGroup(id);
+  const join = () => navigate("GROUP_ROOMS", { groupId: id });
   return (
     <CoreUserListRow
       avatar={{ emoji, appId }}
@@ -39,8 +43,9 @@ export const GroupRowView = memo(function GroupRowView({ group }: { group: Group
       subtitle={preview}
       rightContent={{
         top: newestMessageAt && humanizedTimeSinceNow(newestMessageAt),
-        bottom: <WhatWaits group={group} />,
+        bottom: <WhatWaits group={group} roomCount={rooms.length} onJoin={join} />,
       }}
+      actions={rooms.length > 0 ? [{ label: staticTr(t("Join")), onPress: join }] : []}
       onPress={() => openConversation({ selectedGroupId: id, friendId: null })}
     />
   );

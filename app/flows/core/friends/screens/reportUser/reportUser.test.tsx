@@ -100,7 +100,7 @@ describe("on full screens", () => {
     await pass();
     await route.press("Submit");
     expect(sent("reportUser")).toEqual([]);
-    await route.press("Used insulting language");
+    fireEvent.press(screen.getByRole("radio", { name: "Used insulting language" }));
     await route.press("Submit");
     expect(sent("reportUser")).toEqual([
       { aboutUserId: 2, type: "GROUP", reportReason: "INSULT", groupId: 4 },

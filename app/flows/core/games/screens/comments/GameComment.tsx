@@ -13,13 +13,13 @@ import { abbreviateNumber } from "@/translation/abbreviateNumber";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { useLikeGameCommentMutation } from "./useLikeGameCommentMutation";
 
-type LikeButtonProps = { liked: boolean; onPress: () => void; disabled: boolean };
+type LikeButtonProps = { author: string; liked: boolean; onPress: () => void; disabled: boolean };
 
-const LikeButton = ({ liked, onPress, disabled }: LikeButtonProps) => (
+const LikeButton = ({ author, liked, onPress, disabled }: LikeButtonProps) => (
   <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel={staticTr(t("Like"))}
-    accessibilityState={{ selected: liked }}
+    accessibilityRole="checkbox"
+    accessibilityLabel={`${staticTr(t("Like"))}, ${author}`}
+    aria-checked={liked}
     disabled={disabled}
     hitSlop={rel(16)}
     onPress={onPress}
@@ -66,7 +66,12 @@ export const GameComment = memo(function GameComment({
         </PlioPressInButton>
       </View>
       <View style={styles.likes}>
-        <LikeButton liked={isLiked} onPress={toggleLike} disabled={isProvisional} />
+        <LikeButton
+          author={author?.displayName ?? ""}
+          liked={isLiked}
+          onPress={toggleLike}
+          disabled={isProvisional}
+        />
         <PlioText type="micro" color="lightGrey" align="center" numberOfLines={1}>
           {abbreviateNumber(likeCount)}
         </PlioText>

@@ -12,6 +12,8 @@ type GameSideButtonProps = {
   /** A count, below the icon. */
   label: string;
   accessibilityLabel: string;
+  /** For what can be on or off. */
+  isOn?: boolean;
   onPress: () => void;
 };
 
@@ -20,10 +22,12 @@ export const GameSideButton = ({
   iconColor = "white",
   label,
   accessibilityLabel,
+  isOn,
   onPress,
 }: GameSideButtonProps) => (
   <TouchableOpacity
-    accessibilityRole="button"
+    accessibilityRole={isOn === undefined ? "button" : "checkbox"}
+    aria-checked={isOn}
     accessibilityLabel={accessibilityLabel}
     hitSlop={rel(8)}
     onPress={onPress}

@@ -42,6 +42,7 @@ const SideButtons = ({ game }: { game: GameRecord }) => {
         iconColor={favoritedAt ? "red" : "white"}
         label={abbreviateNumber(favoritedCount)}
         accessibilityLabel={staticTr(t("Favorite"))}
+        isOn={Boolean(favoritedAt)}
         onPress={toggle}
       />
       <GameSideButton

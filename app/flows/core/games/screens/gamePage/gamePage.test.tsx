@@ -31,6 +31,10 @@ const pressFirst = async (label: string) => {
   fireEvent.press(screen.getAllByRole("button", { name: label })[0]!);
   await pass();
 };
+const pressHeart = async () => {
+  fireEvent.press(screen.getByRole("checkbox", { name: "Favorite" }));
+  await pass();
+};
 
 beforeEach(async () => {
   jest.useFakeTimers();
@@ -78,11 +82,12 @@ describe("the heart", () => {
   };
 
   test("counts at once, asks for the same again before the answer, and is taken back by a refusal", async () => {
-    const { press } = await open();
+    await open();
     const refuse = refuseLater();
-    await press("Favorite");
+    await pressHeart();
     screen.getAllByText("6");
-    await press("Favorite");
+    expect(screen.getByRole("checkbox", { name: "Favorite" })).toBeChecked();
+    await pressHeart();
     expect(asked("ToggleGameFavorited")).toEqual([
       { gameId: 7, favorited: true },
       { gameId: 7, favorited: true },
@@ -94,12 +99,12 @@ describe("the heart", () => {
   });
 
   test("rests after four taps until ten seconds have passed", async () => {
-    const { press } = await open();
+    await open();
     const count = () => asked("ToggleGameFavorited").length;
-    for (let tap = 0; tap < 6; tap++) await press("Favorite");
+    for (let tap = 0; tap < 6; tap++) await pressHeart();
     expect(count()).toBe(4);
     await pass(10_000);
-    await press("Favorite");
+    await pressHeart();
     expect(count()).toBe(5);
   });
 });
@@ -122,12 +127,12 @@ test("a playtest link shows its key first; one that is refused says so", async (
   };
   server.fields.currentUserGrantGameTesterAccess = { game: secret };
   const params = { gameId: 8, shouldRequestPlaytestAccess: { linkKey: "key" } };
-  const { press } = await open(params);
+  await open(params);
   screen.getByText("Secret Ludo");
   expect([asked("GrantGameTesterAccess"), asked("Game")]).toEqual([[{ linkKey: "key" }], []]);
   expect(asked("Games")).toHaveLength(1);
   server.fields.currentUserSetGameFavorited = () => new Promise(() => {});
-  await press("Favorite");
+  await pressHeart();
   screen.getAllByText("6");
 
   // A link to another game takes the page's place.

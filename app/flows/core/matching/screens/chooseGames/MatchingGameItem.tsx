@@ -35,7 +35,7 @@ export const MatchingGameItem = memo(function MatchingGameItem({ game }: { game:
   return (
     <TouchableOpacity
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: isSelected }}
+      aria-checked={isSelected}
       accessibilityLabel={skipTr(title)}
       activeOpacity={0.8}
       onPress={() => toggleMatchingGameSelected(gameId)}

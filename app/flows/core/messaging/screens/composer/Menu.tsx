@@ -12,8 +12,9 @@ type MenuItemProps<Id> = { item: Item<Id>; isSelected: boolean; onSelect: (id: I
 const MenuItem = <Id,>({ item: { id, label, image }, isSelected, onSelect }: MenuItemProps<Id>) => (
   <TouchableOpacity
     accessibilityRole="tab"
-    accessibilityState={{ selected: isSelected }}
+    aria-selected={isSelected}
     onPress={() => onSelect(id)}
+    hitSlop={{ top: rel(8), bottom: rel(8) }}
     style={[styles.item, isSelected && styles.selected]}
   >
     {image && (

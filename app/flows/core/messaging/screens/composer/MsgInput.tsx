@@ -33,7 +33,7 @@ const InputTopRowButton = ({ onPress, imageSource, inactive, label }: InputTopRo
   <TouchableOpacity
     accessibilityRole="button"
     accessibilityLabel={label}
-    accessibilityState={{ expanded: !inactive }}
+    aria-expanded={!inactive}
     hitSlop={rel(12)}
     onPress={onPress}
     style={styles.toggle}

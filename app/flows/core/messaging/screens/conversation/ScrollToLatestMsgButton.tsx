@@ -28,6 +28,7 @@ export const ScrollToLatestMsgButton = ({
 }: ScrollToLatestMsgButtonProps) => {
   const hidden = caretPadding + size;
   const [offset] = useState(() => new Animated.Value(hidden));
+  const [isShown, setIsShown] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useImperativeHandle(
@@ -35,6 +36,7 @@ export const ScrollToLatestMsgButton = ({
     () => ({
       animate: (direction) => {
         clearTimeout(timer.current);
+        setIsShown(direction === "enter");
         const toValue = direction === "enter" ? 0 : hidden;
         const move = () =>
           Animated.timing(offset, { toValue, duration, useNativeDriver: animatesNatively }).start();
@@ -46,7 +48,7 @@ export const ScrollToLatestMsgButton = ({
   useEffect(() => () => clearTimeout(timer.current), []);
 
   return (
-    <View style={styles.place}>
+    <View aria-hidden={!isShown} style={styles.place}>
       <Animated.View style={{ paddingBottom: caretPadding, transform: [{ translateY: offset }] }}>
         <TouchableOpacity
           accessibilityRole="button"

@@ -30,6 +30,7 @@ const CategoryTabs = ({ selected, onSelect }: CategoryTabsProps) => (
           accessibilityLabel={category.key.replaceAll("-", " ")}
           aria-selected={isSelected}
           onPress={() => onSelect(category)}
+          hitSlop={{ bottom: rel(8) }}
           style={[styles.tab, isSelected && styles.selectedTab]}
         >
           <TintedImage

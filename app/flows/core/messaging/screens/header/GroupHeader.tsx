@@ -1,7 +1,8 @@
-import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CoreGroupAvatar } from "@/components/avatar/CoreGroupAvatar";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
 import type { GroupFragment } from "@/graphql/documents.generated";
 import { navigationRef } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
@@ -44,7 +45,7 @@ export const GroupHeader = ({
       accessibilityRole="button"
       disabled={disabled}
       onPress={onPress}
-      hitSlop={10}
+      hitSlop={{ top: rel(8), bottom: rel(8) }}
       style={headerStyles.row}
     >
       <CoreGroupAvatar emoji={group.emoji} appId={group.appId} size={rel(32)} />

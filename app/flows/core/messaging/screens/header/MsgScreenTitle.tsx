@@ -1,7 +1,8 @@
-import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { PlioUserAvatarWithStatusIndicator } from "@/components/avatar/PlioUserAvatarWithStatusIndicator";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
 import { getPlioUserStatusText } from "@/flows/core/friends/getPlioUserStatusText";
 import type { FriendRecord } from "@/graphql/queries/mapFriend";
 import { navigate } from "@/routes/navigationService";
@@ -24,7 +25,12 @@ const FriendHeader = ({ friend, groupId }: { friend: FriendRecord; groupId: numb
       allowFriendRequest: true,
     });
   return (
-    <TouchableOpacity accessibilityRole="button" onPress={openProfile} hitSlop={10} style={headerStyles.row}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={openProfile}
+      hitSlop={{ top: rel(8), bottom: rel(8) }}
+      style={headerStyles.row}
+    >
       <PlioUserAvatarWithStatusIndicator
         diameter={rel(32)}
         avatar={avatar}

@@ -15,6 +15,7 @@ export const SenderAvatar = ({ userId, onPress }: SenderAvatarProps) => {
       accessibilityLabel={profile?.displayName ?? staticTr(t("Profile"))}
       disabled={!onPress}
       onPress={onPress}
+      hitSlop={{ top: rel(12), bottom: rel(12), left: rel(8), right: rel(8) }}
       style={styles.avatar}
     >
       <PlioAvatar avatar={profile?.avatar} size={rel(24)} />

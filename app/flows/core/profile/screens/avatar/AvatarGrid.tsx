@@ -20,12 +20,12 @@ type CellProps = {
 };
 
 const Cell = ({ cell, isCloseUp, onChoose }: CellProps) => {
-  const { item, selected, nextAvatar, bought } = cell;
+  const { item, name, selected, nextAvatar, bought } = cell;
   return (
     <Animated.View entering={FadeIn} style={styles.cell}>
       <TouchableOpacity
         accessibilityRole="radio"
-        accessibilityLabel={item ? item.assetRoute.slice(0, 3).join(" ") : staticTr(t("None"))}
+        accessibilityLabel={name ?? staticTr(t("None"))}
         aria-checked={selected}
         onPress={() => onChoose(cell)}
         style={[styles.button, selected && styles.selected]}

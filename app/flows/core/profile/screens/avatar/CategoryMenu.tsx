@@ -27,6 +27,7 @@ export const CategoryMenu = ({ selectedCategory, setSelectedCategory }: Category
           accessibilityLabel={staticTr(t(entry.name))}
           aria-selected={isSelected}
           onPress={() => setSelectedCategory(entry)}
+          hitSlop={touchMargin}
           style={[styles.tab, isSelected && styles.selected]}
         >
           <TintedImage
@@ -41,6 +42,7 @@ export const CategoryMenu = ({ selectedCategory, setSelectedCategory }: Category
 );
 
 const SIZE = rel(36);
+const touchMargin = { top: rel(8), bottom: rel(8), left: rel(4), right: rel(4) };
 
 const styles = StyleSheet.create({
   menu: { flexGrow: 0, flexShrink: 0 },

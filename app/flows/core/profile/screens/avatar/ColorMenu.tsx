@@ -31,6 +31,7 @@ export const ColorMenu = ({ colors, selectedColor, setSelectedColor }: ColorMenu
           accessibilityLabel={color.assetRoute.at(-1)}
           aria-checked={isSelected}
           onPress={() => setSelectedColor(color)}
+          hitSlop={touchMargin}
           style={[styles.swatch, isSelected && styles.selected]}
         >
           <GradientView gradient={toGradient(color.pickerColor)} style={styles.color} />
@@ -39,6 +40,8 @@ export const ColorMenu = ({ colors, selectedColor, setSelectedColor }: ColorMenu
     })}
   </ScrollView>
 );
+
+const touchMargin = { top: rel(8), bottom: rel(8), left: rel(4), right: rel(4) };
 
 const styles = StyleSheet.create({
   menu: { flexGrow: 0, flexShrink: 0, backgroundColor: palette.blackCurrant },

@@ -10,6 +10,8 @@ export type AvatarGridCell = {
   key: string;
   /** None for the cell that takes the item off. */
   item?: AvatarItem;
+  /** What a screen reader calls it. */
+  name?: string;
   selected: boolean;
   /** What the cell shows, and what a tap on it puts on. */
   nextAvatar: number[];
@@ -42,6 +44,9 @@ export const buildCells = (choice: Choice): AvatarGridCell[] => {
   const toCell = (item: AvatarItem, color: AvatarItem | undefined): AvatarGridCell => ({
     key: isCrossed ? `${item.id}-${color?.id}` : String(item.id),
     item,
+    name: [item, ...(isCrossed && color ? [color] : [])]
+      .flatMap(({ assetRoute }) => assetRoute.slice(0, 3))
+      .join(" "),
     selected: avatar.includes(item.id) && (!isCrossed || !color || avatar.includes(color.id)),
     nextAvatar: [...rest, item.id, ...(color ? [color.id] : [])],
     bought: Boolean(item.gemCost) && boughtIds.has(item.id),

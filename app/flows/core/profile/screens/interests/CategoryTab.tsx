@@ -32,6 +32,7 @@ export const CategoryTab = ({
       aria-selected={selected}
       disabled={selected || !onPress}
       onPress={onPress}
+      hitSlop={{ top: rel(8), bottom: rel(8) }}
       style={[styles.pill, selected && { backgroundColor: color }]}
     >
       {selected && icon && <CoreIcon icon={icon} size={rel(16)} color="nightfall" />}

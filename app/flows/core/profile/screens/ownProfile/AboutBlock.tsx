@@ -14,7 +14,12 @@ export const AboutBlock = ({ profile }: { profile: PrivateProfile }) => (
       {staticTr(t("About Me"))}
     </PlioText>
     <View style={styles.group}>
-      <TouchableOpacity accessibilityRole="button" onPress={() => navigate("EDIT_ABOUT_ME", {})}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        // Its heading belongs to it.
+        hitSlop={{ top: rel(28) }}
+        onPress={() => navigate("EDIT_ABOUT_ME", {})}
+      >
         <PlioText type="helper" color={profile.aboutMe ? "white" : "white50"}>
           {profile.aboutMe
             ? skipTr(profile.aboutMe)

@@ -47,6 +47,8 @@ export const NameBlock = ({ profile }: { profile: PrivateProfile }) => {
         accessibilityRole="button"
         accessibilityHint={staticTr(t("Change name"))}
         onPress={editDisplayName}
+        // Below it begin the badges.
+        hitSlop={{ top: rel(20) }}
         style={styles.name}
       >
         <PlioText type="subheadingBold" color="white" customStyle={styles.nameText}>

@@ -3,12 +3,14 @@ import { StyleSheet, View } from "react-native";
 import { CoreAnimatedLiveBackground } from "@/components/icons/CoreAnimatedLiveBackground";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { innerActions } from "@/components/touch/innerActions";
 import { TouchableOpacity } from "@/components/touch/touchables";
 import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import { dispatch, request } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
+import { formatUsernamesString } from "./formatUsernamesString";
 import { RoomInfo } from "./RoomInfo";
 import { shouldShowPlayAgain, type ListedRoom } from "./roomLists";
 
@@ -39,18 +41,31 @@ const openRoom = ({ room, screen }: RoomListItemProps, ownId: number | null) => 
 
 export const RoomListItem = memo(function RoomListItem({ room, screen }: RoomListItemProps) {
   const ownId = useTypedSelector(({ appUser }) => appUser.id);
+  const canPlayAgain = shouldShowPlayAgain(room, ownId);
+  const playAgain = {
+    label: staticTr(t("Play Again")),
+    onPress: () => navigate("PLAY_AGAIN_POP_UP", { roomId: room.id }),
+  };
+  const others = room.users.nodes.flatMap(({ user }) =>
+    user && user.id !== ownId ? (user.userProfileEditable?.displayName ?? []) : [],
+  );
   return (
-    <TouchableOpacity onPress={() => openRoom({ room, screen }, ownId)} style={styles.card}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      {...innerActions(canPlayAgain ? [playAgain] : [])}
+      onPress={() => openRoom({ room, screen }, ownId)}
+      style={styles.card}
+    >
       {!room.endedAt && <CoreAnimatedLiveBackground big />}
       <View style={styles.info}>
         <RoomInfo room={room} />
       </View>
-      {shouldShowPlayAgain(room, ownId) && (
+      {canPlayAgain && (
         <CoreButtonIcon
           variant="cta"
           icon="game"
-          accessibilityLabel={staticTr(t("Play Again"))}
-          onPress={() => navigate("PLAY_AGAIN_POP_UP", { roomId: room.id })}
+          accessibilityLabel={[playAgain.label, formatUsernamesString(others)].filter(Boolean).join(", ")}
+          onPress={playAgain.onPress}
         />
       )}
     </TouchableOpacity>

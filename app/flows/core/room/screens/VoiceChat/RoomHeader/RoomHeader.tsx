@@ -133,6 +133,7 @@ export const RoomHeader = ({
         <CoreButtonSetting
           icon={<PlioSwitch value={!isGameMuted} onChange={onToggleGameMute} />}
           label={staticTr(t("Game Sounds"))}
+          isOn={!isGameMuted}
           onPress={onToggleGameMute}
         />
       </View>
@@ -147,6 +148,7 @@ export const RoomHeader = ({
             />
           }
           label={staticTr(t("Unlock Room?"))}
+          isOn={!isLocked}
           disabled={isLockDisabled}
           onPress={toggleLockStatus}
         />

@@ -1,6 +1,6 @@
 import { useAtomValue } from "jotai";
 import { useEffect, useRef, type ReactNode } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { orientationAtom, orientationRoomTopMenuAlignAtom } from "@/components/orientation/orientationAtoms";
 import {
   ROOM_HEADER_HEIGHT,
@@ -11,6 +11,7 @@ import {
 } from "@/components/orientation/roomHeaderSizes";
 import { palette } from "@/components/tokens/palette";
 import { androidLandscapeCenteringOffsetDifference, fullScreenTopPadding } from "@/components/tokens/theme";
+import { Pressable } from "@/components/touch/touchables";
 import { platform } from "@/platform/platform";
 import { setStatusBarHidden } from "@/platform/statusBar";
 import { RoomTopNavCollapsible } from "./RoomTopNavCollapsible";

@@ -51,7 +51,7 @@ export const RoomTopNavCollapsible = ({ state, collapse, children }: RoomTopNavC
       accessibilityRole="button"
       accessibilityLabel={staticTr(t("Close"))}
       onPress={collapse}
-      hitSlop={rel(12)}
+      hitSlop={rel(16)}
       style={isPortrait ? styles.arrowBelow : styles.arrowBeside}
     >
       <Image

@@ -92,7 +92,7 @@ export const RoomTopNavItem = memo(function RoomTopNavItem({
         accessibilityLabel={staticTr(t(label))}
         disabled={disabled}
         onPress={onPress}
-        hitSlop={rel(4)}
+        hitSlop={{ top: rel(8), bottom: rel(8), left: rel(4), right: rel(4) }}
         style={[styles.button, isRed && styles.red]}
       >
         <Animated.View style={[styles.button, pulsing]}>

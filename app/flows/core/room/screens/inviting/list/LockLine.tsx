@@ -1,10 +1,11 @@
 import { useAtomValue } from "jotai";
-import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { PlioSwitch } from "@/components/firstGeneration/views/PlioSwitch";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
 import { staticTr, t } from "@/translation/tr";
 import { useLockStatus } from "../../../useLockStatus";
 
@@ -19,6 +20,7 @@ export const LockLine = () => {
       aria-checked={!isLocked}
       aria-disabled={isUpdatingLockStatus}
       onPress={toggleLockStatus}
+      hitSlop={{ top: rel(12), bottom: rel(8) }}
       style={[styles.line, !isLandscape && styles.margins]}
     >
       <PlioText type="small" color="nobel" customStyle={styles.text}>

@@ -75,7 +75,7 @@ export const Row = ({
       rightContent={
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={actionLabel}
+          accessibilityLabel={`${actionLabel}, ${title}`}
           disabled={isDisabled}
           hitSlop={touchMargin}
           onPress={onCTAPress}
@@ -83,6 +83,7 @@ export const Row = ({
           <CoreIcon icon={actionImage} color={isDisabled ? "amethystSmoke" : iconColor} />
         </TouchableOpacity>
       }
+      actions={onCTAPress && !isDisabled ? [{ label: actionLabel, onPress: onCTAPress }] : []}
       disabled={CTADisabled}
       onPress={onLeftPress}
     />

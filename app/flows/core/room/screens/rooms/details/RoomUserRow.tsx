@@ -27,10 +27,10 @@ const Badge = ({ label, icon }: { label: string; icon: IconName }) => (
 const AlreadyFriends = () => <Badge label={staticTr(t("Friends"))} icon="friended" />;
 const FriendRequestSent = () => <Badge label={staticTr(t("Request Sent"))} icon="checkmark" />;
 
-const AddFriend = ({ onPress }: { onPress: () => void }) => (
+const AddFriend = ({ name, onPress }: { name: string; onPress: () => void }) => (
   <TouchableOpacity
     accessibilityRole="button"
-    accessibilityLabel={staticTr(t("Add Friend"))}
+    accessibilityLabel={`${staticTr(t("Add Friend"))}, ${name}`}
     hitSlop={rel(16)}
     onPress={onPress}
   >
@@ -76,11 +76,13 @@ export const RoomUserRow = ({ user: stay, openedFromUserId }: RoomUserRowProps) 
       avatar: profile?.avatar,
     });
 
+  const canAsk = !isOwn && !loading && status !== "FRIEND" && status !== "REQUEST_INITIATOR";
+
   const friendship = () => {
     if (loading) return <LoadingIndicatorDeprecated />;
     if (status === "FRIEND") return <AlreadyFriends />;
     if (status === "REQUEST_INITIATOR") return <FriendRequestSent />;
-    return <AddFriend onPress={askForFriendship} />;
+    return <AddFriend name={profile?.displayName ?? ""} onPress={askForFriendship} />;
   };
 
   return (
@@ -98,6 +100,7 @@ export const RoomUserRow = ({ user: stay, openedFromUserId }: RoomUserRowProps) 
           friendship()
         )
       }
+      actions={canAsk ? [{ label: staticTr(t("Add Friend")), onPress: askForFriendship }] : []}
       onPress={isOwn ? undefined : openProfile}
     />
   );

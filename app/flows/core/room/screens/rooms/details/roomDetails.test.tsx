@@ -19,7 +19,9 @@ test("whoever was asked to be a friend is marked as asked", async () => {
   });
   await openRoute("ROOM_HISTORY_DETAILS", { params: { roomId: 5 }, state: { appUser: { id: 1 } } });
   expect(screen.queryByText("Request Sent")).toBeNull();
-  fireEvent.press(screen.getAllByRole("button", { name: "Add Friend" }).at(-1)!);
+  // The button lies in a row that can be pressed itself, where a phone's screen reader does not find it.
+  const [row] = screen.getAllByRole("button", { name: "Ben" });
+  fireEvent(row!, "accessibilityAction", { nativeEvent: { actionName: "Add Friend" } });
   await pass(1000);
   expect(screen.getByText("Request Sent")).toBeTruthy();
 });

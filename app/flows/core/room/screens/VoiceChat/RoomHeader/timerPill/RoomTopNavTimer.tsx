@@ -81,7 +81,7 @@ export const RoomTopNavTimer = ({ isCollapsed, onPress }: RoomTopNavTimerProps) 
       accessibilityLabel={staticTr(t("People and settings"))}
       aria-expanded={!isCollapsed}
       onPress={onPress}
-      hitSlop={rel(4)}
+      hitSlop={{ top: rel(8), bottom: rel(8), left: rel(4), right: rel(4) }}
       style={[styles.pill, isLandscape ? styles.upright : styles.lying]}
     >
       <View style={styles.background}>

@@ -1,0 +1,2 @@
+/** A browser reads out by itself what has the role of an alert. */
+export const readOut = (_text: string): void => undefined;
