@@ -1,43 +1,48 @@
 /**
- * Photographs the components of the app in their variants, at the two widths of phones that count:
+ * Photographs the component catalogue, story by story, at the two widths of phones that count:
  *
- *   npx tsx scripts/gallery.ts            every family in app/devTools/gallery
- *   npx tsx scripts/gallery.ts base       one of them
+ *   npx tsx scripts/gallery.ts              every story
+ *   npx tsx scripts/gallery.ts CoreAlert    those whose file or name holds the word
  *
  * The pictures lie in .cache/gallery.
  */
-import { mkdirSync, readdirSync } from "node:fs";
+import { mkdirSync } from "node:fs";
 import { basename, dirname, join } from "node:path";
+import type { Page } from "playwright-core";
 import { startComponentPages } from "./componentPages";
 
-const project = dirname(__dirname);
-const target = join(project, ".cache/gallery");
+const target = join(dirname(__dirname), ".cache/gallery");
 const sizes = [
   { width: 375, height: 812 },
   { width: 320, height: 568 },
 ];
 
+const photograph = async (tab: Page, storyId: string, width: number) => {
+  await tab.waitForLoadState("networkidle");
+  await tab.waitForFunction(() => [...document.images].every(({ complete }) => complete));
+  // What stood in for the pictures fades out.
+  await tab.waitForTimeout(600);
+  const path = join(target, `${basename(storyId).replace(/\.stories\.\w+#/, "-")}-${width}.png`);
+  await tab.screenshot({ path });
+  console.log(path);
+};
+
 const main = async () => {
-  const all = readdirSync(join(project, "app/devTools/gallery")).map((file) => basename(file, ".tsx"));
-  const families = process.argv.length > 2 ? process.argv.slice(2) : all;
+  const [word = ""] = process.argv.slice(2);
   mkdirSync(target, { recursive: true });
   const pages = await startComponentPages();
   try {
-    for (const family of families)
-      for (const viewport of sizes) {
-        const tab = await pages.open("app/devTools/galleryPage", `family=${family}`, {
-          viewport,
-          deviceScaleFactor: 2,
-        });
-        await tab.waitForLoadState("networkidle");
-        await tab.waitForFunction(() => [...document.images].every(({ complete }) => complete));
-        // What stood in for the pictures fades out.
-        await tab.waitForTimeout(600);
-        const path = join(target, `${family}-${viewport.width}.png`);
-        await tab.screenshot({ path, fullPage: true, timeout: 120_000 });
-        console.log(path);
-        await tab.close();
-      }
+    for (const viewport of sizes) {
+      const tab = await pages.open("scripts/galleryPage", "", { viewport, deviceScaleFactor: 2 });
+      const first = await tab.title();
+      let storyId = first;
+      do {
+        if (storyId.includes(word)) await photograph(tab, storyId, viewport.width);
+        await tab.getByRole("button", { name: "Next ›" }).click();
+        storyId = await tab.title();
+      } while (storyId !== first);
+      await tab.close();
+    }
   } finally {
     await pages.close();
   }
