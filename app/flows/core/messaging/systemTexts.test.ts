@@ -1,4 +1,6 @@
+import type { GroupFragment } from "@/graphql/documents.generated";
 import { getSystemLeftGroupMsg, getSystemAddedUserMsg } from "./groupMsgTexts";
+import { isKnownSystemMsg, systemMsgWords } from "./systemMsgWords";
 import { joinNames } from "./useProfilesQuery";
 import { getSystemVoiceChatMsg, getSystemVoiceChatReceiverNoMicPermissionMsg } from "./voiceChatMsgTexts";
 
@@ -42,3 +44,30 @@ it("names what is known of the people, and never prints what is not", () => {
     "Their mic is disabled. We’ve asked them to fix it.",
   );
 });
+
+it.each([
+  ["SYSTEM_CHANGED_NAME", "Ann named the group Snails", "Ann named the group Snails"],
+  ["SYSTEM_VOICE_CHAT_MISSED", "⚠️ Missed a ring at 9:41", "⚠️ Missed ring"],
+  ["SYSTEM_VOICE_CHAT", undefined, "👋 Join my Room"],
+  ["SYSTEM_VOICE_CHAT_REJECTED", undefined, ""],
+] as const)("%s reads %j in its conversation, and %j in the list", (type, line, preview) => {
+  const facts = {
+    initiatorId: ANN,
+    isInitiator: false,
+    initiatorName: "Ann",
+    aboutNames: "",
+    otherName: "Ann",
+    info: { new: "Snails" },
+  };
+  const group = { type: "USER_CREATED", name: null } as GroupFragment;
+  const { line: getLine, preview: getPreview } = systemMsgWords[type];
+  expect(getLine?.({ ...facts, createdTime: "9:41" })).toBe(line);
+  expect(getPreview({ ...facts, group, appUserId: ME, micPermissionStatus: "AUTHORIZED" })).toBe(preview);
+});
+
+it("leaves alone what only newer apps can word", () =>
+  expect(["SYSTEM_PINNED", "constructor", "SYSTEM_VOICE_CHAT"].map(isKnownSystemMsg)).toEqual([
+    false,
+    false,
+    true,
+  ]));

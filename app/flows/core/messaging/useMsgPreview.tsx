@@ -1,34 +1,16 @@
 import { useEffect, type ReactNode } from "react";
-import type { GroupFragment, GroupMsgFragment } from "@/graphql/documents.generated";
+import type { GroupMsgFragment } from "@/graphql/documents.generated";
 import { logAnything } from "@/logging/logAnything";
 import type { State } from "@/store/initialState";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { dynamicTr, noTr, skipTr, staticTr, t } from "@/translation/tr";
-import {
-  getSystemAddedUserMsg,
-  getSystemChangedEmojiMsg,
-  getSystemChangedNameMsg,
-  getSystemJoinedGroupMsg,
-  getSystemLeftGroupMsg,
-} from "./groupMsgTexts";
+import { isKnownSystemMsg, systemMsgWords, useSystemMsgFacts, type PreviewFacts } from "./systemMsgWords";
 import { useGroupQuery } from "./useGroupQuery";
-import { useProfileDisplayNames } from "./useProfilesQuery";
 import { useProfileQuery } from "./useProfileQuery";
-import {
-  getSystemVoiceChatMissedRingMsg,
-  getSystemVoiceChatMsg,
-  getSystemVoiceChatReceiverNoMicPermissionMsg,
-  type SystemInfo,
-} from "./voiceChatMsgTexts";
 
-type Grounds = {
-  group: GroupFragment;
-  appUserId: number;
+type Grounds = PreviewFacts & {
   cannedMsgs: State["entities"]["cannedMsgs"];
-  micPermissionStatus: string;
   senderName: string | null | undefined;
-  initiatorName: string | null | undefined;
-  aboutNames: string;
 };
 
 const describeCanned = (msg: GroupMsgFragment, cannedMsgs: Grounds["cannedMsgs"]): string | undefined => {
@@ -46,10 +28,7 @@ const describeWritten = (msg: GroupMsgFragment, { group, appUserId, cannedMsgs, 
 };
 
 const describe = (msg: GroupMsgFragment, grounds: Grounds): ReactNode => {
-  const { group, appUserId, micPermissionStatus, initiatorName, aboutNames } = grounds;
-  const isInitiator = msg.systemInitiatorUserId === appUserId;
-  const info = msg.systemInfo as SystemInfo | null;
-  const otherName = isInitiator ? aboutNames : initiatorName;
+  if (isKnownSystemMsg(msg.type)) return systemMsgWords[msg.type].preview(grounds);
   switch (msg.type) {
     case "USER_CANNED":
     case "USER_GROUP_INVITE":
@@ -57,36 +36,9 @@ const describe = (msg: GroupMsgFragment, grounds: Grounds): ReactNode => {
     case "USER_HELLO_MSG":
       return describeWritten(msg, grounds);
     case "USER_GAME_CHALLENGE":
-    case "SYSTEM_GAME_CHALLENGE_LINK_TAP":
-    case "SYSTEM_GAME_SCORE_OVERTAKE":
-    case "SYSTEM_VOICE_CHAT_COMPLETED":
-    case "SYSTEM_VOICE_CHAT_REJECTED":
       return "";
-    case "SYSTEM_ADDED_USERS":
-      return getSystemAddedUserMsg(initiatorName, aboutNames);
-    case "SYSTEM_JOINED_GROUP":
-      return getSystemJoinedGroupMsg(initiatorName);
-    case "SYSTEM_CHANGED_EMOJI":
-      return getSystemChangedEmojiMsg(initiatorName, info?.new);
-    case "SYSTEM_CHANGED_NAME":
-      return getSystemChangedNameMsg(initiatorName, info?.new);
-    case "SYSTEM_LEFT_GROUP":
-      return getSystemLeftGroupMsg(initiatorName, aboutNames);
-    case "SYSTEM_VOICE_CHAT_MISSED":
-      return getSystemVoiceChatMissedRingMsg(isInitiator, otherName, "").preview;
-    case "SYSTEM_VOICE_CHAT_RECEIVER_NO_MIC_PERMISSION":
-      return getSystemVoiceChatReceiverNoMicPermissionMsg(isInitiator, otherName, micPermissionStatus);
-    case "SYSTEM_VOICE_CHAT":
-      return getSystemVoiceChatMsg({
-        systemInitiatorUserId: msg.systemInitiatorUserId,
-        isCurrentUserSystemMessageInitiator: isInitiator,
-        friendDisplayName: otherName,
-        roomUserDurations: info?.room_user_duration,
-        state: info?.state,
-        group,
-        appUserId,
-      }).preview;
     default:
+      msg.type satisfies never;
       return staticTr(t("Update {0} to see this message.", { 0: noTr.ZINT }));
   }
 };
@@ -111,11 +63,7 @@ export const useMsgPreview = ({ groupId }: { groupId: number | null }): ReactNod
   // Between two nobody has to be named.
   const senderId = group?.type === "FRIEND" ? null : msg?.userId;
   const { profile: sender } = useProfileQuery({ id: senderId, fetchPolicy: "cache-first" });
-  const { profile: initiator } = useProfileQuery({
-    id: msg?.systemInitiatorUserId,
-    fetchPolicy: "cache-first",
-  });
-  const aboutNames = useProfileDisplayNames(msg?.systemAboutUserIds ?? null);
+  const facts = useSystemMsgFacts(msg);
 
   const fault = findFault(msg, cannedMsgs);
   useEffect(() => {
@@ -124,13 +72,12 @@ export const useMsgPreview = ({ groupId }: { groupId: number | null }): ReactNod
 
   if (!group || appUserId === null) return null;
   const grounds = {
+    ...facts,
     group,
     appUserId,
     cannedMsgs,
     micPermissionStatus,
     senderName: sender?.displayName,
-    initiatorName: initiator?.displayName,
-    aboutNames,
   };
   return (msg && describe(msg, grounds)) ?? `${staticTr(t("Say hi"))} 👋`;
 };

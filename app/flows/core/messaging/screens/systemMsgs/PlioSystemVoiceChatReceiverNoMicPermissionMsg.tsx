@@ -1,8 +1,7 @@
 import { dispatch, request } from "@/requests/request";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
-import { useProfileDisplayNames } from "../../useProfilesQuery";
-import { useProfileQuery } from "../../useProfileQuery";
+import { useSystemMsgFacts } from "../../systemMsgWords";
 import { getSystemVoiceChatReceiverNoMicPermissionMsg } from "../../voiceChatMsgTexts";
 import type { PlioMsgProps } from "../msgs/msgProps";
 import { PlioSystemVoiceChatBaseMsg } from "./PlioSystemVoiceChatBaseMsg";
@@ -16,22 +15,16 @@ const askForMic = () =>
   );
 
 /** An invitation that did not ring, because the microphone at the other end was off. */
-export const PlioSystemVoiceChatReceiverNoMicPermissionMsg = ({
-  systemInitiatorUserId,
-  systemAboutUserIds,
-  isMsgByAppUser,
-  createdAt,
-}: PlioMsgProps) => {
+export const PlioSystemVoiceChatReceiverNoMicPermissionMsg = (props: PlioMsgProps) => {
+  const { systemInitiatorUserId, isMsgByAppUser, createdAt } = props;
   const { ownAvatar, friend } = useCardPeople();
   const micPermissionStatus = useTypedSelector(({ appUser }) => appUser.micPermissionStatus);
-  const aboutNames = useProfileDisplayNames(systemAboutUserIds);
-  const { profile: initiator } = useProfileQuery({ id: systemInitiatorUserId, fetchPolicy: "cache-first" });
-  const name = isMsgByAppUser ? aboutNames : initiator?.displayName;
+  const { otherName } = useSystemMsgFacts(props);
   const isDanger = !isMsgByAppUser && micPermissionStatus !== "AUTHORIZED";
   return (
     <PlioSystemVoiceChatBaseMsg
       title={isDanger ? staticTr(t("Mic Disabled ⚠️")) : staticTr(t("Room Invite Failed ⚠️"))}
-      msg={getSystemVoiceChatReceiverNoMicPermissionMsg(isMsgByAppUser, name, micPermissionStatus)}
+      msg={getSystemVoiceChatReceiverNoMicPermissionMsg(isMsgByAppUser, otherName, micPermissionStatus)}
       createdAt={createdAt}
       avatars={[isMsgByAppUser ? ownAvatar : friend?.avatar, null]}
       isDanger={isDanger}
