@@ -1,5 +1,5 @@
 import type { UserRatingExperience, UserRatingSource } from "@/referenceData/enums.generated";
-import type { NotificationPreferences } from "@/store/slices";
+import type { NotificationPreferences } from "@/referenceData/notificationChoices";
 
 /** Its function does nothing once the screen that waits has gone. */
 type CallbackHolder = { readonly current: () => void };

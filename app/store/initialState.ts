@@ -1,4 +1,5 @@
 /** The central state as it is at the first start and, but for a few values, after signing out. */
+import { mapNotificationChoices } from "@/referenceData/notificationChoices";
 import { reportReasons } from "@/referenceData/reportReasons";
 import { OrderedMap } from "@/utils/OrderedMap";
 import { OrderedSet } from "@/utils/OrderedSet";
@@ -102,13 +103,7 @@ export const initialState: State = {
     matchingRoomCount: 0,
     friendRoomCount: 0,
     firstQuickMatch: true,
-    notificationFriendPing: true,
-    notificationMatchingActivity: true,
-    notificationFriendOnline: true,
-    notificationNewFriend: true,
-    notificationCommentLike: true,
-    notificationRoom: true,
-    notificationQuest: true,
+    ...mapNotificationChoices(() => true),
     isUpdatingNotificationPreferences: false,
     aboutMe: { text: null, isSaving: false },
     plioAffiliation: null,

@@ -5,6 +5,7 @@ import type {
   UserPrivateReadonlyPlioAffiliation,
   UserRewardType,
 } from "@/referenceData/enums.generated";
+import type { NotificationPreferences } from "@/referenceData/notificationChoices";
 import type { OrderedMap } from "@/utils/OrderedMap";
 import type { OrderedSet } from "@/utils/OrderedSet";
 
@@ -91,16 +92,6 @@ export type Entities = {
 };
 
 export type FetchState = { isFetching: boolean; cacheTimestamp: string | null };
-
-export type NotificationPreferences = {
-  notificationFriendPing: boolean;
-  notificationMatchingActivity: boolean;
-  notificationFriendOnline: boolean;
-  notificationNewFriend: boolean;
-  notificationCommentLike: boolean;
-  notificationRoom: boolean;
-  notificationQuest: boolean;
-};
 
 /** "LATER": the user put the question off, which only the notification permission knows. */
 export type PermissionStatus =

@@ -1,12 +1,12 @@
 /** The switches behind the phones' page, at "/control/…": for this machine only. */
 import type { IncomingMessage } from "node:http";
+import type { PushAction } from "../../app/push/intake/pushPayloads";
 import { getShareLink } from "../graphql/gameLists";
 import type { Parts } from "../parts";
 import { isRecord, notFound, readRecord, sendJson, type JsonRecord } from "../server/answers";
 import { findHost } from "../server/hosts";
 import { Refusal } from "../server/refusal";
 import type { Service } from "../server/service";
-import type { PushAction } from "../pushes/pushActions";
 import { pushExtras } from "../pushes/pushes";
 import type { Settings } from "./controls";
 

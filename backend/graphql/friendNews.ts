@@ -1,7 +1,7 @@
 /** Friends come and go before one's eyes: each phone hears what has changed about them since the last look. */
+import type { PushAction } from "../../app/push/intake/pushPayloads";
 import type { Parts } from "../parts";
 import { getSystemTime } from "../people/systemTime";
-import type { PushAction } from "../pushes/pushActions";
 import type { Friendship, OnlineStatus } from "../state/model";
 import { t } from "../speech/tr";
 import type { Context } from "./context";

@@ -1,7 +1,7 @@
 /** Friendships are kept twice, once from each side. */
+import type { PushAction } from "../../app/push/intake/pushPayloads";
 import { isBlockedBetween } from "../people/blocks";
 import { getSystemTime } from "../people/systemTime";
-import type { PushAction } from "../pushes/pushActions";
 import { firstValues } from "../state/firstValues";
 import type { Friendship, FriendshipStatus, User } from "../state/model";
 import { t, type Speech } from "../speech/tr";

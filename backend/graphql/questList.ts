@@ -1,4 +1,5 @@
 /** What people are sent to try, and how the state says that it is done. */
+import type { QuestCtaActionType } from "../../app/referenceData/enums.generated";
 import { hasWritten } from "../messages/conversations";
 import { t, type Speech } from "../speech/tr";
 import type { Context } from "./context";
@@ -14,7 +15,7 @@ export type Quest = {
   /** Drawings in `assets/quests/`. */
   picture: string;
   ground: string;
-  cta: { type: string; iconName: string; gameId?: number };
+  cta: { type: QuestCtaActionType; iconName: string; gameId?: number };
   /** It can be done again and again, each time within so many hours. */
   hours?: number;
   /** Whoever has done it is busy with a friend: the reward is mentioned with the next one. */

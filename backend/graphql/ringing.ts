@@ -1,7 +1,8 @@
 /** Calling somebody into a room. */
+import type { PushPayloads } from "../../app/push/intake/pushPayloads";
 import { findDeviceUserInfo } from "../accounts/accounts";
 import { Refusal } from "../server/refusal";
-import type { Group, Room, RoomUserStatus, User } from "../state/model";
+import type { Room, RoomUserStatus, User } from "../state/model";
 import type { Context } from "./context";
 import { findFriendship, isBlocked } from "./friendships";
 import { findSharedGroup } from "./groupMembers";
@@ -29,14 +30,14 @@ export const invite = (
   return group;
 };
 
-type Inviter = { addedByUserId: number | null; addedUsingGroup: Group | null };
+type Inviter = Pick<PushPayloads["PUSH_CONNECT_ROOM_SOCKET"], "addedByUserId" | "addedUsingGroup">;
 
 /** Lets the user's phone meet the room server; it shows a call, or enters at once the room of a match. */
 export const announceRoom = async (context: Context, room: Room, toUserId: number, inviter: Inviter) => {
   const { rooms, pushes } = context.parts;
   const people = rooms.getStays(room.id).flatMap(({ userId, status }) => {
     const user = status === "IN_ROOM" && findUser(context, userId);
-    return user ? [{ userId, displayName: user.displayName, avatar: user.avatar }] : [];
+    return user ? [{ userId, displayName: user.displayName ?? "", avatar: user.avatar }] : [];
   });
   const { id, type, gameId, gameVersionId, gameStatus, maxRoommateCount, lockStatus } = room;
   const payload = {
@@ -62,7 +63,8 @@ export const announceRoom = async (context: Context, room: Room, toUserId: numbe
 
 export const ring = async (context: Context, room: Room, other: User, groupId?: number | null) => {
   const group = invite(context, room, other, groupId, RING);
-  const inviter = { addedByUserId: context.me.id, addedUsingGroup: group ?? null };
+  const addedUsingGroup = group ? { name: group.name, emoji: group.emoji, appId: null } : null;
+  const inviter = { addedByUserId: context.me.id, addedUsingGroup };
   await announceRoom(context, room, other.id, inviter);
 };
 

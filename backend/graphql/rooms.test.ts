@@ -98,7 +98,7 @@ it("rings a friend who is there, and nobody else", async () => {
     roomId: id,
     addedByUserId: ada.userId,
     roomType: "FRIEND",
-    roommates: [{ userId: ada.userId, displayName: null, avatar: [] }],
+    roommates: [{ userId: ada.userId, displayName: "", avatar: [] }],
   });
 });
 

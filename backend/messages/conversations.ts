@@ -1,8 +1,8 @@
 /** What is written in conversations, and who hears of it. */
+import type { PushAction } from "../../app/push/intake/pushPayloads";
 import { createLinkKey } from "../accounts/makeUser";
 import { createTag } from "../accounts/tags";
 import type { Parts } from "../parts";
-import type { PushAction } from "../pushes/pushActions";
 import type { Speech } from "../speech/tr";
 import { firstValues } from "../state/firstValues";
 import type { Friendship, Group, GroupMsg, GroupUser, User } from "../state/model";

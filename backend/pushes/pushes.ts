@@ -5,19 +5,20 @@
  */
 import { randomUUID } from "node:crypto";
 import type { WebSocket } from "ws";
+import type { PushAction } from "../../app/push/intake/pushPayloads";
+import type { NotificationChoice } from "../../app/referenceData/notificationChoices";
 import { findDeviceUserInfo } from "../accounts/accounts";
 import { getAvatarAddress } from "../media/avatars";
 import type { Addresses } from "../server/hosts";
 import { speakTo } from "../speech/speak";
 import type { Speech } from "../speech/tr";
-import type { notificationSwitches, User } from "../state/model";
+import type { User } from "../state/model";
 import type { Store } from "../state/store";
-import type { PushAction } from "./pushActions";
 
 /** What a person is to see, in the app or outside it. */
 type Announcement = {
   /** Whoever has switched this off sees nothing of it. */
-  setting: (typeof notificationSwitches)[number];
+  setting: NotificationChoice;
   title: Speech | string;
   body: Speech | string;
 } & (

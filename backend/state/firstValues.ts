@@ -2,16 +2,11 @@
  * What the fields of a new row hold until somebody changes them. A field that is new belongs in here: rows that were
  * saved without it get its first value when they are read.
  */
+import { mapNotificationChoices } from "../../app/referenceData/notificationChoices";
 import { makeUser } from "../accounts/makeUser";
-import { notificationSwitches, type DeviceUserInfo, type State } from "./model";
+import type { DeviceUserInfo, State } from "./model";
 
 type Table = { [Name in keyof State]: State[Name] extends object[] ? Name : never }[keyof State];
-
-const allOn = () =>
-  Object.fromEntries(notificationSwitches.map((name) => [name, true])) as Record<
-    (typeof notificationSwitches)[number],
-    boolean
-  >;
 
 export const firstValues = {
   users: () => makeUser({ id: 0, useNewOnboarding: false }),
@@ -30,7 +25,7 @@ export const firstValues = {
     pushDevicePermission: "UNDETERMINED",
     micPermission: "UNDETERMINED",
     installedApps: [],
-    ...allOn(),
+    ...mapNotificationChoices(() => true),
   }),
   friendships: () => ({
     type: "TAG",

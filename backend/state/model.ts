@@ -2,6 +2,8 @@
  * Everything the backend remembers across restarts. Fields that the API offers carry the API's own names, so
  * that most of them need no resolver.
  */
+import type { GroupMsgType } from "../../app/referenceData/enums.generated";
+import type { NotificationPreferences } from "../../app/referenceData/notificationChoices";
 import type { Speech } from "../speech/tr";
 
 export type User = {
@@ -52,16 +54,6 @@ export type Device = {
   hasBroughtGems: boolean;
 };
 
-export const notificationSwitches = [
-  "notificationFriendPing",
-  "notificationMatchingActivity",
-  "notificationFriendOnline",
-  "notificationNewFriend",
-  "notificationCommentLike",
-  "notificationRoom",
-  "notificationQuest",
-] as const;
-
 /** An account on one device. */
 export type DeviceUserInfo = {
   id: number;
@@ -75,7 +67,7 @@ export type DeviceUserInfo = {
   pushDevicePermission: string;
   micPermission: string;
   installedApps: number[];
-} & Record<(typeof notificationSwitches)[number], boolean>;
+} & NotificationPreferences;
 
 export type FriendshipStatus =
   | "FRIEND"
@@ -128,7 +120,7 @@ export type GroupMsg = {
   groupId: number;
   groupMsgOrder: number;
   userId: number | null;
-  type: string;
+  type: GroupMsgType;
   cannedMsgId: number | null;
   text: string | null;
   createdAt: string;

@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import { notificationChoices } from "@/referenceData/notificationChoices";
 import { findMarkedTexts } from "./markedTexts";
 import { referenceTexts } from "./referenceTexts";
 
@@ -19,12 +20,15 @@ const findTexts = (folder: string) =>
     .filter((file) => folder === PHONE || !file.startsWith(PHONE))
     .map((file) => findMarkedTexts(readFileSync(join(project, file), "utf8"), file));
 
+/** Of the screens as well, from a table that stands too low in the house for a marker. */
+const labels = Object.values(notificationChoices).map(({ label }) => label);
+
 const sortTexts = (texts: readonly string[]) => [...new Set(texts)].sort();
 
 /** Every text that is to be translated, those of the screens also by themselves, and what is wrong with the others. */
 export const collectTexts = () => {
   const [screens, beside] = [findTexts("app"), others.flatMap(findTexts)];
-  const marked = sortTexts(screens.flatMap(({ ids }) => ids));
+  const marked = sortTexts([...screens.flatMap(({ ids }) => ids), ...labels]);
   return {
     marked,
     ids: sortTexts([...marked, ...beside.flatMap(({ ids }) => ids), ...referenceTexts]),

@@ -1,6 +1,7 @@
 /** What the bootstrap fetch brings, and where the central state keeps it. */
 import type { FetchAppsAndUserDetailsMutation } from "@/graphql/documents.generated";
 import { platform } from "@/platform/platform";
+import { mapNotificationChoices } from "@/referenceData/notificationChoices";
 import type { State } from "@/store/initialState";
 import { isNotNull } from "@/utils/isNotNull";
 import { OrderedMap } from "@/utils/OrderedMap";
@@ -26,13 +27,7 @@ export const readAnswer = ({ currentUserResetOnboardingIfNeeded }: FetchAppsAndU
     appsUpdatedAt: query.currentUserMasterTableLatestUpdatedAt,
 
     pushDevicePermission: device.pushDevicePermission ?? ("UNDETERMINED" as const),
-    notificationFriendPing: device.notificationFriendPing,
-    notificationMatchingActivity: device.notificationMatchingActivity,
-    notificationFriendOnline: device.notificationFriendOnline,
-    notificationNewFriend: device.notificationNewFriend,
-    notificationCommentLike: device.notificationCommentLike,
-    notificationRoom: device.notificationRoom,
-    notificationQuest: device.notificationQuest,
+    ...mapNotificationChoices((name) => device[name]),
     installedApps: device.installedApps?.filter(isNotNull) ?? null,
 
     displayName: profile?.displayName ?? "",
@@ -73,15 +68,10 @@ export const writeAnswer = (state: State, answer: BootstrapAnswer) => {
   entities.rewards = answer.rewards;
 
   appUser.serverNotificationPermissionStatus = answer.pushDevicePermission;
-  assignKnown(appUser, {
-    notificationFriendPing: answer.notificationFriendPing,
-    notificationMatchingActivity: answer.notificationMatchingActivity,
-    notificationFriendOnline: answer.notificationFriendOnline,
-    notificationNewFriend: answer.notificationNewFriend,
-    notificationCommentLike: answer.notificationCommentLike,
-    notificationRoom: answer.notificationRoom,
-    notificationQuest: answer.notificationQuest,
-  });
+  assignKnown(
+    appUser,
+    mapNotificationChoices((name) => answer[name]),
+  );
   appUser.installedApps = answer.installedApps;
 
   appUser.displayName = answer.displayName;

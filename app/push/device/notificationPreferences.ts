@@ -4,9 +4,13 @@ import {
   UpdateNotificationPreferencesDocument,
   type UpdateNotificationPreferencesMutationVariables,
 } from "@/graphql/documents.generated";
+import {
+  mapNotificationChoices,
+  type NotificationChoice,
+  type NotificationPreferences,
+} from "@/referenceData/notificationChoices";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
-import type { NotificationPreferences } from "@/store/slices";
 import { msg } from "@/translation/tr";
 import { getOwnDevice } from "./ownDevice";
 
@@ -18,37 +22,28 @@ const setIsSaving =
     appUser.isUpdatingNotificationPreferences = isSaving;
   };
 
-const preferenceNames = [
-  "notificationFriendPing",
-  "notificationMatchingActivity",
-  "notificationFriendOnline",
-  "notificationNewFriend",
-  "notificationCommentLike",
-  "notificationRoom",
-  "notificationQuest",
-] as const satisfies (keyof NotificationPreferences)[];
-
-const pickPreferences = (from: Record<keyof NotificationPreferences, boolean | null>) =>
-  Object.fromEntries(preferenceNames.map((name) => [name, Boolean(from[name])])) as NotificationPreferences;
+const readPreferences = (from: Record<NotificationChoice, boolean | null>) =>
+  mapNotificationChoices((name) => Boolean(from[name]));
 
 export const updateNotificationPreferences = gqlSagaAction({
   actionRootName: SAVE,
   gqlQuery: UpdateNotificationPreferencesDocument,
   *constructApiPayload(
-    preferences: NotificationPreferences,
+    // Every choice has to be among what the mutation saves.
+    preferences: Pick<UpdateNotificationPreferencesMutationVariables, NotificationChoice>,
   ): Saga<UpdateNotificationPreferencesMutationVariables> {
-    return { ...(yield* getOwnDevice()), ...pickPreferences(preferences) };
+    return { ...(yield* getOwnDevice()), ...readPreferences(preferences) };
   },
   normalizeResponse: ({ data }): CompletedAction & NotificationPreferences => {
     const [saved] = data.updateDeviceUserInfoByUserIdAndDeviceId?.query?.deviceUserInfos?.nodes ?? [];
     if (!saved) throw { msg: "The server knows no such device of this user" };
-    return { type: SAVE, status: "COMPLETED", ...pickPreferences(saved) };
+    return { type: SAVE, status: "COMPLETED", ...readPreferences(saved) };
   },
   reducer: {
     STARTED: setIsSaving(true),
     COMPLETED: (state, saved) => {
       setIsSaving(false)(state);
-      Object.assign(state.appUser, pickPreferences(saved));
+      Object.assign(state.appUser, readPreferences(saved));
     },
     ERROR: setIsSaving(false),
   },

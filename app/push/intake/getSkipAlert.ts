@@ -1,16 +1,21 @@
+import type { SystemInfo } from "@/flows/core/messaging/voiceChatMsgTexts";
 import { getCurrentRoute } from "@/routes/routeSelectors";
 import type { State } from "@/store/initialState";
-import type { PushAction } from "./pushActions";
+import type { PushAction } from "./pushPayloads";
 
-export const asksIntoRoom = ({ type, systemInfo }: PushAction["payload"]) =>
-  type === "SYSTEM_VOICE_CHAT" && ["INVITED", "JOINED"].includes(systemInfo?.state);
+export const asksIntoRoom = ({ pushActionName, payload }: PushAction) => {
+  if (pushActionName !== "PUSH_NEW_GROUP_MSG" || payload.type !== "SYSTEM_VOICE_CHAT") return false;
+  const { state = "" } = (payload.systemInfo ?? {}) as SystemInfo;
+  return ["INVITED", "JOINED"].includes(state);
+};
 
 /** Nobody needs to be told of the message that appears before their eyes, but of a room they are asked into. */
 export const getSkipAlert = (state: State, actions: PushAction[]): boolean => {
-  for (const { pushActionName, payload } of actions) {
-    if (pushActionName !== "PUSH_NEW_GROUP_MSG") continue;
-    if (asksIntoRoom(payload)) return false;
-    if (getCurrentRoute(state) === "MSG" && state.msgs.selectedGroupId === payload.group.id) return true;
+  for (const action of actions) {
+    if (action.pushActionName !== "PUSH_NEW_GROUP_MSG") continue;
+    if (asksIntoRoom(action)) return false;
+    if (getCurrentRoute(state) === "MSG" && state.msgs.selectedGroupId === action.payload.group.id)
+      return true;
   }
   return false;
 };

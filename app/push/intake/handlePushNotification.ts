@@ -13,9 +13,10 @@ import { change, type RequestAction } from "@/requests/request";
 import type { CompletedAction, RunAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { getSkipAlert } from "./getSkipAlert";
-import { describePushActions, getPushActions, type PushAction } from "./pushActions";
+import { describePushActions, getPushActions } from "./pushActions";
 import { reportPushEnd } from "./pushEnds";
 import { pushHandlers } from "./pushHandlers";
+import type { PushAction } from "./pushPayloads";
 
 const HANDLE = "HANDLE_PUSH_NOTIFICATION";
 type Push = PushRequests[typeof HANDLE];

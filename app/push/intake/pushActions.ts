@@ -1,8 +1,6 @@
 import { strFromU8, unzlibSync } from "fflate";
 import type { PushData } from "@/requests/pushRequests";
-
-/** One step of what a push asks for. Its payload is as the server sent it. */
-export type PushAction = { pushActionName: string; payload: Record<string, any> };
+import type { PushAction } from "./pushPayloads";
 
 export const decompressPushActions = (text: string): string =>
   strFromU8(unzlibSync(Uint8Array.from(atob(text), (char) => char.charCodeAt(0))));
@@ -16,9 +14,12 @@ const parse = ({ plio, plioCompressed }: PushData): (Partial<PushAction> | null)
   }
 };
 
+/** As the server sent them: a newer one may ask for what this app does not know. */
 export const getPushActions = (push: PushData): PushAction[] =>
   parse(push).flatMap((action) =>
-    action?.pushActionName ? { pushActionName: action.pushActionName, payload: action.payload ?? {} } : [],
+    action?.pushActionName
+      ? ({ pushActionName: action.pushActionName, payload: action.payload ?? {} } as PushAction)
+      : [],
   );
 
 /** What friends write to each other, and the ways into their rooms and groups. */

@@ -13,18 +13,20 @@ import { pushNewGroupMsg } from "./handlers/pushNewGroupMsg";
 import { pushQuestStatusUpdate } from "./handlers/pushQuestStatusUpdate";
 import { pushRoomUpdated } from "./handlers/pushRoomUpdated";
 import { pushUserReward } from "./handlers/pushUserReward";
+import type { PushPayloads } from "./pushPayloads";
 
-type PushHandler = {
+type PushHandler<Payload> = {
   /** Gets the payload as the server sent it, with the push's avatar, and the push. It throws on a broken one. */
-  handle: Worker<[payload: any, push: PushData]>;
+  handle: Worker<[payload: Payload & { avatarUrl?: string }, push: PushData]>;
   /** Also in an app that was only woken for the push. */
   runsUnseen?: true;
 };
 
-type Notification = { title?: string; body?: string };
-
 /** Ends when it shows: the phone may put an app that it woke for the push to sleep right afterwards. */
-function* pushCreateLocalNotification({ title, body }: Notification, notificationData: PushData) {
+function* pushCreateLocalNotification(
+  { title, body }: PushPayloads["PUSH_CREATE_LOCAL_NOTIFICATION"],
+  notificationData: PushData,
+) {
   const notice = request("notification/displayLocalNotification", {
     channelId: "fcm_fallback_notification_channel",
     title,
@@ -46,17 +48,20 @@ function* pushUpdatePushToken() {
 const pushUpdateAvailable = () => otaUpdateController.startCheckForUpdate(false);
 
 /** The actions that are missing here mean something only when the user taps the push. */
-export const pushHandlers = new Map<string, PushHandler>([
-  ["PUSH_AUTH_TOKEN", { handle: pushAuthTokens, runsUnseen: true }],
-  ["PUSH_CONNECT_ROOM_SOCKET", { handle: pushConnectRoomSocket, runsUnseen: true }],
-  ["PUSH_CREATE_LOCAL_NOTIFICATION", { handle: pushCreateLocalNotification, runsUnseen: true }],
-  ["PUSH_EXPO_UPDATE_AVAILABLE", { handle: pushUpdateAvailable, runsUnseen: true }],
-  ["PUSH_UPDATE_PUSH_TOKEN", { handle: pushUpdatePushToken, runsUnseen: true }],
-  ["PUSH_LIVE_MATCHING_ENDED", { handle: pushLiveMatchingEnded, runsUnseen: true }],
-  ["PUSH_CREATE_ALERT", { handle: pushCreateAlert }],
-  ["PUSH_FRIEND_UPDATED", { handle: pushFriendUpdated }],
-  ["PUSH_NEW_GROUP_MSG", { handle: pushNewGroupMsg }],
-  ["PUSH_USER_REWARD", { handle: pushUserReward }],
-  ["PUSH_ROOM_UPDATED", { handle: pushRoomUpdated }],
-  ["PUSH_QUEST_STATUS_UPDATE", { handle: pushQuestStatusUpdate }],
-]);
+const handlers: { [Name in keyof PushPayloads]?: PushHandler<PushPayloads[Name]> } = {
+  PUSH_AUTH_TOKEN: { handle: pushAuthTokens, runsUnseen: true },
+  PUSH_CONNECT_ROOM_SOCKET: { handle: pushConnectRoomSocket, runsUnseen: true },
+  PUSH_CREATE_LOCAL_NOTIFICATION: { handle: pushCreateLocalNotification, runsUnseen: true },
+  PUSH_EXPO_UPDATE_AVAILABLE: { handle: pushUpdateAvailable, runsUnseen: true },
+  PUSH_UPDATE_PUSH_TOKEN: { handle: pushUpdatePushToken, runsUnseen: true },
+  PUSH_LIVE_MATCHING_ENDED: { handle: pushLiveMatchingEnded, runsUnseen: true },
+  PUSH_CREATE_ALERT: { handle: pushCreateAlert },
+  PUSH_FRIEND_UPDATED: { handle: pushFriendUpdated },
+  PUSH_NEW_GROUP_MSG: { handle: pushNewGroupMsg },
+  PUSH_USER_REWARD: { handle: pushUserReward },
+  PUSH_ROOM_UPDATED: { handle: pushRoomUpdated },
+  PUSH_QUEST_STATUS_UPDATE: { handle: pushQuestStatusUpdate },
+};
+
+/** By the names that come in. */
+export const pushHandlers = new Map<string, PushHandler<any>>(Object.entries(handlers));

@@ -9,22 +9,14 @@ import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { useNotificationSettings } from "@/flows/core/profile/notifications/useNotificationSettings";
 import { SettingsButtonList } from "@/flows/core/profile/SettingsButtonList";
-import type { NotificationPreferences } from "@/store/slices";
+import { mapNotificationChoices, type NotificationPreferences } from "@/referenceData/notificationChoices";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { Headline } from "../screens/Headline";
 import { RewardCTAButton } from "./rewards/RewardCTAButton";
 import { stepTopPadding } from "./stepLayout";
 
-const all: NotificationPreferences = {
-  notificationNewFriend: true,
-  notificationFriendPing: true,
-  notificationFriendOnline: true,
-  notificationMatchingActivity: true,
-  notificationCommentLike: true,
-  notificationRoom: true,
-  notificationQuest: true,
-};
+const all = mapNotificationChoices(() => true);
 
 const allow = (preferences: NotificationPreferences) => {
   dispatch(request("UPDATE_NOTIFICATION_PREFERENCES", { ...preferences }));

@@ -3,11 +3,14 @@ import { sendOnPushTokenReceived } from "@/flows/login/auth/authService";
 import { change, request } from "@/requests/request";
 import type { Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
-
-type Tokens = { deviceToken: string; userToken?: string | null; webTransitionSuccess?: boolean };
+import type { PushPayloads } from "../pushPayloads";
 
 /** The tokens that the server sends by push instead of in its answer. */
-export function* pushAuthTokens({ deviceToken, userToken, webTransitionSuccess }: Tokens): Saga {
+export function* pushAuthTokens({
+  deviceToken,
+  userToken,
+  webTransitionSuccess,
+}: PushPayloads["PUSH_AUTH_TOKEN"]): Saga {
   yield put(
     change("login/setAuthTokens", { deviceToken, userTokenFromPush: userToken, webTransitionSuccess }),
   );

@@ -4,13 +4,13 @@ import { putAwait } from "@/ducks/effects/putAwait";
 import { JoinableRoomDocument } from "@/graphql/documents.generated";
 import { getSagaClient } from "@/graphql/liveClient";
 import { request } from "@/requests/request";
-import type { RoomRequests } from "@/requests/roomRequests";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
 import type { Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
+import type { PushPayloads } from "../pushPayloads";
 
-type AnnouncedRoom = Omit<RoomRequests["room/connectRoomSocket"], "mode"> & { avatarUrl?: string };
+type AnnouncedRoom = PushPayloads["PUSH_CONNECT_ROOM_SOCKET"] & { avatarUrl?: string };
 
 /** After that long the caller may have given up. */
 const FRESH_MS = 10_000;

@@ -3,20 +3,17 @@ import { createAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
 import { dynamicFlagsAtom } from "@/config/flags/dynamicFlags";
 import { createRewardAlert } from "@/flows/core/gems/alerts/createRewardAlert";
-import type { QuestFragment } from "@/graphql/documents.generated";
 import type { PushData } from "@/requests/pushRequests";
 import { asksIntoRoom } from "../getSkipAlert";
 import { getPushActions } from "../pushActions";
+import type { PushPayloads } from "../pushPayloads";
 
-type Alert = { title?: string; body: string; mode?: string; avatarUrl?: string };
+type Alert = PushPayloads["PUSH_CREATE_ALERT"] & { avatarUrl?: string };
 
 /** Quests that the same push tells to be done: the alert about them brings their gems. */
 const getPushQuestStatusUpdateCompletedQuestsInfo = (push: PushData) => {
-  const update = getPushActions(push).find(
-    ({ pushActionName }) => pushActionName === "PUSH_QUEST_STATUS_UPDATE",
-  );
-  const quests: QuestFragment[] = update?.payload.updatedQuests ?? [];
-  const done = quests.filter(({ status }) => status === "READY_TO_CLAIM");
+  const update = getPushActions(push).find((action) => action.pushActionName === "PUSH_QUEST_STATUS_UPDATE");
+  const done = update?.payload.updatedQuests?.filter(({ status }) => status === "READY_TO_CLAIM") ?? [];
   if (done.length === 0) return null;
   return {
     gems: done.reduce((sum, { quest }) => sum + (quest?.gemRewardAmount ?? 0), 0),
@@ -25,8 +22,7 @@ const getPushQuestStatusUpdateCompletedQuestsInfo = (push: PushData) => {
 };
 
 /** An invitation stays, also before the eyes of whoever reads the conversation that it stands in. */
-const getMatter = (push: PushData) =>
-  getPushActions(push).some(({ payload }) => asksIntoRoom(payload)) ? undefined : push.threadKey;
+const getMatter = (push: PushData) => (getPushActions(push).some(asksIntoRoom) ? undefined : push.threadKey);
 
 export const pushCreateAlert = ({ title, body, mode, avatarUrl }: Alert, push: PushData) => {
   const hasQuests = Boolean(store.get(dynamicFlagsAtom).questsBackend);

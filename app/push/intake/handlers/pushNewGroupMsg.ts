@@ -13,14 +13,9 @@ import { getClient } from "@/graphql/liveClient";
 import { change } from "@/requests/request";
 import type { Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
+import type { PushPayloads } from "../pushPayloads";
 
-type Sender = { userId: number; displayName?: string | null; avatar?: number[] | null };
-type NewMsg = Partial<Omit<GroupMsgFragment, "groupInvite">> &
-  Pick<GroupMsgFragment, "groupMsgOrder" | "type" | "createdAt"> & {
-    group: Partial<GroupInfoFragment> & Pick<GroupInfoFragment, "id" | "type" | "createdAt">;
-    sender?: Sender | null;
-    groupInvite?: Pick<GroupInfoFragment, "id" | "emoji" | "name" | "tag"> | null;
-  };
+type NewMsg = PushPayloads["PUSH_NEW_GROUP_MSG"];
 
 /** The cache gives back only what is complete: a field that the push leaves out is null. */
 const toGroup = ({ group }: NewMsg): GroupInfoFragment => ({
@@ -97,7 +92,7 @@ const updateFriendLinkWithGroup = (aboutUserId: number, groupId: number) =>
     },
   });
 
-const updateProfileQuery = ({ userId, displayName = null, avatar = null }: Sender) =>
+const updateProfileQuery = ({ userId, displayName = null, avatar = null }: NonNullable<NewMsg["sender"]>) =>
   updateQuery({
     query: ProfileDocument,
     variables: { id: userId },

@@ -1,7 +1,10 @@
 import { updateQuestsQuery } from "@/flows/core/gems/quests/updateQuestsQuery";
 import type { QuestFragment } from "@/graphql/documents.generated";
+import type { PushPayloads } from "../pushPayloads";
 
-const withTypes = (update: QuestFragment): QuestFragment => {
+type QuestUpdate = PushPayloads["PUSH_QUEST_STATUS_UPDATE"];
+
+const withTypes = (update: QuestUpdate["updatedQuests"][number]): QuestFragment => {
   const { quest } = update;
   return {
     ...update,
@@ -14,5 +17,5 @@ const withTypes = (update: QuestFragment): QuestFragment => {
   };
 };
 
-export const pushQuestStatusUpdate = ({ updatedQuests }: { updatedQuests: QuestFragment[] }) =>
+export const pushQuestStatusUpdate = ({ updatedQuests }: QuestUpdate) =>
   updateQuestsQuery({ upsertQuests: updatedQuests.map(withTypes) });

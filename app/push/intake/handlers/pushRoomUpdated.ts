@@ -8,23 +8,15 @@ import {
   RoomHistoryListDocument,
   RoomHistoryUserProfileEditableFragmentDoc,
   type RoomHistoryFragment,
-  type RoomHistoryGroupFragment,
 } from "@/graphql/documents.generated";
 import { getClient } from "@/graphql/liveClient";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import type { RoomUserStatusStatus } from "@/referenceData/enums.generated";
 import type { Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
+import type { PushPayloads } from "../pushPayloads";
 
-type Roommate = { userId: number; status: RoomUserStatusStatus; duration?: number | null };
-type RoomUpdate = {
-  roomId: number;
-  endedAt?: string | null;
-  lockStatus: "LOCKED" | "UNLOCKED_FRIENDS_GROUPMATES";
-  roommates: Roommate[];
-  groups: (Partial<Omit<RoomHistoryGroupFragment, "id">> & { groupId: number })[];
-};
-
+type RoomUpdate = PushPayloads["PUSH_ROOM_UPDATED"];
+type Roommate = RoomUpdate["roommates"][number];
 type RoomUser = RoomHistoryFragment["users"]["nodes"][number];
 
 const identifyRoom = (id: number) => getClient().cache.identify({ __typename: "Room", id });

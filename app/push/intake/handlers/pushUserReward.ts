@@ -1,7 +1,8 @@
 import { updateQuery } from "@/graphql/cacheEdits";
 import { GemsAndPurchasesDocument } from "@/graphql/documents.generated";
+import type { PushPayloads } from "../pushPayloads";
 
-export const pushUserReward = ({ gems }: { gems: number }) =>
+export const pushUserReward = ({ gems }: PushPayloads["PUSH_USER_REWARD"]) =>
   updateQuery({
     query: GemsAndPurchasesDocument,
     produceNewData: ({ currentUser }) => {

@@ -12,7 +12,8 @@ import { appRouteSelector } from "@/routes/routeSelectors";
 import type { CompletedAction, RunAction, Saga } from "@/store/duck";
 import { isAppReadySelector } from "@/store/isAppReadySelector";
 import type { State } from "@/store/initialState";
-import { describePushActions, getPushActions, type PushAction } from "../pushActions";
+import { describePushActions, getPushActions } from "../pushActions";
+import type { PushAction } from "../pushPayloads";
 
 const TAP = "notification/handleNotificationTap";
 
@@ -27,8 +28,8 @@ function* follow({ pushActionName: name, payload }: PushAction): Saga {
   switch (name) {
     case "PUSH_NEW_GROUP_MSG": {
       const { group, groupMsgOrder: selectedGroupMsgOrder, sender } = payload;
-      const selectedGroupId: number = group.id;
-      const friendId: number | undefined = sender?.userId;
+      const selectedGroupId = group.id;
+      const friendId = sender?.userId;
       yield put(request("msgs/openMessaging", { selectedGroupId, selectedGroupMsgOrder, friendId }));
       break;
     }

@@ -7,6 +7,7 @@ import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { dispatch, request } from "@/requests/request";
+import { mapNotificationChoices } from "@/referenceData/notificationChoices";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { openPhonePermissionSettingsForNotification } from "../../notifications/openPhonePermissionSettings";
@@ -47,18 +48,18 @@ const NotificationPermissionDenied = () => {
   );
 };
 
+/** Keeps the places at the top of the page; the other choices follow. */
+const shownFirst = {
+  notificationNewFriend: true,
+  notificationFriendOnline: true,
+  notificationRoom: true,
+  notificationCommentLike: true,
+};
+
 const NotificationCustomization = () => {
   const appUser = useTypedSelector((state) => state.appUser);
   const { notificationSettingList, setNotificationSettingValue } = useNotificationSettings(
-    {
-      notificationNewFriend: appUser.notificationNewFriend,
-      notificationFriendOnline: appUser.notificationFriendOnline,
-      notificationRoom: appUser.notificationRoom,
-      notificationCommentLike: appUser.notificationCommentLike,
-      notificationFriendPing: appUser.notificationFriendPing,
-      notificationMatchingActivity: appUser.notificationMatchingActivity,
-      notificationQuest: appUser.notificationQuest,
-    },
+    { ...shownFirst, ...mapNotificationChoices((name) => appUser[name]) },
     { autoSave: true },
   );
   return (
@@ -79,8 +80,8 @@ const NotificationCustomization = () => {
 };
 
 /**
- * Every change saves all seven choices: it must not begin before the stored ones are here, nor while the last change
- * of an earlier visit is on its way, or it would overwrite six of them.
+ * Every change saves all choices: it must not begin before the stored ones are here, nor while the last change of an
+ * earlier visit is on its way, or it would overwrite the others.
  */
 const useAreChoicesKnown = () => {
   const isSettled = useTypedSelector(
