@@ -78,7 +78,7 @@ test("whoever comes to search can type before the games are there, and however f
   await openRoute("GAMES_LIST", { params: { userJourney, searchAll: true, autoFocusSearch: true } });
   fireEvent.changeText(screen.getByPlaceholderText("Search"), "snails");
   await pass(400);
-  await act(async () => answer({ nodes: makeGames(3) }));
+  await act(async () => answer({ nodes: makeGames(6) }));
   await pass(400);
   expect(screen.getAllByText(/^Game/)).toHaveLength(1);
 });
