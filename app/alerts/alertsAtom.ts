@@ -14,6 +14,8 @@ export type RewardData = {
   autoClaim: boolean;
   /** The quests that it comes from, if any. */
   questIds?: number[];
+  /** What the server had told of the balance before it gave the gems; absent while they wait to be claimed. */
+  balanceBefore?: number;
 };
 
 export type AlertPayload = {

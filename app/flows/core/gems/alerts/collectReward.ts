@@ -33,10 +33,10 @@ export const collectReward = async ({ alertKey, rewardData, showBalance }: Rewar
   if (collected.has(rewardData)) return;
   collected.add(rewardData);
 
-  const { gems, questIds = [], autoClaim } = rewardData;
+  const { gems, questIds = [], autoClaim, balanceBefore } = rewardData;
   const claim = () => {
     const claimed = questIds.length > 0 ? claimQuestRewards(questIds) : undefined;
-    void startGemsClaimAnimation({ gems, alertKey, claimed });
+    void startGemsClaimAnimation({ gems, alertKey, claimed, balanceBefore });
   };
 
   if (await getClaimAnimationTarget()) {

@@ -10,6 +10,7 @@ import { claimQuestRewards } from "../quests/claimQuestRewards";
 import { useQuestsQuery } from "../quests/useQuestsQuery";
 import { gemsClaimAnimationStateAtom, Priority } from "./claimState";
 import { getClaimAnimationTarget } from "./claimTargets";
+import { readServersPart } from "./shownBalance";
 import { startGemsClaimAnimation } from "./startGemsClaimAnimation";
 
 const GEMS = 10;
@@ -92,6 +93,16 @@ it("gems arrive with their flight, and never twice", async () => {
   expect(shown()).toBe(2 * GEMS);
   await pass(510);
   expect(shown()).toBe(2 * GEMS);
+});
+
+it("gems that the server has counted since it gave them are not counted again", async () => {
+  const { claimed } = await startPlio();
+  const balanceBefore = readServersPart();
+  claimed.add(1);
+  await client.query({ query: GemsAndPurchasesDocument, fetchPolicy: "network-only" });
+  void startGemsClaimAnimation({ gems: GEMS, balanceBefore });
+  await pass(810);
+  expect(shown()).toBe(GEMS);
 });
 
 it("ten in a row add up at every moment, also on a slow line", async () => {

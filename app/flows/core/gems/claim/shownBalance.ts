@@ -10,8 +10,8 @@ let landed = 0;
 let begunClaims = 0;
 let openClaims = 0;
 
-/** Changes only when the server speaks. */
-const readServersPart = () => useGemsAndPurchasesQuery.read({}).gems - landed;
+/** What the server has told of the balance. Changes only when it speaks. */
+export const readServersPart = () => useGemsAndPurchasesQuery.read({}).gems - landed;
 
 const add = (gems: number) =>
   updateQuery({
@@ -32,11 +32,10 @@ const fetchBalance = async () => {
   if (data && known === begunClaims) client.writeQuery({ query: GemsAndPurchasesDocument, data });
 };
 
-/** For gems that start their way now. */
-export const expectGems = (gems: number) => {
+/** For gems that start their way now. The server may have told of them since it gave them. */
+export const expectGems = (gems: number, serversPart = readServersPart()) => {
   begunClaims++;
   openClaims++;
-  const serversPart = readServersPart();
   const userToken = getUserToken();
   const isUntold = () => getUserToken() === userToken && readServersPart() === serversPart;
   let isAdded = false;

@@ -15,6 +15,8 @@ type Claim = {
   alertKey?: string;
   /** Whether the server gives the gems; at once for those that it has given already. */
   claimed?: Promise<boolean>;
+  /** The server's part of the balance before it gave them, if that was earlier. */
+  balanceBefore?: number;
 };
 
 const changeFlights = (change: (flights: readonly Flight[]) => readonly Flight[]) =>
@@ -28,8 +30,9 @@ export const startGemsClaimAnimation = async ({
   gems,
   alertKey,
   claimed = Promise.resolve(true),
+  balanceBefore,
 }: Claim): Promise<void> => {
-  const expected = expectGems(gems);
+  const expected = expectGems(gems, balanceBefore);
   let isRefused = false;
   void claimed.then((isGiven) => (isRefused = !isGiven));
 
