@@ -29,6 +29,10 @@ export const isInCoreRoute = (state: State): boolean => {
   );
 };
 
+/** Whether the user looks for a teammate; other screens may lie above the queue. */
+export const isQueueOpen = ({ navigation }: State): boolean =>
+  stateOf(navigation[0])?.routes.some(({ name }) => name === "IN_QUEUE") ?? false;
+
 export const getCurrentTab = (state: State): TabName | null => {
   if (!isInCoreRoute(state)) return null;
   const tabs = stateOf(stateOf(state.navigation[0])!.routes[0]);

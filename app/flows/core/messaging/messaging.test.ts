@@ -43,7 +43,8 @@ describe("opening a conversation", () => {
       onTab("FRIENDS_TAB", [{ name: "NEW_CHAT" }]),
       [["CORE", { screen: "FRIENDS_TAB" }], ["MSG"]],
     ],
-  ])("%s leads back to the friends", (_, prepare, steps) => {
+    ["during the search for a teammate", onTab("GAMES_TAB", [{ name: "IN_QUEUE" }]), [["MSG"]]],
+  ])("%s leads back to the friends, or to the search", (_, prepare, steps) => {
     jest.mocked(navigate).mockClear();
     start(prepare).dispatch(request("msgs/openMessaging", { selectedGroupId: 7 }));
     expect(jest.mocked(navigate).mock.calls).toEqual(steps);

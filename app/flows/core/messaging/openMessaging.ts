@@ -2,19 +2,23 @@ import { select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { MessagingRequests } from "@/requests/messagingRequests";
 import { navigate } from "@/routes/navigationService";
-import { getCurrentTab } from "@/routes/routeSelectors";
+import { getCurrentTab, isQueueOpen } from "@/routes/routeSelectors";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { OrderedSet } from "@/utils/OrderedSet";
 
 const actionRootName = "msgs/openMessaging";
 
-/** Every way into a conversation. It always opens above the friends, so that the way back leads there. */
+/**
+ * Every way into a conversation. It opens above the friends, so that the way back leads there; only whoever looks for
+ * a teammate comes back to the search.
+ */
 export const openMessaging = basicSagaAction<MessagingRequests[typeof actionRootName]>({
   actionRootName,
   *sagaFunction(): Saga<CompletedAction> {
     const state: State = yield select();
-    if (getCurrentTab(state) !== "FRIENDS_TAB") navigate("CORE", { screen: "FRIENDS_TAB" });
+    if (getCurrentTab(state) !== "FRIENDS_TAB" && !isQueueOpen(state))
+      navigate("CORE", { screen: "FRIENDS_TAB" });
     navigate("MSG");
     return { type: actionRootName, status: "COMPLETED" };
   },

@@ -27,6 +27,8 @@ export const useGroupWithPaginatedMsgsQuery = createQueryHook(GroupWithPaginated
   data: (answer) => ({
     msgs: answer?.groupById?.groupMsgs.nodes ?? [],
     pageInfo: answer?.groupById?.groupMsgs.pageInfo,
+    /** The server shows a conversation to its members only. */
+    isClosedToUser: answer?.groupById === null,
   }),
   fetchMoreUpdateQuery: (loaded, { fetchMoreResult: page, variables: { after } }) => ({
     ...loaded,

@@ -136,6 +136,17 @@ describe("a message", () => {
     expect(groups()).toEqual([[70, 7, "message 7"]]);
   });
 
+  test("that comes before the first answer of an opened conversation is asked for", async () => {
+    const asked = () =>
+      server.requests.filter(({ operationName }) => operationName === "GroupWithPaginatedMsgs").length;
+    await send("PUSH_NEW_GROUP_MSG", push(5));
+    expect(asked()).toBe(0);
+    app.store.getState().msgs.selectedGroupId = 70;
+    await send("PUSH_NEW_GROUP_MSG", push(6));
+    await send("PUSH_NEW_GROUP_MSG", push(7));
+    expect([asked(), readPage()?.[0]]).toEqual([1, 7]);
+  });
+
   test("of a conversation that is new here brings it into the list, with what the push leaves out", async () => {
     const group = { id: 80, type: "USER_CREATED", createdAt: at(0) };
     await send("PUSH_NEW_GROUP_MSG", push(1, { group, groupInvite: { id: 90 } }));

@@ -1,6 +1,7 @@
 import { put, select } from "redux-saga/effects";
 import { updateFriendsAndGroupsQuery } from "@/flows/core/messaging/updateFriendsAndGroupsQuery";
 import { updateGroupWithPaginatedMsgsQuery } from "@/flows/core/messaging/updateGroupWithPaginatedMsgsQuery";
+import { useGroupWithPaginatedMsgsQuery } from "@/flows/core/messaging/useGroupWithPaginatedMsgsQuery";
 import { updateFragment, updateQuery } from "@/graphql/cacheEdits";
 import {
   FriendGroupLinkFragmentDoc,
@@ -101,15 +102,22 @@ const updateProfileQuery = ({ userId, displayName = null, avatar = null }: NonNu
     },
   });
 
+/** The answer that a conversation opens with may be from before the message, and bring none of it. */
+const fetchIfOpening = (groupId: number) => {
+  if (!useGroupWithPaginatedMsgsQuery.read({ groupId }).pageInfo)
+    useGroupWithPaginatedMsgsQuery.refetch({ groupId });
+};
+
 /** Somebody has written: the message shows wherever its conversation does. */
 export function* pushNewGroupMsg(payload: NewMsg): Saga {
   const [group, msg] = [toGroup(payload), toMsg(payload)];
-  const { appUser }: State = yield select();
+  const { appUser, msgs }: State = yield select();
   const isRemoved = msg.type === "SYSTEM_LEFT_GROUP" && msg.systemAboutUserIds?.includes(appUser.id);
   updateFriendsAndGroupsQuery(
     isRemoved ? { removeGroup: group } : { addGroup: { ...group, groupMsgs: noMsgs } },
   );
   updateGroupQuery(group, msg);
+  if (msgs.selectedGroupId === group.id) fetchIfOpening(group.id);
   updateGroupWithPaginatedMsgsQuery({ groupId: group.id }, { addMsg: msg });
 
   const { sender } = payload;

@@ -233,6 +233,14 @@ it("whoever was removed from a group reads on, and writes again once they are ba
   expect([field() !== null, screen.queryByText(removed)]).toEqual([true, null]);
 });
 
+it("whoever was removed before the conversation had opened is told so, among their friends", async () => {
+  startServer(GROUP).fields.groupById = null;
+  await open(GROUP);
+  await pass();
+  expect(alerts()).toEqual([["ERR", "You are no longer a part of this group"]]);
+  expect(screen.queryByPlaceholderText("Aa")).toBeNull();
+});
+
 it("whoever comes or goes is counted at once", async () => {
   const server = startServer(GROUP);
   await open(GROUP);

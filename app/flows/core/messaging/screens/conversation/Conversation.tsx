@@ -23,6 +23,7 @@ import { logAnything } from "@/logging/logAnything";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
+import { leaveLostGroup } from "../../leaveLostGroup";
 import { useFriendBySelectedGroupOrId } from "../../useFriendBySelectedGroupOrId";
 import { useGroupmatesQuery } from "../../useGroupmatesQuery";
 import { useGroupWithPaginatedMsgsQuery } from "../../useGroupWithPaginatedMsgsQuery";
@@ -59,7 +60,7 @@ export const Conversation = () => {
   const { friend } = useFriendBySelectedGroupOrId();
   useBegunConversation(groupId, friend);
   const members = useGroupmatesQuery({ groupId, fetchPolicy: "cache-first" });
-  const { msgs, pageInfo, networkStatus, fetchMore } = useGroupWithPaginatedMsgsQuery({
+  const { msgs, pageInfo, isClosedToUser, networkStatus, fetchMore } = useGroupWithPaginatedMsgsQuery({
     groupId,
     fetchPolicy: "cache-and-network",
   });
@@ -82,6 +83,10 @@ export const Conversation = () => {
   useSeenMarking(msgs[0], hasReachedNewest);
   useMissedMsgs(groupId);
   const isRemoved = useMembershipNews({ groupId, msgs, isLoading });
+  const isLost = isClosedToUser && networkStatus === NetworkStatus.ready;
+  useEffect(() => {
+    if (isLost) leaveLostGroup();
+  }, [isLost]);
   const isInRoom = useIsInRoom();
   const isBetweenFriends = groupId === null || group?.type === "FRIEND";
   usePollFriendStatusQuery({ id: friend?.id, skip: isInRoom || !isBetweenFriends });
