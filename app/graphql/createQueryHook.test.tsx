@@ -1,6 +1,9 @@
 import { ApolloProvider } from "@apollo/client/react";
 import { act, renderHook } from "@testing-library/react-native";
+import { Provider as AtomProvider } from "jotai";
 import type { PropsWithChildren } from "react";
+import { store } from "@/atoms/atomStore";
+import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import { client } from "./client";
@@ -16,7 +19,9 @@ import { startTestServer } from "./testing/testServer";
 const dispatch = jest.fn();
 const logged = () => dispatch.mock.calls.map(([action]) => action.logPayload);
 const wrapper = ({ children }: PropsWithChildren) => (
-  <ApolloProvider client={client}>{children}</ApolloProvider>
+  <AtomProvider store={store}>
+    <ApolloProvider client={client}>{children}</ApolloProvider>
+  </AtomProvider>
 );
 const render = <Props, Result>(useHook: (props: Props) => Result, initialProps: Props) =>
   renderHook(useHook, { wrapper, initialProps });
@@ -91,6 +96,25 @@ test("news that come while an answer is on its way are not missed", async () => 
   await pass(1000);
   expect(result.current.name).toBe("Grace");
   expect(server.requests).toHaveLength(3);
+});
+
+test("what was opened without a line shows soon after the line is back, however long that took", async () => {
+  setName("Ada");
+  server.answer = () => Promise.reject(new TypeError("no line"));
+  const { result } = render(makeNameQuery().useNameQuery, {});
+  await pass(600_000);
+  expect(server.requests.length).toBeLessThan(20);
+  server.answer = null;
+  act(() => store.set(lineReturnsAtom, (count) => count + 1));
+  await pass(2500);
+  expect(result.current.name).toBe("Ada");
+});
+
+test("a refusal is not asked for again", async () => {
+  server.answer = () => Promise.resolve(Response.json({ errors: [{ message: "NO" }] }));
+  render(makeNameQuery().useNameQuery, {});
+  await pass(600_000);
+  expect(server.requests).toHaveLength(1);
 });
 
 test("a query that lacks what it needs, or refuses its options, sends nothing", async () => {

@@ -5,8 +5,11 @@
 import type { OperationVariables, TypedDocumentNode, WatchQueryFetchPolicy } from "@apollo/client";
 import { NetworkStatus } from "@apollo/client";
 import { useQuery } from "@apollo/client/react";
-import { useEffect, useMemo, useState } from "react";
+import { useAtomValue } from "jotai";
+import { useEffect, useMemo, useRef, useState } from "react";
+import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { logAnything } from "@/logging/logAnything";
+import { hasNoAnswer } from "./failures";
 import { getClient } from "./liveClient";
 
 const SKIP = "SKIP";
@@ -62,6 +65,24 @@ const usePolling = (
       clearTimeout(timer);
     };
   }, [refetch, isIdle, pollInterval]);
+};
+
+const FIRST_PAUSE_MS = 2000;
+const LONGEST_PAUSE_MS = 60_000;
+
+/** Whoever opens a screen without a line sees it once there is one: what was never answered is asked again. */
+const useRetries = (refetch: () => Promise<unknown>, isUnanswered: boolean) => {
+  const lineReturns = useAtomValue(lineReturnsAtom);
+  const pause = useRef(FIRST_PAUSE_MS);
+  useEffect(() => {
+    pause.current = FIRST_PAUSE_MS;
+  }, [lineReturns]);
+  useEffect(() => {
+    if (!isUnanswered) return;
+    const retry = setTimeout(() => refetch().catch(ignore), pause.current);
+    pause.current = Math.min(2 * pause.current, LONGEST_PAUSE_MS);
+    return () => clearTimeout(retry);
+  }, [refetch, isUnanswered, lineReturns]);
 };
 
 /** A refetch that the user asked for, as by pulling a list down. */
@@ -138,12 +159,13 @@ export const createQueryHook = <
       nextFetchPolicy,
       notifyOnNetworkStatusChange: true,
     });
-    const { networkStatus, refetch } = result;
+    const { networkStatus, refetch, error } = result;
     // The client keeps the last answer of a query that has nobody to ask about any more.
     const data = variables === SKIP ? undefined : (result.data as Data | undefined);
 
     const isIdle = !skip && (networkStatus === NetworkStatus.ready || networkStatus === NetworkStatus.error);
     usePolling(refetch, { isIdle, pollInterval });
+    useRetries(refetch, !skip && !data && hasNoAnswer(error));
 
     const key = getDataMapperCacheKey(variables);
     const mapped = useMemo(() => cachedDataMapper(data, key), [data, key]);

@@ -1,6 +1,7 @@
 /** What a failed GraphQL call carries, and the mark by which a caller says that it has dealt with it. */
 import { CombinedGraphQLErrors, LinkError, ServerError } from "@apollo/client/errors";
 import type { GraphQLFormattedError } from "graphql";
+import { UserLeft } from "@/api/userLeft";
 
 type GraphQLErrorRecord = GraphQLFormattedError & { __handled?: boolean };
 
@@ -31,6 +32,13 @@ export const getGraphQLErrors = (err: unknown): readonly GraphQLErrorRecord[] =>
     return err.result.errors;
   return [];
 };
+
+/** The connection is lost: the server has said nothing, neither yes nor no. */
+export const hasNoAnswer = (err: unknown) =>
+  isClientFailure(err) &&
+  !(err instanceof UserLeft) &&
+  !isServerError(err) &&
+  getGraphQLErrors(err).length === 0;
 
 export const markErrAsHandled = (graphQLError: GraphQLErrorRecord) => {
   graphQLError.__handled = true;

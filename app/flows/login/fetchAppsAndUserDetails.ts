@@ -13,7 +13,7 @@ import type {
   FetchAppsAndUserDetailsMutation,
   FetchAppsAndUserDetailsMutationVariables,
 } from "@/graphql/documents.generated";
-import { getGraphQLErrors, isClientFailure, isServerError } from "@/graphql/failures";
+import { getGraphQLErrors, hasNoAnswer, isServerError } from "@/graphql/failures";
 import type { State } from "@/store/initialState";
 import { getDeviceId } from "@/platform/getDeviceId";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
@@ -73,9 +73,7 @@ const isUnderMaintenance = (err: unknown) =>
   errorParser(getGraphQLErrors(err)[0]?.message).codes.has("HALVO_SERVER_UNDER_MAINTENANCE");
 
 /** No word from the server about this user: the connection is lost, or the service rests. */
-const isUnanswered = (err: unknown) =>
-  isClientFailure(err) &&
-  ((!isServerError(err) && getGraphQLErrors(err).length === 0) || isUnderMaintenance(err));
+const isUnanswered = (err: unknown) => hasNoAnswer(err) || isUnderMaintenance(err);
 
 const isUnauthorized = (err: unknown) => isServerError(err) && err.statusCode === 401;
 
