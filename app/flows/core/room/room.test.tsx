@@ -158,15 +158,19 @@ test("a room that is over slides away without a word about its line", async () =
   expect(shown.filter((each) => screen.queryByText(each))).toEqual(["Disconnecting…"]);
 });
 
-test.each(["CONNECTING", "RECONNECTING"] as const)(
-  "whoever waits longer than 5 seconds can leave: %s",
-  async (status) => {
+test.each([
+  ["CONNECTING", false],
+  ["RECONNECTING", true],
+] as const)(
+  "whoever waits longer than 5 seconds can leave: %s; a game to change was there before: %s",
+  async (status, hasGame) => {
     store.set(roomSocketConnectionStatusAtom, status);
     const { press } = await openRoom();
     expect(screen.getByRole("button", { name: "Leave" })).toBeDisabled();
     await pass(5000);
     await press("Leave");
     expect(currentRoute()).toBe("END_ROOM_POP_UP");
+    expect(screen.queryByText("Change Game") !== null).toBe(hasGame);
   },
 );
 

@@ -2,13 +2,25 @@
 import { useAtomValue } from "jotai";
 import { audioDevicesAtom } from "@/roomEngine/readModel/audioDevices";
 import { callKeepInfoAtom } from "@/roomEngine/readModel/callDisplay";
-import { currentRoomTypeAtom, isIncomingCallAtom } from "@/roomEngine/readModel/room";
+import {
+  currentRoomTypeAtom,
+  isIncomingCallAtom,
+  roomSocketConnectionStatusAtom,
+} from "@/roomEngine/readModel/room";
 import { roommatesSortedByAddedUserIdAtom } from "@/roomEngine/readModel/roommates";
 import { useUserState } from "@/roomEngine/readModel/userState";
+import { useTypedSelector } from "@/store/useTypedSelector";
 import { useLastWhile } from "@/utils/useLastWhile";
 
 /** After its end a room still has to leave the picture, and looks as it did until then. */
 export const useWhileInRoom = <Value>(value: Value): Value => useLastWhile(useUserState() !== "LOBBY", value);
+
+/** Of the line to the room. A request for a room counts before there is one. */
+export const useConnectionStatus = () => {
+  const isStarting = useTypedSelector(({ friends }) => friends.startingCall);
+  const socketStatus = useAtomValue(roomSocketConnectionStatusAtom);
+  return isStarting ? "CONNECTING" : socketStatus;
+};
 
 export const useAudioDevices = () => useAtomValue(audioDevicesAtom);
 export const useCallKeepInfo = () => useAtomValue(callKeepInfoAtom);

@@ -10,6 +10,7 @@ import { useEndRoomTimerStartedAt, useSetStayInRoomAloneTrue } from "@/roomEngin
 import { navigate } from "@/routes/navigationService";
 import type { RoomStackParams } from "@/routes/routes";
 import { staticTr, t } from "@/translation/tr";
+import { useConnectionStatus } from "../roomHooks";
 
 const COUNTDOWN = 60;
 
@@ -35,21 +36,27 @@ const leaveButton = (source: string): PopUpButton => ({
   onPress: () => dispatch(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source })),
 });
 
-const LeavePopUp = () => (
-  <CorePopUp
-    image={nativeAssets.artPopupImagesLeaveRoom}
-    heading={staticTr(t("Are you sure you want to leave this room?"))}
-    buttons={[
-      {
-        type: "primary",
-        variant: "default",
-        label: staticTr(t("Change Game")),
-        onPress: () => navigate("ROOM_GAMES"),
-      },
-      leaveButton("END_ROOM_SHEET_USER_TRIGGERED_LEAVE_ROOM"),
-    ]}
-  />
-);
+const changeGameButton = (): PopUpButton => ({
+  type: "primary",
+  variant: "default",
+  label: staticTr(t("Change Game")),
+  onPress: () => navigate("ROOM_GAMES"),
+});
+
+const LeavePopUp = () => {
+  // Whoever is still joining has no game to change.
+  const isJoining = useConnectionStatus() === "CONNECTING";
+  return (
+    <CorePopUp
+      image={nativeAssets.artPopupImagesLeaveRoom}
+      heading={staticTr(t("Are you sure you want to leave this room?"))}
+      buttons={[
+        ...(isJoining ? [] : [changeGameButton()]),
+        leaveButton("END_ROOM_SHEET_USER_TRIGGERED_LEAVE_ROOM"),
+      ]}
+    />
+  );
+};
 
 const AlonePopUp = () => {
   const timeLeft = useTimeLeft();

@@ -60,6 +60,13 @@ test.each([
   expect(played()).toEqual(heard);
 });
 
+test("a roommate without a name is spoken of all the same", () => {
+  const nameless = undefined as unknown as string;
+  handler.notifyRoommateLeft(102, nameless, avatar);
+  handler.notifyRoommateConnecting(102, "", avatar);
+  expect(alerts().map(({ body }) => body)).toEqual(["A friend left the room", "A friend is joining"]);
+});
+
 test("news of a roommate is an alert in the app and a notice outside it", () => {
   handler.notifyRoommateConnecting(102, "Theo", avatar);
   handler.notifyRoommateReconnecting(102, "Theo", avatar);

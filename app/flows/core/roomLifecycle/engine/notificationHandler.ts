@@ -14,6 +14,7 @@ import { getUserRoomSnapshot } from "@/roomEngine/facade/userRoomEvents";
 import { pendingRoomLockStatusAtom } from "@/roomEngine/readModel/room";
 import { roomSounds } from "@/roomEngine/notificationHandler/roomSounds";
 import { waitUntil } from "@/utils/waitUntil";
+import { nameRoommate } from "../nameRoommate";
 
 /** An alert while the user looks at the app, else a notice of the phone. */
 const tellAboutRoommate = (text: string, mode: AlertMode, avatar?: Avatar) => {
@@ -51,7 +52,8 @@ const hasMicrophoneFailed = () => {
 };
 
 export const notificationHandler: NotificationHandler = {
-  notifyRoommateConnecting: (_roommateId, displayName, avatar) => {
+  notifyRoommateConnecting: (_roommateId, name, avatar) => {
+    const displayName = nameRoommate(name);
     roomSounds.joined();
     tellAboutRoommate(staticTr(t("{displayName} is joining", { displayName })), "DEFAULT", avatar);
   },
@@ -60,11 +62,13 @@ export const notificationHandler: NotificationHandler = {
     const type = "room/peerConnectionConnected";
     dispatch(request(type, { roommateId, connectionId, displayName, isReconnecting }));
   },
-  notifyRoommateReconnecting: (_roommateId, displayName, avatar) => {
+  notifyRoommateReconnecting: (_roommateId, name, avatar) => {
+    const displayName = nameRoommate(name);
     roomSounds.reconnecting();
     tellAboutRoommate(staticTr(t("{displayName} is reconnecting 🔄", { displayName })), "ERR", avatar);
   },
-  notifyRoommateLeft: (_roommateId, displayName, avatar) => {
+  notifyRoommateLeft: (_roommateId, name, avatar) => {
+    const displayName = nameRoommate(name);
     roomSounds.left();
     tellAboutRoommate(staticTr(t("{displayName} left the room", { displayName })), "DEFAULT", avatar);
   },
@@ -103,7 +107,8 @@ export const notificationHandler: NotificationHandler = {
   handleLockStatusChange: (_roomId, lockStatus, updatedBy) => {
     store.set(pendingRoomLockStatusAtom, lockStatus);
     if (!updatedBy) return;
-    const { displayName, avatar } = updatedBy;
+    const { avatar } = updatedBy;
+    const displayName = nameRoommate(updatedBy.displayName);
     const body =
       lockStatus === "LOCKED"
         ? t("{0} locked the room 🔐 Only invited friends can join.", { 0: displayName })
@@ -116,7 +121,7 @@ export const notificationHandler: NotificationHandler = {
     const tell = (body: string) =>
       createAlert({ body: staticTr(body), mode: "SUCCESS", avatar: restartedByRoommate?.avatar });
     if (restartedByRoommate) {
-      const values = { userName: restartedByRoommate.displayName };
+      const values = { userName: nameRoommate(restartedByRoommate.displayName) };
       if (isNewGameVersion) tell(t("{userName} updated the game to latest version!", values));
       else tell(t("{userName} restarted the game.", values));
     } else if (isNewGameVersion) tell(t("Game was updated to latest version!"));

@@ -10,6 +10,7 @@ import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionM
 import type { CompletedAction, Saga } from "@/store/duck";
 import { msg, noTr, staticTr, t } from "@/translation/tr";
 import { isNotNull } from "@/utils/isNotNull";
+import { nameRoommate } from "../nameRoommate";
 
 const actionRootName = "room/addUserToRoom";
 type Request = RoomRequests[typeof actionRootName];
@@ -73,7 +74,9 @@ export const addUserToRoom = gqlSagaAction({
     onSuccess: ({ roomId }, { roommateId, displayName, avatar }) => {
       const roommate = { roomId, roommateId, displayName, avatar, playerId: null };
       getPeerConnectionManager().addRoommate(roommate, "OUTGOING");
-      const body = staticTr(t("Added {displayName} to the voice chat!", { displayName }));
+      const body = staticTr(
+        t("Added {displayName} to the voice chat!", { displayName: nameRoommate(displayName) }),
+      );
       createAlert({ mode: "SUCCESS", body, avatar });
     },
   },

@@ -7,6 +7,7 @@ import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionM
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { staticTr, t } from "@/translation/tr";
+import { nameRoommate } from "../nameRoommate";
 
 const actionRootName = "room/gameChanged";
 
@@ -20,7 +21,7 @@ export const gameChanged = basicSagaAction({
     const { appUser }: State = yield select();
     if (changerId !== appUser.id) {
       const changer = changerId ? getPeerConnectionManager().getPeerConnectionInfo(changerId) : null;
-      const userName = changer?.displayName || staticTr(t("A friend"));
+      const userName = nameRoommate(changer?.displayName);
       const gameName = useGameQuery.read({ id: gameId }).game?.title;
       const body = gameName
         ? t("{userName} changed the game to {gameName}.", { userName, gameName })

@@ -1,6 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
-import { useAtomValue } from "jotai";
 import { useCallback, useEffect } from "react";
 import { useOrientationLockSwitcher } from "@/components/orientation/useOrientationLockSwitcher";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
@@ -9,12 +8,11 @@ import { openEndRoomPopUp } from "@/flows/core/roomLifecycle/endRoomPopUp";
 import { keepAwake } from "@/platform/keepAwake";
 import { vibrate } from "@/platform/vibration";
 import { change, dispatch } from "@/requests/request";
-import { roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
 import { useRoommates } from "@/roomEngine/readModel/roommates";
 import { useUserState } from "@/roomEngine/readModel/userState";
 import type { RoomStackParams } from "@/routes/routes";
 import { useTypedSelector } from "@/store/useTypedSelector";
-import { useWhileInRoom } from "../../roomHooks";
+import { useConnectionStatus, useWhileInRoom } from "../../roomHooks";
 import { useCurrentRoomQuery } from "../../useCurrentRoomQuery";
 import { useMute } from "../../useMute";
 import { ConnectionOverlay } from "./ConnectionOverlay";
@@ -34,13 +32,6 @@ const useArrival = () =>
     vibrate(400);
     return keepAwake();
   }, []);
-
-/** A request for a room counts before there is a line to it. */
-const useConnectionStatus = () => {
-  const isStarting = useTypedSelector(({ friends }) => friends.startingCall);
-  const socketStatus = useAtomValue(roomSocketConnectionStatusAtom);
-  return isStarting ? "CONNECTING" : socketStatus;
-};
 
 const useGameMute = () => {
   const isGameMuted = useTypedSelector((state) => state.persistedAcrossUpdates.gamesUserPrefersMuted);
