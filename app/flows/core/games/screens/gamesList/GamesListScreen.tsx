@@ -26,12 +26,12 @@ export const GamesListScreen = () => {
   const curation = params.searchAll ? undefined : curationsMap.get(params.curationId ?? 0);
   const listed = params.searchAll ? games : (curation?.games ?? noGames);
 
-  // Whoever came to search can do so, however few the games are, and before they are there.
-  const isSearch = params.autoFocusSearch === true;
+  // Whoever came to search can begin before the games are there.
+  const isAwaited = loading && params.autoFocusSearch === true;
   const { searchText, listTopOffset, listTopOffsetStyle } = useNavHeaderSearch(navigation, {
-    disabled: listed.length <= showSearchIfMoreThanGames && !isSearch,
+    disabled: listed.length <= showSearchIfMoreThanGames && !isAwaited,
     title: curation?.title || undefined,
-    autoFocus: isSearch,
+    autoFocus: params.autoFocusSearch,
   });
   const shown = useGamesSearch({ games: listed, searchText });
   const actions = useListActions(params.userJourney, curation, searchText);
