@@ -1,13 +1,20 @@
+import { useAtomValue } from "jotai";
 import { memo, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { GradientView } from "@/components/GradientView";
+import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
 import { abbreviateNumber } from "@/translation/abbreviateNumber";
 import { skipTr, staticTr, t } from "@/translation/tr";
-import { featuredGameHeight, featuredGameWidth, previewFromTop } from "./cardSizes";
+import {
+  featuredGameHeight,
+  featuredGameHeightLandscape,
+  featuredGameWidth,
+  previewFromTop,
+} from "./cardSizes";
 import { GameBadge } from "./GameBadge";
 import type { GameItemProps } from "./GameItem";
 import { GameItemActionsContext } from "./GameItemActionsContext";
@@ -18,8 +25,9 @@ import { PlayButton } from "./PlayButton";
 export const FeaturedGame = memo(function FeaturedGame({ game, index }: GameItemProps) {
   const { onGamePress, onGamePlayPress } = useContext(GameItemActionsContext);
   const { gameId, title, description, plays, badge, previewImgUrl } = game;
+  const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, isLandscape && styles.cardLandscape]}>
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={skipTr(title)}
@@ -43,12 +51,14 @@ export const FeaturedGame = memo(function FeaturedGame({ game, index }: GameItem
           <PlioText type="helper" color="white">
             {staticTr(t("{0} plays", { 0: abbreviateNumber(plays) }))}
           </PlioText>
-          <PlioText type="helper" color="lightGrey" numberOfLines={2}>
-            {description && skipTr(description)}
-          </PlioText>
+          {!isLandscape && (
+            <PlioText type="helper" color="lightGrey" numberOfLines={2}>
+              {description && skipTr(description)}
+            </PlioText>
+          )}
         </View>
       </TouchableOpacity>
-      <View style={styles.play}>
+      <View style={[styles.play, isLandscape && styles.playLandscape]}>
         <PlayButton title={title} onPress={() => onGamePlayPress(gameId, index)} />
       </View>
     </View>
@@ -64,8 +74,10 @@ const styles = StyleSheet.create({
     borderRadius: rel(16),
     overflow: "hidden",
   },
+  cardLandscape: { height: featuredGameHeightLandscape },
   shade: { position: "absolute", top: "47%", bottom: 0, left: 0, right: 0 },
   badge: { position: "absolute", top: INSET, left: INSET },
   texts: { position: "absolute", bottom: INSET, left: INSET, right: INSET, gap: rel(4) },
   play: { position: "absolute", top: "38%", alignSelf: "center" },
+  playLandscape: { top: "28%" },
 });

@@ -33,7 +33,7 @@ export const GameItem = memo(function GameItem({ game, index }: GameItemProps) {
         <GamePreviewImage previewImgUrl={previewImgUrl} />
         <GradientView gradient={palette.gradientDarken} style={styles.shade} />
         <View style={styles.texts}>
-          <PlioText type="smallBold" color="white" numberOfLines={2}>
+          <PlioText type="smallBold" color="white" numberOfLines={2} customStyle={styles.title}>
             {skipTr(title)}
           </PlioText>
           <PlioText type="small" color="white" numberOfLines={1} adjustsFontSizeToFit>
@@ -63,6 +63,12 @@ const PLAY_SIZE = rel(32);
 const styles = StyleSheet.create({
   shade: { position: "absolute", top: 0.5375 * gameItemHeight, bottom: 0, left: 0, right: 0 },
   texts: { position: "absolute", bottom: rel(8), left: rel(8), right: rel(8) },
+  // Two lines reach above the shade.
+  title: {
+    textShadowColor: palette.nightfall,
+    textShadowOffset: { width: 0, height: 0 },
+    textShadowRadius: rel(3),
+  },
   play: {
     position: "absolute",
     top: rel(8),

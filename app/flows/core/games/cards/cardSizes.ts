@@ -6,6 +6,8 @@ import { hp } from "@/utils/screenPercentages";
 export const featuredGameWidth = rel(320);
 /** The top of a game's page is as high. */
 export const featuredGameHeight = Math.min(rel(420), Math.round(hp(52)));
+/** Turned phones show the names, too, below the header and what is being played. */
+export const featuredGameHeightLandscape = Math.min(featuredGameHeight, rel(208));
 
 export const gameItemWidth = rel(104);
 export const gameItemHeight = rel(160);

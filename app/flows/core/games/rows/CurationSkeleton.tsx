@@ -1,12 +1,19 @@
+import { useAtomValue } from "jotai";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import Animated from "react-native-reanimated";
 import { useSkeletonAnimation } from "@/components/frames/useSkeletonAnimation";
+import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { useOrientationAwareHorizontalPadding } from "@/components/orientation/useOrientationAwareHorizontalPadding";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import type { CurationDisplayType } from "@/referenceData/enums.generated";
 import { wp } from "@/utils/screenPercentages";
-import { featuredGameHeight, featuredGameWidth, gameItemFrame } from "../cards/cardSizes";
+import {
+  featuredGameHeight,
+  featuredGameHeightLandscape,
+  featuredGameWidth,
+  gameItemFrame,
+} from "../cards/cardSizes";
 import { PlayButton } from "../cards/PlayButton";
 import { CARD_GAP } from "./cardRow";
 import { FEATURED_GAP } from "./FeaturedGameList";
@@ -17,10 +24,11 @@ const Bar = ({ width, height }: Pick<ViewStyle, "width" | "height">) => (
 
 const FeaturedGameListSkeleton = () => {
   const { skeletonAnimatedStyle } = useSkeletonAnimation();
+  const height = useAtomValue(orientationAnyLandscapeAtom) ? featuredGameHeightLandscape : featuredGameHeight;
   return (
     <View style={styles.carousel}>
       {[0, 1, 2].map((place) => (
-        <Animated.View key={place} style={[styles.featured, skeletonAnimatedStyle]}>
+        <Animated.View key={place} style={[styles.featured, { height }, skeletonAnimatedStyle]}>
           <View style={styles.play}>
             <PlayButton skeleton />
           </View>
@@ -65,7 +73,6 @@ const styles = StyleSheet.create({
   },
   featured: {
     width: featuredGameWidth,
-    height: featuredGameHeight,
     flexShrink: 0,
     borderRadius: rel(16),
     backgroundColor: palette.black25,

@@ -8,6 +8,7 @@ import { refreshControlProps } from "@/components/lists/refreshControlProps";
 import { palette } from "@/components/tokens/palette";
 import { useNavHeaderSearch } from "@/componentsCore/header/useNavHeaderSearch";
 import type { RootStackParams } from "@/routes/routes";
+import { staticTr, t } from "@/translation/tr";
 import { GameItemActionsContext } from "../../cards/GameItemActionsContext";
 import { updateRefetchedLastTime } from "../../refetch/refetchGames";
 import { GamesListEmpty } from "../../search/GamesListEmpty";
@@ -28,9 +29,12 @@ export const GamesListScreen = () => {
 
   // Whoever came to search can begin before the games are there.
   const isAwaited = loading && params.autoFocusSearch === true;
+  const hasSearch = listed.length > showSearchIfMoreThanGames || isAwaited;
+  const allGamesTitle = hasSearch ? undefined : staticTr(t("All Games"));
+  const title = params.searchAll ? allGamesTitle : curation?.title || undefined;
   const { searchText, listTopOffset, listTopOffsetStyle } = useNavHeaderSearch(navigation, {
-    disabled: listed.length <= showSearchIfMoreThanGames && !isAwaited,
-    title: curation?.title || undefined,
+    disabled: !hasSearch,
+    title,
     autoFocus: params.autoFocusSearch,
   });
   const shown = useGamesSearch({ games: listed, searchText });

@@ -82,3 +82,10 @@ test("whoever comes to search can type before the games are there", async () => 
   await pass(400);
   expect(screen.getAllByText(/^Game/)).toHaveLength(1);
 });
+
+test("whoever comes to search among few games reads that these are all", async () => {
+  startTestServer({ currentUserAllGames: { nodes: makeGames(3) } });
+  await openRoute("GAMES_LIST", { params: { userJourney, searchAll: true, autoFocusSearch: true } });
+  screen.getByText("All Games");
+  expect(screen.queryByPlaceholderText("Search")).toBeNull();
+});

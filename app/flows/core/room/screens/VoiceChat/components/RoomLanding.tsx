@@ -1,4 +1,5 @@
-import { StyleSheet } from "react-native";
+import { Image, StyleSheet } from "react-native";
+import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
@@ -12,6 +13,7 @@ const openGames = () => navigate("ROOM_GAMES");
 export const RoomLanding = () => (
   <NewRoomBackground>
     <TouchableOpacity accessibilityRole="button" onPress={openGames} style={styles.button}>
+      <Image source={nativeAssets.artCreateRoomTeammate} style={styles.players} />
       <PlioText type="subheadingBold" colorType="light" align="center">
         {staticTr(t("Waiting for you to choose a game"))}
       </PlioText>
@@ -19,4 +21,7 @@ export const RoomLanding = () => (
   </NewRoomBackground>
 );
 
-const styles = StyleSheet.create({ button: { marginHorizontal: rel(60), paddingVertical: rel(24) } });
+const styles = StyleSheet.create({
+  button: { alignItems: "center", gap: rel(8), marginHorizontal: rel(60), paddingVertical: rel(24) },
+  players: { width: rel(144), height: rel(144) },
+});
