@@ -20,15 +20,23 @@ const paintLayer = (context: Context, { x, y, width, height }: Box, layer: numbe
   const round = Math.min(7, width / 2);
   fillRound(context, [x, y, width, height], round, shade);
   fillRound(context, [x, y, width, height - 4], round, sponge);
-  fillRound(context, [x, y + height * 0.5, width, 3], 1.5, cream);
+  fillRound(context, [x, y + height * 0.6, width, 3], 1.5, cream);
   fillRound(context, [x - 1.5, y - 2, width + 3, height * 0.3], round, cream);
   // The icing runs down a little, each layer in its own way.
-  const drops = Math.floor(width / 15);
+  const drops = Math.max(1, Math.round(width / 18));
+  const half = width / drops / 2;
+  const edge = y + height * 0.2;
+  context.beginPath();
+  context.moveTo(x, edge);
   for (let drop = 0; drop < drops; drop++) {
-    const long = height * (0.12 + 0.16 * Math.abs(Math.sin((layer % flavours.length) * 3.7 + drop * 2.3)));
-    const left = x + ((drop + 0.5) / drops) * width - 4;
-    fillRound(context, [left, y + height * 0.15, 8, height * 0.12 + long], 4, cream);
+    const left = x + drop * 2 * half;
+    const low =
+      edge + height * (0.08 + 0.18 * Math.abs(Math.sin((layer % flavours.length) * 3.7 + drop * 2.3)));
+    context.bezierCurveTo(left + half / 2, edge, left + half / 2, low, left + half, low);
+    context.bezierCurveTo(left + half * 1.5, low, left + half * 1.5, edge, left + 2 * half, edge);
   }
+  context.fillStyle = cream;
+  context.fill();
 };
 
 /** Icing hangs over. */

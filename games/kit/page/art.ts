@@ -31,7 +31,7 @@ type Style = {
   color?: string;
   align?: CanvasTextAlign;
   isBold?: boolean;
-  /** Longer texts end with an ellipsis. */
+  /** Longer texts shrink a little, then end with an ellipsis. */
   room?: number;
 };
 
@@ -43,6 +43,9 @@ export const measure = (context: Context, text: string, size: number) => {
   setFont(context, size);
   return context.measureText(text).width;
 };
+
+/** A text that is too long shrinks to this part of its size, no further. */
+const SMALLEST = 0.8;
 
 export const write = (
   context: Context,
@@ -56,7 +59,9 @@ export const write = (
   context.textBaseline = "middle";
   context.fillStyle = color;
   let shown = text;
-  if (room !== undefined && context.measureText(shown).width > room) {
+  const wide = context.measureText(text).width;
+  if (room !== undefined && wide > room) setFont(context, size * Math.max(SMALLEST, room / wide), isBold);
+  if (room !== undefined && wide * SMALLEST > room) {
     const letters = [...text];
     while (letters.length && context.measureText(`${letters.join("")}…`).width > room) letters.pop();
     shown = `${letters.join("").trimEnd()}…`;
