@@ -6,16 +6,20 @@ import { countRooms } from "./joinableRooms";
 const ROOMS_BEFORE_RATING = 3;
 const LONELY_ROOMS_BETWEEN_REMINDERS = 5;
 
-/** Who has had some good company is asked for a rating, once; who keeps sitting alone, to bring friends. */
+/**
+ * Who has had some good company is asked for a rating, once; who keeps sitting alone, to bring friends. After a room
+ * with a stranger the app asks about that person, who may just have been reported.
+ */
 export const chooseDialogAfterRoom = (context: Context, room: Room): "RATE_APP" | "INVITE_FRIENDS" | null => {
   const { parts, me } = context;
   const { rooms, notes } = parts.store.state;
   const hadCompany = ({ id }: Room) =>
     parts.rooms.getStays(id).some((stay) => stay.userId !== me.id && hasBeenInside(stay));
 
+  if (room.type === "MATCHING") return null;
   if (hadCompany(room)) {
     const hasRated = notes.some(({ userId, kind }) => userId === me.id && kind === "RATING");
-    return countRooms(context) === ROOMS_BEFORE_RATING && !hasRated ? "RATE_APP" : null;
+    return countRooms(context, "FRIEND") === ROOMS_BEFORE_RATING && !hasRated ? "RATE_APP" : null;
   }
   const own = new Set(parts.rooms.getStaysOf(me.id).map(({ roomId }) => roomId));
   const lonely = rooms.filter((other) => own.has(other.id) && !hadCompany(other)).length;

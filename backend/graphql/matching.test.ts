@@ -107,3 +107,19 @@ it("lets somebody search whose app was closed in the middle of a room", async ()
   await beat(ada, "second");
   expect(await search(ada, gameIds[0]!)).toEqual([180]);
 });
+
+it("asks nobody for a rating after a room with a stranger, who may just have been reported", async () => {
+  const dialogs: unknown[] = [];
+  for (const stranger of [bo, await openApp(await signIn()), await openApp(await signIn())]) {
+    for (const phone of [ada, stranger]) await search(phone, gameIds[0]!);
+    const { roomId } = await waitForPush(stranger, "PUSH_CONNECT_ROOM_SOCKET");
+    for (const phone of [stranger, ada])
+      await ask(
+        phone,
+        `mutation { currentUserUpdateUserLeaveRoom(input: {pRoomId: ${roomId}}) { clientMutationId } }`,
+      );
+    const answer = await ask(ada, `{ currentUserShowDialogAfterRoom(pRoomId: ${roomId}) { oDialogType } }`);
+    dialogs.push(answer.currentUserShowDialogAfterRoom.oDialogType);
+  }
+  expect(dialogs).toEqual([null, null, null]);
+});

@@ -22,10 +22,6 @@ export const readEmojiVector = (code: string): string | null => {
 export const drawPng = (vector: string, width: number): Buffer =>
   new Resvg(vector, { fitTo: { mode: "width", value: width } }).render().asPng();
 
-/** Nests a vector inside another one. */
-export const place = (vector: string, x: number, y: number, size: number) =>
-  vector.replace("<svg", `<svg x="${x}" y="${y}" width="${size}" height="${size}"`);
-
 export type Gallery = { get: (name: string, draw: () => Buffer | Promise<Buffer>) => Promise<Buffer> };
 
 export const createGallery = (folder: string): Gallery => ({

@@ -1,4 +1,5 @@
 /** The hosts that pictures come from. */
+import { readFile } from "node:fs/promises";
 import type { Parts } from "../parts";
 import { notFound } from "../server/answers";
 import { findFile, isFile, sendFile, sendPicture } from "../server/files";
@@ -59,10 +60,9 @@ export const createPictureHosts = (
         const file = findPicture(mediaFolder, pathname);
         if (file) return sendFile(request, response, file);
         const game = findGameOfLogo(pathname);
-        if (!game) throw notFound(pathname);
-        const look = [game.emoji, ...game.colors.map((color) => color.slice(1))];
-        const name = `games/${look.join("-")}.png`;
-        sendPicture(response, pathname, await gallery.get(name, () => drawGameLogo(game)));
+        const preview = game && findPicture(mediaFolder, `/games/${game.folder}/preview.jpg`);
+        if (!preview) throw notFound(pathname);
+        sendPicture(response, pathname, drawGameLogo(await readFile(preview)));
       },
     },
     assets: {

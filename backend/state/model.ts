@@ -182,9 +182,6 @@ export type Game = {
   type: "EXTERNAL" | "MULTIPLAYER";
   /** Folder below `games/` that holds the game. */
   folder: string;
-  /** The emoji that its logo and preview are drawn from, by code. */
-  emoji: string;
-  colors: [string, string];
   badge: string | null;
   /** Null while it is in playtest. */
   releasedAt: string | null;
