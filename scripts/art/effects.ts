@@ -243,11 +243,11 @@ export const matchingPictures = {
   },
   matchingAllGames: () =>
     picture(
-      128,
+      76,
       64,
-      object("game-die", 34, 34, 44, -10) +
-        object("joystick", 94, 33, 46, 8) +
-        object("puzzle-piece", 64, 32, 50),
+      object("puzzle-piece", 38, 20, 38) +
+        object("game-die", 20, 43, 36, -10) +
+        object("joystick", 56, 43, 38, 8),
     ),
-  matchingSpecificGame: () => picture(128, 64, object("bullseye", 64, 32, 60)),
+  matchingSpecificGame: () => picture(64, 64, object("bullseye", 32, 32, 60)),
 } satisfies Record<string, () => Picture>;

@@ -62,7 +62,7 @@ const Treasure = ({ bannerState, secondsLeft }: { bannerState: BannerState; seco
       <View style={styles.timerPlace}>
         <View style={styles.timer}>
           <CoreIcon icon="stopwatch" size={rel(16)} color={color} />
-          <PlioText type="microBold" color={color}>
+          <PlioText type="microBold" color={color} numberOfLines={1} adjustsFontSizeToFit>
             {formatTimeLeft(secondsLeft)}
           </PlioText>
         </View>
