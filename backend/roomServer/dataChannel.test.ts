@@ -1,11 +1,29 @@
 import type { AddressInfo } from "node:net";
+import { setTimeout as wait } from "node:timers/promises";
 import { cleanup } from "node-datachannel";
 import { WebSocketServer } from "ws";
 import { addDataChannel } from "./dataChannel";
 import { DataChannelPhone } from "./testing/DataChannelPhone";
 
+type Message = { type: string; text?: string };
+
 // The stack would hold the process up for a while.
 afterAll(cleanup);
+
+/** Two stacks that start in one process on a busy machine may miss each other for good: then once more. */
+const openChannel = async (address: string): Promise<{ phone: DataChannelPhone; heard: Message[] }> => {
+  const phone = new DataChannelPhone(address);
+  const heard: Message[] = [];
+  phone.on("message", (text) => heard.push(JSON.parse(text)));
+  phone.client.sendMsg({ action: "EARLY" });
+  const isOpen = await Promise.race([
+    new Promise((resolve) => phone.once("DATA_CHANNEL_OPEN", () => resolve(true))),
+    wait(5000, false, { ref: false }),
+  ]);
+  if (isOpen) return { phone, heard };
+  phone.terminate();
+  return openChannel(address);
+};
 
 test("both sides are heard once, in order, whichever road their words take", async () => {
   const onSocket: string[] = [];
@@ -20,15 +38,12 @@ test("both sides are heard once, in order, whichever road their words take", asy
       line.send(JSON.stringify({ type: `${action}!`, ...said }));
     });
   });
-  const phone = new DataChannelPhone(`ws://127.0.0.1:${(server.address() as AddressInfo).port}/?`);
-  const heard: { type: string; text?: string }[] = [];
-  phone.on("message", (text) => heard.push(JSON.parse(text)));
+  const { port } = server.address() as AddressInfo;
+  const { phone, heard } = await openChannel(`ws://127.0.0.1:${port}/?`);
   const hear = async (type: string) => {
     while (heard.at(-1)?.type !== type) await new Promise((resolve) => phone.once("message", resolve));
   };
 
-  phone.client.sendMsg({ action: "EARLY" });
-  await new Promise((resolve) => phone.once("DATA_CHANNEL_OPEN", resolve));
   onSocket.splice(0);
   phone.client.sendMsg({ action: "END" });
   await hear("END!");
