@@ -56,15 +56,16 @@ const tabs: PhoneRoad = {
   walk: async (phones) => {
     await enterBoth(phones);
     const look = async (phone: Phone) => {
-      await phone.press("Search");
-      await phone.type("snail", "Search");
-      await phone.seeNoMore("Cake Tower");
-      await phone.press("Cancel");
       await phone.press("Rooms");
       await phone.see("No rooms yet");
       await phone.press("Friends");
       await phone.see("Invite some friends!");
       await phone.press("Profile");
+      await phone.press("Add your interests!");
+      await phone.type("paint", "Search");
+      await phone.seeNoMore("Podcasts");
+      await phone.press("Cancel");
+      await phone.press("Back");
       await phone.press("Settings");
       await phone.see("Log out");
       phone.restart();
