@@ -1,9 +1,7 @@
 /** What came from a roommate through the server is looked at before a link gets it. */
+import { isRecord } from "@/utils/isRecord";
 import type { IceCandidate, SessionDescription } from "../dependencies/webRTCController";
 import type { SignalingData } from "../roommate/signaling";
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === "object" && value !== null;
 
 /** A stack places a candidate by its line's index or by its id; either may be missing. */
 const isIceCandidate = (value: unknown): value is IceCandidate => {

@@ -1,6 +1,7 @@
 /** Reads the central state back from the device. */
 import { logAnything } from "@/logging/logAnything";
 import { keyValueStorage } from "@/platform/keyValueStorage";
+import { isRecord } from "@/utils/isRecord";
 import { OrderedMap } from "@/utils/OrderedMap";
 import { OrderedSet } from "@/utils/OrderedSet";
 import { initialState } from "@/store/initialState";
@@ -10,9 +11,6 @@ import { readSecrets } from "./secretFields";
 
 type PlainRecord = Record<string, unknown>;
 export type RestoredState = Partial<Record<(typeof persistedKeys)[number], PlainRecord>>;
-
-const isRecord = (value: unknown): value is PlainRecord =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 /** Gives the collections among the fields their operations back, the inner ones first. */
 const reviveFields = (record: PlainRecord): PlainRecord =>

@@ -1,13 +1,12 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { dispatch, request } from "@/requests/request";
 import { PlioText } from "@/components/PlioText";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { getConservativeAge, getConservativeDateFromYearAndMonth } from "@/flows/login/conservativeAge";
-import type { PopUpParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { skipTr, staticTr, t } from "@/translation/tr";
 
 export const LoginConfirmAgePopUp = () => {
-  const { confirmAgeFlowYear, month } = useRoute<RouteProp<PopUpParams, "LOGIN_CONFIRM_AGE_POP_UP">>().params;
+  const { confirmAgeFlowYear, month } = useParams("LOGIN_CONFIRM_AGE_POP_UP");
   const conservativeBirthDate = getConservativeDateFromYearAndMonth(`${confirmAgeFlowYear}-${month}-01`);
 
   const confirm = () => dispatch(request("login/finishConfirmAgeFlow", { conservativeBirthDate }));

@@ -1,9 +1,8 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { change, dispatch, request } from "@/requests/request";
 import { PlioText } from "@/components/PlioText";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
-import type { PopUpParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { secondsToClock } from "@/utils/clocks";
@@ -44,7 +43,7 @@ const forPhone = (fullPhoneNumber: string) => ({
 });
 
 export const LoginNoVerificationCodeReceivedPopUp = () => {
-  const { params } = useRoute<RouteProp<PopUpParams, "LOGIN_NO_VERIFICATION_CODE_RECEIVED_POP_UP">>();
+  const params = useParams("LOGIN_NO_VERIFICATION_CODE_RECEIVED_POP_UP");
   const secondsToGo = useSecondsToGo();
   const { heading, subheading, resendLabel, resend, changeLabel, forget } =
     "email" in params ? forEmail(params.email) : forPhone(params.fullPhoneNumber);

@@ -1,16 +1,16 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { CorePopUp, type PopUpButton } from "@/componentsCore/popUp/CorePopUp";
 import { usePublicProfileQuery } from "../usePublicProfileQuery";
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { navigate } from "@/routes/navigationService";
-import type { PopUpParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { useRemoveFriendMutation } from "./useRemoveFriendMutation";
 
 export const CurrentFriendActionsPopUp = () => {
-  const { friendId, popToTopAfterRemove, actionSet, feedbackType } =
-    useRoute<RouteProp<PopUpParams, "CURRENT_FRIEND_ACTIONS_POP_UP">>().params;
+  const { friendId, popToTopAfterRemove, actionSet, feedbackType } = useParams(
+    "CURRENT_FRIEND_ACTIONS_POP_UP",
+  );
   const userId = useTypedSelector(({ appUser }) => appUser.id);
   const pair = { userId, aboutUserId: friendId };
   const { publicProfile } = usePublicProfileQuery({ ...pair, fetchPolicy: "cache-and-network" });

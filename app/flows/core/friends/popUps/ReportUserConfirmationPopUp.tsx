@@ -1,13 +1,13 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { navigate } from "@/routes/navigationService";
 import { useReportUserMutation } from "../screens/reportUser/useReportUserMutation";
-import type { PopUpParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 
 export const ReportUserConfirmationPopUp = () => {
-  const { reasonId, displayName, aboutUserId, feedbackType, groupId, roomId } =
-    useRoute<RouteProp<PopUpParams, "REPORT_USER_CONFIRMATION_POP_UP">>().params;
+  const { reasonId, displayName, aboutUserId, feedbackType, groupId, roomId } = useParams(
+    "REPORT_USER_CONFIRMATION_POP_UP",
+  );
   const { reportUser } = useReportUserMutation();
 
   const report = () =>

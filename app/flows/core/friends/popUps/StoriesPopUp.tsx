@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { useEffect } from "react";
 import { dispatch, request } from "@/requests/request";
 import { CorePopUp, type PopUpButton } from "@/componentsCore/popUp/CorePopUp";
@@ -7,7 +6,7 @@ import { useSendFriendMsgMutation } from "@/flows/core/messaging/useSendFriendMs
 import type { FriendRecord } from "@/graphql/queries/mapFriend";
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { goBack } from "@/routes/navigationService";
-import type { PopUpParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { canCallFriend } from "@/utils/onlineStatus";
 import { getPlioUserStatusText } from "../getPlioUserStatusText";
@@ -70,7 +69,7 @@ const useMainButton = () => {
 
 /** What can be done with a friend whose picture in the stories row was tapped. */
 export const StoriesPopUp = () => {
-  const { friendId } = useRoute<RouteProp<PopUpParams, "STORIES_POP_UP">>().params;
+  const { friendId } = useParams("STORIES_POP_UP");
   const { friend, loading } = useFriendQuery({ id: friendId, fetchPolicy: "cache-first" });
   const getMainButton = useMainButton();
 

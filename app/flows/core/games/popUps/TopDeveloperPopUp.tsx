@@ -1,11 +1,10 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
-import type { PopUpParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { noTr, staticTr, t } from "@/translation/tr";
 
 export const TopDeveloperPopUp = () => {
-  const { developerName } = useRoute<RouteProp<PopUpParams, "TOP_DEVELOPER_POP_UP">>().params;
+  const { developerName } = useParams("TOP_DEVELOPER_POP_UP");
   return (
     <CorePopUp
       image={nativeAssets.artPopupImagesTrophy}

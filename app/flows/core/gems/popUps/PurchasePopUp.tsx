@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
@@ -10,14 +9,14 @@ import { useClosePopUp } from "@/componentsCore/popUp/useClosePopUp";
 import { logMatchingUserJourney } from "@/flows/core/matching/logMatchingUserJourney";
 import { dismissKeyboard } from "@/platform/keyboard";
 import { navigate } from "@/routes/navigationService";
-import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { confirmPurchaseCallback } from "../purchase/confirmPurchaseCallback";
 import { PurchasePopUpBox } from "../purchase/PurchasePopUpBox";
 import { useCanPay } from "../purchase/useCanPay";
 
 /** Asks whether the user wants to pay. What is bought is the business of the screen that opened it. */
 export const PurchasePopUp = () => {
-  const { params } = useRoute<RouteProp<RootStackParams, "PURCHASE_POP_UP">>();
+  const params = useParams("PURCHASE_POP_UP");
   const { callbackId, title, subtitle, icon, userJourney, purchase } = params;
   const { balance, isBalanceAwaited, canPay } = useCanPay(purchase.gems, "cache-and-network");
   const confirm = confirmPurchaseCallback.useCallbackById(callbackId);

@@ -1,12 +1,11 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { change, dispatch } from "@/requests/request";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
-import type { PopUpParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { noTr, staticTr, t } from "@/translation/tr";
 import { openFindTeammate } from "../openFindTeammate";
 
 export const FirstTimeMatchingPopUp = () => {
-  const { userJourney, withGameId } = useRoute<RouteProp<PopUpParams, "FIRST_TIME_MATCHING_POP_UP">>().params;
+  const { userJourney, withGameId } = useParams("FIRST_TIME_MATCHING_POP_UP");
 
   const go = () => {
     dispatch(change("FIRST_QUICK_MATCH_MSG_DISPLAYED"));

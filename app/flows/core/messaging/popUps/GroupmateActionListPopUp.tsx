@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { CorePopUp, type PopUpButton } from "@/componentsCore/popUp/CorePopUp";
 import { getPlioUserStatusText } from "@/flows/core/friends/getPlioUserStatusText";
 import { useCreateFriendRequestMutation } from "@/flows/core/friends/useCreateFriendRequestMutation";
@@ -6,6 +5,7 @@ import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { dispatch, request } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import type { PopUpParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { useOwnMembershipQuery } from "../useOwnMembershipQuery";
 import { useSelectedMsgsGroup } from "../useSelectedMsgsGroup";
@@ -76,8 +76,7 @@ const useButtons = ({ userId: aboutUserId, displayName, avatar, onlineStatus }: 
 
 /** What can be done with another member of the group. */
 export const GroupmateActionListPopUp = () => {
-  const { selectedGroupmateProfile: groupmate } =
-    useRoute<RouteProp<PopUpParams, "GROUPMATE_ACTION_LIST_POP_UP">>().params;
+  const { selectedGroupmateProfile: groupmate } = useParams("GROUPMATE_ACTION_LIST_POP_UP");
   const { displayName, avatar, onlineStatus } = groupmate;
   return (
     <CorePopUp

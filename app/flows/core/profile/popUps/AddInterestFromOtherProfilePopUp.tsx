@@ -1,15 +1,14 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { createAlert } from "@/alerts/createAlert";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { getInterestData } from "../interests/interestData";
 import { useChosenInterestsQuery } from "../interests/useChosenInterestsQuery";
 import { useUpdateInterestsMutation } from "../interests/useUpdateInterestsMutation";
-import type { PopUpParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 
 export const AddInterestFromOtherProfilePopUp = () => {
-  const { interestId } = useRoute<RouteProp<PopUpParams, "ADD_INTEREST_FROM_OTHER_PROFILE_POP_UP">>().params;
+  const { interestId } = useParams("ADD_INTEREST_FROM_OTHER_PROFILE_POP_UP");
   const interestText = getInterestData().byId[interestId]?.finalText ?? "";
   const userId = useTypedSelector(({ appUser }) => appUser.id);
   const { data, chosenInterestIdSet } = useChosenInterestsQuery({ userId, fetchPolicy: "cache-first" });

@@ -1,13 +1,13 @@
-import { StackActions, useRoute, type RouteProp } from "@react-navigation/native";
+import { StackActions } from "@react-navigation/native";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { dispatch } from "@/routes/navigationService";
-import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { saveAvatarCallback } from "../screens/avatar/avatarCallbacks";
 
 /** Before the user leaves with a new look that is not saved. */
 export const AvatarScreenChangesPopUp = () => {
-  const { params } = useRoute<RouteProp<RootStackParams, "AVATAR_SCREEN_CHANGES_POP_UP">>();
+  const params = useParams("AVATAR_SCREEN_CHANGES_POP_UP");
   const save = saveAvatarCallback.useCallbackById(params.callbackId);
   return (
     <CorePopUp

@@ -1,12 +1,11 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { dispatch, request } from "@/requests/request";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { navigate } from "@/routes/navigationService";
-import type { PopUpParams } from "@/routes/routes";
 import { showDialog } from "@/platform/dialogs";
 import { platform } from "@/platform/platform";
 import { requestStoreReview } from "@/platform/storeReview";
+import { useParams } from "@/routes/useParams";
 import { noTr, staticTr, t } from "@/translation/tr";
 
 const rateInStore = () => {
@@ -27,7 +26,7 @@ const askForStoreRating = () => {
 };
 
 export const EnjoyingPlioPopUp = () => {
-  const { dialogType, source } = useRoute<RouteProp<PopUpParams, "ENJOYING_PLIO_POP_UP">>().params;
+  const { dialogType, source } = useParams("ENJOYING_PLIO_POP_UP");
 
   const enjoy = () => {
     dispatch(request("CREATE_USER_RATING", { experience: "GOOD", source }));

@@ -1,12 +1,11 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { formatGemAmount } from "@/flows/core/gems/formatGemAmount";
-import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { confirmPurchaseCallback } from "../screens/avatar/avatarCallbacks";
 
 export const PurchaseConfirmationPopUp = () => {
-  const { params } = useRoute<RouteProp<RootStackParams, "PURCHASE_CONFIRMATION_POP_UP">>();
+  const params = useParams("PURCHASE_CONFIRMATION_POP_UP");
   const { callbackId, newAvatar, avatarItemId, gemCost } = params;
   const confirm = confirmPurchaseCallback.useCallbackById(callbackId);
   return (

@@ -1,11 +1,10 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
-import type { PopUpParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { confirmSecondaryLanguageCallback } from "../languages/confirmSecondaryLanguageCallback";
 
 export const SecondaryLanguageWarningPopUp = () => {
-  const { callbackId } = useRoute<RouteProp<PopUpParams, "SECONDARY_LANGUAGE_WARNING_POP_UP">>().params;
+  const { callbackId } = useParams("SECONDARY_LANGUAGE_WARNING_POP_UP");
   const confirm = confirmSecondaryLanguageCallback.useCallbackById(callbackId);
   return (
     <CorePopUp

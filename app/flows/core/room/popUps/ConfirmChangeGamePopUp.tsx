@@ -1,11 +1,10 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
-import type { RoomStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { selectGame } from "../changeGame/selectGame";
 
 export const ConfirmChangeGamePopUp = () => {
-  const { pendingGame } = useRoute<RouteProp<RoomStackParams, "CONFIRM_CHANGE_GAME_POP_UP">>().params;
+  const { pendingGame } = useParams("CONFIRM_CHANGE_GAME_POP_UP");
   const { gameId, title, previewImgUrl } = pendingGame;
   return (
     <CorePopUp

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { useAtomValue } from "jotai";
 import { useEffect, useState } from "react";
 import { nativeAssets } from "@/components/images/nativeAssets";
@@ -8,7 +7,7 @@ import { CorePopUp, type PopUpButton } from "@/componentsCore/popUp/CorePopUp";
 import { dispatch, request } from "@/requests/request";
 import { useEndRoomTimerStartedAt, useSetStayInRoomAloneTrue } from "@/roomEngine/readModel/callDisplay";
 import { navigate } from "@/routes/navigationService";
-import type { RoomStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { useConnectionStatus } from "../roomHooks";
 
@@ -90,6 +89,6 @@ const AlonePopUp = () => {
 
 /** Asks before the user leaves, or before the room ends because nobody else is in it. */
 export const EndRoomPopUp = () => {
-  const { params } = useRoute<RouteProp<RoomStackParams, "END_ROOM_POP_UP">>();
+  const params = useParams("END_ROOM_POP_UP");
   return params.userTriggered ? <LeavePopUp /> : <AlonePopUp />;
 };

@@ -1,14 +1,13 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { PlioText } from "@/components/PlioText";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { useGameQuery } from "@/flows/core/games/useGameQuery";
-import type { RoomStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { NoticeText } from "./NoticeText";
 
 /** The room plays a version that is not out yet. */
 export const GamePlaytestingPopup = () => {
-  const { gameId } = useRoute<RouteProp<RoomStackParams, "GAME_PLAYTESTING_POP_UP">>().params;
+  const { gameId } = useParams("GAME_PLAYTESTING_POP_UP");
   const { game } = useGameQuery({ id: gameId, fetchPolicy: "cache-first" });
   return (
     <CorePopUp

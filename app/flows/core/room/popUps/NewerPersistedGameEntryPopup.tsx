@@ -1,15 +1,14 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { store } from "@/atoms/atomStore";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { roomSocketAtom } from "@/roomEngine/readModel/room";
-import type { RoomStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { NoticeText } from "./NoticeText";
 
 /** What the user has saved comes from a newer version than the room plays. */
 export const NewerPersistedGameEntryPopup = () => {
-  const { params } = useRoute<RouteProp<RoomStackParams, "NEWER_PERSISTED_GAME_ENTRY_POP_UP">>();
+  const params = useParams("NEWER_PERSISTED_GAME_ENTRY_POP_UP");
   const restart = () => {
     const gameId = params?.gameId;
     if (gameId) store.get(roomSocketAtom)?.sendMsg({ action: "SELECT_GAME", gameId });

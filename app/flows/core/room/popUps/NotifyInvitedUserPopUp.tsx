@@ -1,7 +1,6 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { dispatch, request } from "@/requests/request";
-import type { RoomStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { canCallFriend } from "@/utils/onlineStatus";
@@ -9,8 +8,7 @@ import { pokeInvitedUserCallback } from "../screens/inviting/list/pokeInvitedUse
 
 /** Somebody was invited and has not come. */
 export const NotifyInvitedUserPopUp = () => {
-  const { callbackId, groupId, item } =
-    useRoute<RouteProp<RoomStackParams, "NOTIFY_INVITED_USER_POP_UP">>().params;
+  const { callbackId, groupId, item } = useParams("NOTIFY_INVITED_USER_POP_UP");
   const roomId = useTypedSelector(({ room }) => room.id);
   const poke = pokeInvitedUserCallback.useCallbackById(callbackId);
 

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { useMemo, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
@@ -14,7 +13,7 @@ import type {
 } from "@/graphql/documents.generated";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { dispatch, request } from "@/requests/request";
-import type { PopUpParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { hp } from "@/utils/screenPercentages";
@@ -95,7 +94,7 @@ const FriendRow = ({ user, isSelected, onPress }: FriendRowProps) => (
 
 /** A new room with the friends of an old one. */
 export const PlayAgainPopUp = () => {
-  const { roomId } = useRoute<RouteProp<PopUpParams, "PLAY_AGAIN_POP_UP">>().params;
+  const { roomId } = useParams("PLAY_AGAIN_POP_UP");
   const { friends, strangers } = usePeople(roomId);
   const { ids, toggle } = useSelection(friends);
   const nonFriendNamesString = formatUsernamesString(strangers.map(({ user }) => nameOf(user))) ?? "";

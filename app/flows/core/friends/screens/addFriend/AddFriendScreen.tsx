@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useNavigation, useRoute } from "@react-navigation/native";
 import { useState } from "react";
 import { ImageBackground, ScrollView, StyleSheet } from "react-native";
 import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
@@ -8,7 +8,7 @@ import { headerHeight } from "@/components/tokens/headerSizes";
 import { rel } from "@/components/tokens/sizes";
 import { CoreInput } from "@/componentsCore/inputs/CoreInput";
 import { closeRoute } from "@/routes/navigationService";
-import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { noTr, skipTr, staticTr, t } from "@/translation/tr";
 import { ShareGrid } from "../../share/ShareGrid";
 import { useAddFriendShareInfo } from "../../share/useFriendLinkShareInfo";
@@ -66,7 +66,7 @@ const TagField = () => {
 
 /** By the user's own link, or by the other one's tag. */
 export const AddFriendScreen = () => {
-  const { source } = useRoute<RouteProp<RootStackParams, "ADD_FRIEND">>().params;
+  const { source } = useParams("ADD_FRIEND");
   const shareInfo = useAddFriendShareInfo({ shareSource: source, generateShareOpenUuid: true });
   useTrackShareOpened(shareInfo);
   return (

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { useAtomValue } from "jotai";
 import { useEffect } from "react";
 import { Image, StyleSheet, View } from "react-native";
@@ -27,6 +27,7 @@ import { platform } from "@/platform/platform";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { navigate } from "@/routes/navigationService";
 import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { FriendActionButton } from "../../FriendActionButton";
@@ -34,8 +35,6 @@ import { usePublicProfileQuery } from "../../usePublicProfileQuery";
 
 type PublicProfile = NonNullable<ReturnType<typeof usePublicProfileQuery>["publicProfile"]>;
 type Params = RootStackParams["PUBLIC_PROFILE"];
-
-const useParams = () => useRoute<RouteProp<RootStackParams, "PUBLIC_PROFILE">>().params;
 
 const MoreButton = ({ aboutUserId, groupId, popToTopAfterReportOrRemove }: Params) => {
   const { friend } = useFriendQuery({ id: aboutUserId, fetchPolicy: "cache-first" });
@@ -61,7 +60,7 @@ const MoreButton = ({ aboutUserId, groupId, popToTopAfterReportOrRemove }: Param
 
 /** What the user can do about somebody else. */
 const Actions = ({ profile }: { profile: PublicProfile }) => {
-  const params = useParams();
+  const params = useParams("PUBLIC_PROFILE");
   const { aboutUserId, groupId = null, allowFriendRequest, requestSource } = params;
   const isInRoom = useIsInRoom();
   const isOwn = useTypedSelector(({ appUser }) => appUser.id === aboutUserId);
@@ -164,7 +163,7 @@ const Content = ({ profile }: { profile: PublicProfile }) => (
 );
 
 export const PublicProfileScreen = () => {
-  const { aboutUserId, groupId } = useParams();
+  const { aboutUserId, groupId } = useParams("PUBLIC_PROFILE");
   const navigation = useNavigation();
   const userId = useTypedSelector(({ appUser }) => appUser.id);
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);

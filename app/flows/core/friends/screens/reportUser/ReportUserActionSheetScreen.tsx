@@ -1,18 +1,18 @@
-import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { useEffect, useMemo } from "react";
 import { rel } from "@/components/tokens/sizes";
 import { CoreActionSheet } from "@/componentsCore/sheets/CoreActionSheet";
 import { ModalView } from "@/componentsCore/sheets/ModalView";
+import { useParams } from "@/routes/useParams";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { dynamicTr, staticTr, t } from "@/translation/tr";
 import { goBack, navigate } from "@/routes/navigationService";
-import type { RootStackParams } from "@/routes/routes";
 import { logReporting } from "./logReporting";
 import { ReportedUser } from "./ReportedUser";
 
 /** Where a user says what somebody did. */
 export const ReportUserActionSheetScreen = () => {
-  const { params } = useRoute<RouteProp<RootStackParams, "REPORT_USER_ACTION_SHEET">>();
+  const params = useParams("REPORT_USER_ACTION_SHEET");
   const { setOptions } = useNavigation();
   const reasons = useTypedSelector(({ entities }) => entities.reportReasons);
 

@@ -1,8 +1,7 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { ArrowBackButton, CrossBackButton } from "@/componentsCore/header/headerButtons";
 import { DEFAULT_HEADER_STYLE } from "@/componentsCore/header/screenOptions";
-import type { RootStackParams } from "@/routes/routes";
 import { CommentingScreen } from "./CommentingScreen";
 import { ReasoningScreen } from "./ReasoningScreen";
 import { REPORT_USER_STACK, ReportStack } from "./reportStack";
@@ -12,7 +11,7 @@ const noButton = () => null;
 
 /** The report on full screens, with room for a comment. */
 export const ReportUserStack = () => {
-  const { params } = useRoute<RouteProp<RootStackParams, "REPORT_USER">>();
+  const params = useParams("REPORT_USER");
   return (
     <ReportStack.Navigator
       id={REPORT_USER_STACK}

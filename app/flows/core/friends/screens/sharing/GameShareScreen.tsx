@@ -1,7 +1,4 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
-import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { GameShare } from "../../share/GameShare";
 
-export const GameShareScreen = () => (
-  <GameShare {...useRoute<RouteProp<RootStackParams, "GAME_SHARE">>().params} />
-);
+export const GameShareScreen = () => <GameShare {...useParams("GAME_SHARE")} />;

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { useAtomValue } from "jotai";
 import { useEffect, useMemo } from "react";
 import { Image, ImageBackground, StyleSheet, View } from "react-native";
@@ -16,7 +16,8 @@ import { rel } from "@/components/tokens/sizes";
 import { logAnything } from "@/logging/logAnything";
 import { platform } from "@/platform/platform";
 import { QR_CODE_QUERY_PARAM_KEY, QR_CODE_QUERY_PARAM_VALUE } from "@/roomEngine/facade/qrCode";
-import type { QrCodeParams, RootStackParams } from "@/routes/routes";
+import type { QrCodeParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 
 const drawCode = (link: string): string | undefined => {
   try {
@@ -52,8 +53,7 @@ const Description = ({ children }: { children: string }) => (
 
 /** A link for somebody who stands beside the user. */
 export const QRCodeScreen = () => {
-  const { title, description1, description2, icon, link, linkTitle } =
-    useRoute<RouteProp<RootStackParams, "QR_CODE">>().params;
+  const { title, description1, description2, icon, link, linkTitle } = useParams("QR_CODE");
   const navigation = useNavigation();
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   const { bottom } = useSafeAreaInsets();

@@ -9,6 +9,7 @@ import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { useRoomSize } from "@/roomEngine/readModel/room";
 import { navigate } from "@/routes/navigationService";
 import { wp } from "@/utils/screenPercentages";
+import { wait } from "@/utils/wait";
 import { getFriendRequestSourceFromSuggestionReason } from "../../getFriendRequestSourceFromSuggestionReason";
 import { Folding } from "./Folding";
 import {
@@ -29,8 +30,6 @@ const STEP = friendSuggestionCardWidth + GAP;
 const SIDE = rel(12);
 const MOVE_MS = 500;
 const SCREEN_WIDTH = wp(100);
-
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const AnimatedList = createAnimatedList({
   layout: LinearTransition.duration(MOVE_MS).easing(Easing.ease),

@@ -1,13 +1,12 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { ImageBackground, StyleSheet } from "react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { palette } from "@/components/tokens/palette";
-import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { GameCommentInput } from "./GameCommentInput";
 import { GameCommentList } from "./GameCommentList";
 
 export const CommentsScreen = () => {
-  const { gameId } = useRoute<RouteProp<RootStackParams, "COMMENTS">>().params;
+  const { gameId } = useParams("COMMENTS");
   return (
     <ImageBackground source={nativeAssets.artCommentsScreenBackround} style={styles.screen}>
       <GameCommentList gameId={gameId} />

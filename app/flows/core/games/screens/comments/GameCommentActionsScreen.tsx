@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { useMemo, useState } from "react";
 import { createAlert } from "@/alerts/createAlert";
 import { CoreActionSheet, type ActionGroup } from "@/componentsCore/sheets/CoreActionSheet";
@@ -6,7 +6,7 @@ import { ModalView } from "@/componentsCore/sheets/ModalView";
 import { setClipboardText } from "@/platform/clipboard";
 import type { UserUserFeedbackReportReason } from "@/referenceData/enums.generated";
 import { goBack, navigate } from "@/routes/navigationService";
-import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { msg, staticTr, t } from "@/translation/tr";
 import { GameComment } from "./GameComment";
@@ -33,7 +33,7 @@ const copy = async (text: string) => {
 
 /** What can be done with somebody's comment. */
 export const GameCommentActionsScreen = () => {
-  const { commentId } = useRoute<RouteProp<RootStackParams, "COMMENT_ACTIONS">>().params;
+  const { commentId } = useParams("COMMENT_ACTIONS");
   const { setOptions } = useNavigation();
   const { comment } = useGameCommentQuery({ id: commentId, fetchPolicy: "cache-first" });
   const appUserId = useTypedSelector(({ appUser }) => appUser.id);

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { ScrollView, StyleSheet } from "react-native";
 import Animated, { FadeOut } from "react-native-reanimated";
 import { GradientView } from "@/components/GradientView";
@@ -7,6 +6,7 @@ import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { dispatch, request } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { gameInfo } from "../../gameRecord";
 import { Content } from "./Content";
 import { Header } from "./Header";
@@ -69,7 +69,7 @@ const GamePage = ({
 
 /** Links and profiles lead from the page of one game to that of another, which begins anew. */
 export const GameDetailsScreen = () => {
-  const { params } = useRoute<RouteProp<RootStackParams, "GAME_DETAILS">>();
+  const params = useParams("GAME_DETAILS");
   const { gameId, shouldRequestPlaytestAccess } = params;
   return <GamePage key={`${gameId} ${shouldRequestPlaytestAccess?.linkKey ?? ""}`} {...params} />;
 };

@@ -1,5 +1,5 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
-import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { ImageBackground, StyleSheet } from "react-native";
 import Animated from "react-native-reanimated";
 import { nativeAssets } from "@/components/images/nativeAssets";
@@ -8,6 +8,7 @@ import { refreshControlProps } from "@/components/lists/refreshControlProps";
 import { palette } from "@/components/tokens/palette";
 import { useNavHeaderSearch } from "@/componentsCore/header/useNavHeaderSearch";
 import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { GameItemActionsContext } from "../../cards/GameItemActionsContext";
 import { updateRefetchedLastTime } from "../../refetch/refetchGames";
@@ -22,7 +23,7 @@ const noGames: never[] = [];
 /** All games, or those of one curation. */
 export const GamesListScreen = () => {
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
-  const { params } = useRoute<RouteProp<RootStackParams, "GAMES_LIST">>();
+  const params = useParams("GAMES_LIST");
   const { games, curationsMap, loading, refresh, refreshing } = useGamesQuery({ fetchPolicy: "cache-first" });
   const curation = params.searchAll ? undefined : curationsMap.get(params.curationId ?? 0);
   const listed = params.searchAll ? games : (curation?.games ?? noGames);

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useEffect, useMemo } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
@@ -12,6 +12,7 @@ import { useNavHeaderSearch } from "@/componentsCore/header/useNavHeaderSearch";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { showSearchIfMoreThanGames, useGamesSearch } from "@/flows/core/games/search/useGamesSearch";
 import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { dropMissingSelectedGames, selectMatchingGames } from "../../selectedMatchingGames";
 import { useCurationData } from "../../useCurationData";
@@ -30,7 +31,7 @@ const SectionItem = ({ item }: { item: Section }) => {
 /** For which games to look for a teammate. */
 export const MatchingChooseGamesScreen = () => {
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
-  const { params } = useRoute<RouteProp<RootStackParams, "MATCHING_CHOOSE_GAMES">>();
+  const params = useParams("MATCHING_CHOOSE_GAMES");
   const { withGameId } = params;
   const { title, games, homeGames } = useCurationData(params);
   const { gemsForMatching, animatedMatchingChooseGames } = useDynamicFlags().dynamicFlags;

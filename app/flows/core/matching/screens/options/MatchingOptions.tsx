@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useCallback } from "react";
 import { Image, ScrollView, StyleSheet, View } from "react-native";
@@ -11,6 +11,7 @@ import { useGameQuery } from "@/flows/core/games/useGameQuery";
 import { gemAmounts } from "@/flows/core/gems/gemAmounts";
 import { confirmPurchaseCallback } from "@/flows/core/gems/purchase/confirmPurchaseCallback";
 import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { matchingPictures } from "../../matchingPictures";
 import { useCurationData } from "../../useCurationData";
@@ -24,7 +25,7 @@ const { ALL_GAMES, SPECIFIC_GAMES } = gemAmounts.matchingCosts;
 /** Any game, or one's own choice: the two ways to pay for a teammate. */
 export const MatchingOptions = () => {
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
-  const { params } = useRoute<RouteProp<RootStackParams, "MATCHING_OPTIONS">>();
+  const params = useParams("MATCHING_OPTIONS");
   const { games } = useCurationData(params);
   const { game } = useGameQuery({ id: params.withGameId, fetchPolicy: "cache-first" });
   const { requestQuickMatch } = useRequestQuickMatch();

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -12,7 +11,7 @@ import { useTrackShareOpened } from "@/flows/core/friends/share/useTrackShareOpe
 import { getCacheListKey } from "@/graphql/cache/getCacheListKey";
 import type { FriendRecord } from "@/graphql/queries/mapFriend";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { compareFriendsForSort } from "@/utils/friendOrder";
 import { useGroupmatesQuery } from "../../useGroupmatesQuery";
@@ -44,7 +43,7 @@ const FriendRow = ({ friend, isInvited, onInvite }: FriendRowProps) => (
 
 /** Brings friends into a group, by its link or at once. */
 export const AddGroupmateModalScreen = () => {
-  const { groupId, source } = useRoute<RouteProp<RootStackParams, "ADD_GROUPMATE">>().params;
+  const { groupId, source } = useParams("ADD_GROUPMATE");
   const { group } = useGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
   const { groupmates } = useGroupmatesQuery({ groupId: group?.id, fetchPolicy: "cache-first" });
   const { friends } = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" });

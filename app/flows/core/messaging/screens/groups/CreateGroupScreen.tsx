@@ -1,9 +1,9 @@
-import { StackActions, useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { StackActions, useNavigation, useRoute } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { change, dispatch } from "@/requests/request";
 import { closeRoute, dispatch as dispatchToNavigator, navigate } from "@/routes/navigationService";
-import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { useGroupQuery } from "../../useGroupQuery";
 import { getRandomGroupEmoji } from "../emojiPicker/emojisByCategory";
@@ -89,6 +89,6 @@ const KnownGroup = ({ groupId }: { groupId: number }) => {
 };
 
 export const CreateGroupScreen = () => {
-  const { editGroupId } = useRoute<RouteProp<RootStackParams, "CREATE_GROUP">>().params ?? {};
+  const { editGroupId } = useParams("CREATE_GROUP") ?? {};
   return editGroupId ? <KnownGroup groupId={editGroupId} /> : <NewGroup />;
 };

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { useMemo, useState } from "react";
 import { FlatList, SectionList, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
@@ -11,7 +11,7 @@ import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { useNavHeaderSearch } from "@/componentsCore/header/useNavHeaderSearch";
 import { navigate } from "@/routes/navigationService";
-import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import {
   getInterestCategoryTitles,
@@ -36,7 +36,7 @@ const listProps = {
 } as const;
 
 export const ChooseInterestsScreen = () => {
-  const { focusInterestId } = useRoute<RouteProp<RootStackParams, "CHOOSE_INTERESTS">>().params;
+  const { focusInterestId } = useParams("CHOOSE_INTERESTS");
   const { searchText, resetSearch, listTopOffsetStyle } = useNavHeaderSearch(useNavigation());
   const { bottom } = useSafeAreaInsets();
   const [catalog] = useState(getInterestData);

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { useLayoutEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { CoreGroupAvatar } from "@/components/avatar/CoreGroupAvatar";
@@ -10,7 +10,7 @@ import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
 import { nameGroup } from "@/flows/core/messaging/nameGroup";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { useRoomInfo } from "@/roomEngine/readModel/room";
-import type { RoomStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { useCurrentRoomQuery } from "../../useCurrentRoomQuery";
 import { createGroupmateItems } from "./groupmateItems";
@@ -58,7 +58,7 @@ const Header = ({ group, onInvite }: { group: Group; onInvite?: () => void }) =>
 /** A group, to be invited as a whole or one by one. */
 export const InviteGroupToRoomScreen = () => {
   const navigation = useNavigation();
-  const { groupId } = useRoute<RouteProp<RoomStackParams, "INVITE_GROUP_TO_ROOM">>().params;
+  const { groupId } = useParams("INVITE_GROUP_TO_ROOM");
   const top = useInviteListTop();
   const { roomId } = useRoomInfo();
   const { groups } = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" });

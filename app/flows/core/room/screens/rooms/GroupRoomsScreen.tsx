@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { useLayoutEffect } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -16,7 +16,7 @@ import { useGroupQuery } from "@/flows/core/messaging/useGroupQuery";
 import { getCacheListKey } from "@/graphql/cache/getCacheListKey";
 import type { RoomHistoryFragment } from "@/graphql/documents.generated";
 import { dispatch, request } from "@/requests/request";
-import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { useLiveRoomsWithInvitedGroup } from "../../useLiveRoomsWithInvitedGroup";
 import { NoRooms } from "./NoRooms";
@@ -40,7 +40,7 @@ const Gap = () => <View style={styles.gap} />;
 /** Where a group is playing now, or where it could begin. */
 export const GroupRoomsScreen = () => {
   const navigation = useNavigation();
-  const { groupId } = useRoute<RouteProp<RootStackParams, "GROUP_ROOMS">>().params;
+  const { groupId } = useParams("GROUP_ROOMS");
   const { rooms, refresh, refreshing } = useLiveRoomsWithInvitedGroup(groupId);
   const { group } = useGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
   const groupName = group ? nameGroup(group) : "";

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { dispatch, request } from "@/requests/request";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { CorePopUp, type PopUpButton } from "@/componentsCore/popUp/CorePopUp";
@@ -7,14 +6,14 @@ import { useGameQuery } from "@/flows/core/games/useGameQuery";
 import { createRoomSources } from "@/routes/createRoomSources";
 import { navigate } from "@/routes/navigationService";
 import { openInviteScreenAtRoomStartAtom } from "@/routes/openInviteScreenAtRoomStartAtom";
-import type { PopUpParams } from "@/routes/routes";
 import { store } from "@/atoms/atomStore";
+import { useParams } from "@/routes/useParams";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { openFindTeammate } from "@/flows/core/matching/openFindTeammate";
 
 export const CreateRoomPopUp = () => {
-  const { userJourney, source, gameId } = useRoute<RouteProp<PopUpParams, "CREATE_ROOM_POP_UP">>().params;
+  const { userJourney, source, gameId } = useParams("CREATE_ROOM_POP_UP");
   const { game } = useGameQuery({ id: gameId, fetchPolicy: "cache-first" });
   const isFirstMatch = useTypedSelector(
     ({ appUser }) => appUser.firstQuickMatch && appUser.matchingRoomCount <= 0,

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from "@react-navigation/native";
 import { ImageBackground, SectionList, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { nativeAssets } from "@/components/images/nativeAssets";
@@ -12,7 +11,7 @@ import { CoreUserListSectionHeader } from "@/componentsCore/rows/CoreUserListSec
 import type { RoomHistoryFragment } from "@/graphql/documents.generated";
 import { dispatch, request } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
-import type { RootStackParams } from "@/routes/routes";
+import { useParams } from "@/routes/useParams";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { RoomInfo } from "../RoomInfo";
@@ -65,7 +64,7 @@ const keyOf = (row: RoomRow) => (isInvitedRow(row) ? "invited" : String(row.id))
 
 /** A room of the history: who was there, and for how long. */
 export const RoomDetailsScreen = () => {
-  const { roomId, openedFromUserId } = useRoute<RouteProp<RootStackParams, "ROOM_HISTORY_DETAILS">>().params;
+  const { roomId, openedFromUserId } = useParams("ROOM_HISTORY_DETAILS");
   const ownId = useTypedSelector(({ appUser }) => appUser.id);
   const { room } = useRoomHistoryDetailsQuery({ roomId, fetchPolicy: "cache-and-network" });
   const { bottom } = useSafeAreaInsets();
