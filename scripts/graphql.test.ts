@@ -1,7 +1,6 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { buildSchema, Kind, validate } from "graphql";
-import { operations as names } from "@/graphql/operationNames";
 import { fragments, fragmentsOf, generateFiles, operations } from "./graphql";
 
 const read = (file: string) => readFileSync(join(__dirname, "..", file), "utf8");
@@ -14,14 +13,6 @@ test("the backend's schema takes every operation that the app sends", () => {
   });
   expect(refused).toEqual([]);
   expect(operations.size).toBeGreaterThan(0);
-});
-
-test("the table of names holds every operation and fragment, each under its kind", () => {
-  const namesOf = (kind: string) =>
-    [...operations.values()].filter((node) => node.operation === kind).map((node) => node.name!.value);
-  expect(Object.keys(names.Query).toSorted()).toEqual(namesOf("query").toSorted());
-  expect(Object.keys(names.Mutation).toSorted()).toEqual(namesOf("mutation").toSorted());
-  expect(Object.keys(names.Fragment).toSorted()).toEqual([...fragments.keys()].toSorted());
 });
 
 test("the generated files are those of the schema and the documents (else: npm run graphql)", async () => {

@@ -1,6 +1,6 @@
 /**
- * `npm run graphql`: makes the typed GraphQL documents and the enumerations of the app, and the types of the
- * backend's records, out of `backend/schema/schema.graphql` and `app/graphql/documents`. The documents are
+ * `npm run graphql`: makes the typed GraphQL documents, their names and the enumerations of the app, and the types of
+ * the backend's records, out of `backend/schema/schema.graphql` and `app/graphql/documents`. The documents are
  * parsed here, so that the app need not do it at every start.
  */
 import { readFileSync, readdirSync, writeFileSync } from "node:fs";
@@ -59,12 +59,15 @@ const optionalLists = new Set(["arguments", "directives", "variableDefinitions"]
 const compact = (key: string, value: unknown) =>
   optionalLists.has(key) && Array.isArray(value) && value.length === 0 ? undefined : value;
 
+/** With a line for each definition, so that two changes to different ones merge. */
+const jsonLines = (nodes: Map<string, DefinitionNode>) =>
+  [...nodes].map(([name, node]) => `"${name}":${JSON.stringify(node, compact)}`).join(",\n");
+
 // As one JSON text: engines read that three times as fast as the same records written as code.
 const documentNodes = () => {
-  const nodes = { fragments: Object.fromEntries(fragments), operations: Object.fromEntries(operations) };
-  const json = JSON.stringify(nodes, compact).replace(/[\\']/g, "\\$&");
+  const json = `{"fragments":{\n${jsonLines(fragments)}\n},"operations":{\n${jsonLines(operations)}\n}}`;
   const lines = [
-    `const { fragments, operations } = JSON.parse('${json}');`,
+    `const { fragments, operations } = JSON.parse(\`${json.replace(/[\\`$]/g, "\\$&")}\`);`,
     "const document = <Result, Variables>(...definitions: unknown[]) =>",
     '  ({ kind: "Document", definitions }) as unknown as TypedDocumentNode<Result, Variables>;',
     "",
@@ -82,6 +85,18 @@ const documentNodes = () => {
     );
   }
   return lines.join("\n") + "\n";
+};
+
+const operationNames = () => {
+  const namesOf = (kind: string) =>
+    [...operations].filter(([, { operation }]) => operation === kind).map(([name]) => name);
+  const names = { Query: namesOf("query"), Mutation: namesOf("mutation"), Fragment: [...fragments.keys()] };
+  const tables = Object.entries(names).map(([kind, ofKind]) => {
+    const fields = ofKind.map((name) => `    ${name}: "${name}",\n`).join("");
+    return `  ${kind}: {\n${fields}  },\n`;
+  });
+  return `/** The name of every operation and fragment, for code that refetches by name. */
+export const operations = {\n${tables.join("")}} as const;\n`;
 };
 
 const enumerations = () =>
@@ -138,6 +153,7 @@ export const generateFiles = async (): Promise<Record<string, string>> => {
   return {
     "app/referenceData/enums.generated.ts": `${banner}\n${enumerations()}`,
     "app/graphql/documents.generated.ts": `${banner}import type { TypedDocumentNode } from "@apollo/client";\n${withOneImport(app.content)}\n${documentNodes()}`,
+    "app/graphql/operationNames.generated.ts": `${banner}\n${operationNames()}`,
     "backend/schema/types.generated.ts": `${banner}\n${backend.content}`,
   };
 };

@@ -5,7 +5,7 @@
 import { store } from "@/atoms/atomStore";
 import { storedAtom } from "@/atoms/persistedStore";
 import { getClient } from "@/graphql/liveClient";
-import { operations } from "@/graphql/operationNames";
+import { operations } from "@/graphql/operationNames.generated";
 import { logAnything } from "@/logging/logAnything";
 import type { CurationKey } from "@/referenceData/enums.generated";
 import { useCurationQuery } from "../useCurationQuery";

@@ -3,7 +3,7 @@ import { createAlert } from "@/alerts/createAlert";
 import { ReportGameCommentDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { getClient } from "@/graphql/liveClient";
-import { operations } from "@/graphql/operationNames";
+import { operations } from "@/graphql/operationNames.generated";
 import type { UserUserFeedbackReportReason } from "@/referenceData/enums.generated";
 import { staticTr, t } from "@/translation/tr";
 
