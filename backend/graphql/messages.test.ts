@@ -31,7 +31,10 @@ const read = async (phone: Phone, groupId: number, page = "first: 10") => {
 
 const LAST = "PUSH_UPDATE_PUSH_TOKEN";
 
-/** What reaches the phone while something happens. A last push, which comes after all others, ends it. */
+/** The backend looks for these once a second, so they may come at any time. */
+const TIMED = ["PUSH_FRIEND_UPDATED", "PUSH_QUEST_STATUS_UPDATE"];
+
+/** What reaches the phone because something happens. A last push, which comes after all others, ends it. */
 const newsDuring = async (phone: Phone, happens: () => Promise<unknown>) => {
   const { pushes } = await openApp(phone);
   await happens();
@@ -39,7 +42,7 @@ const newsDuring = async (phone: Phone, happens: () => Promise<unknown>) => {
   await backend.control("push", { body: { userId: phone.userId, actions } });
   const findEnd = () => pushes.findIndex(({ pushActionName }) => pushActionName === LAST);
   while (findEnd() < 0) await wait(10);
-  return pushes.slice(0, findEnd());
+  return pushes.slice(0, findEnd()).filter(({ pushActionName }) => !TIMED.includes(pushActionName));
 };
 
 it("a first message makes the conversation of two friends, which nobody else can read", async () => {
@@ -90,7 +93,7 @@ it("counts what others have written since the user last looked", async () => {
 it("the other phone is told of a message, the sender's own gets it without a word", async () => {
   const send = () => write(ada, bo, 'pFreeFormMsg: "hello"');
   const names = (actions: { pushActionName: string }[]) =>
-    actions.map(({ pushActionName }) => pushActionName).filter((name) => name !== "PUSH_FRIEND_UPDATED");
+    actions.map(({ pushActionName }) => pushActionName);
   const told = await newsDuring(bo, send);
   expect(names(told)).toEqual(["PUSH_CREATE_ALERT", "PUSH_CREATE_LOCAL_NOTIFICATION", "PUSH_NEW_GROUP_MSG"]);
   expect(told.at(-1)?.payload).toMatchObject({

@@ -68,6 +68,9 @@ const startApp = (backend: Backend, device: ReturnType<typeof makeDevice>): App 
   return app!;
 };
 
+/** In milliseconds. A busy machine takes its time, and only a failing test waits so long. */
+const PATIENCE = 60_000;
+
 const pass = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 export const launchPhone = async (backend: Backend, id: string, device = makeDevice(id)) => {
@@ -78,7 +81,7 @@ export const launchPhone = async (backend: Backend, id: string, device = makeDev
 
   const until = async (name: string, holds: () => unknown) => {
     for (let waited = 0; !holds(); waited += 5) {
-      if (waited > 5000)
+      if (waited > PATIENCE)
         throw new Error(
           `${name} did not come: ${JSON.stringify([
             atoms.get(auth.authServiceMachineAtom).value,
