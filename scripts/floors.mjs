@@ -28,6 +28,7 @@ const floors = [
   ["api", "asks the REST service"],
   ["alerts", "holds the messages for the user"],
   ["translation", "finds the words of a language"],
+  ["locale", "holds the texts of each language"],
   ["config/flags", "holds the feature flags"],
   ["logging", "writes records for the makers"],
   ["requests", "names what one part asks of another"],

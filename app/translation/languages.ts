@@ -15,7 +15,7 @@ export type LanguageEntry = {
   /** The language's code on the translation platform. */
   crowdinLocaleCode: string;
   dateLocaleCode: string;
-  /** Each catalog is a module of its own, taken up when it is first needed. */
+  /** Each catalog is a module of its own, taken up when it is first needed; a browser fetches it then. */
   catalog: () => Promise<Messages>;
   plurals: plurals.PluralRule;
   /** Where they differ from English. */
@@ -30,7 +30,7 @@ export type LanguageEntry = {
   seconds?: string | ((count: number, withoutSuffix: boolean) => string);
 };
 
-const read = (file: { messages: Messages }) => file.messages;
+const read = async (file: Promise<object>) => ((await file) as { messages: Messages }).messages;
 
 const russianSeconds = (count: number, withoutSuffix: boolean) => {
   const one = withoutSuffix ? "секунда" : "секунду";
@@ -44,7 +44,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "hi",
     dateLocaleCode: "hi",
-    catalog: async () => read(require("@/locale/hi/messages.json")),
+    catalog: () => read(import("@/locale/hi/messages.json")),
     plurals: plurals.oneUpToOne,
     numbers: { isGroupedLikeIndia: true },
   },
@@ -53,7 +53,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: true,
     crowdinLocaleCode: "en",
     dateLocaleCode: "en",
-    catalog: async () => read(require("@/locale/en/messages.json")),
+    catalog: () => read(import("@/locale/en/messages.json")),
     plurals: plurals.oneForOne,
     seconds: "%d seconds",
   },
@@ -62,7 +62,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "ta",
     dateLocaleCode: "ta",
-    catalog: async () => read(require("@/locale/ta/messages.json")),
+    catalog: () => read(import("@/locale/ta/messages.json")),
     plurals: plurals.oneForOne,
     numbers: { isGroupedLikeIndia: true },
   },
@@ -71,7 +71,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "zh-CN",
     dateLocaleCode: "zh-cn",
-    catalog: async () => read(require("@/locale/zh/messages.json")),
+    catalog: () => read(import("@/locale/zh/messages.json")),
     plurals: plurals.other,
   },
   17: {
@@ -79,7 +79,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: true,
     crowdinLocaleCode: "es-ES",
     dateLocaleCode: "es",
-    catalog: async () => read(require("@/locale/es/messages.json")),
+    catalog: () => read(import("@/locale/es/messages.json")),
     plurals: plurals.withMillions(plurals.oneForOne),
     numbers: { grouping: ".", decimal: "," },
     seconds: "%d segundos",
@@ -89,7 +89,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: true,
     crowdinLocaleCode: "pt-BR",
     dateLocaleCode: "pt",
-    catalog: async () => read(require("@/locale/pt/messages.json")),
+    catalog: () => read(import("@/locale/pt/messages.json")),
     plurals: plurals.withMillions(plurals.oneBelowTwo),
     numbers: { grouping: ".", decimal: "," },
     seconds: "%d segundos",
@@ -99,7 +99,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: true,
     crowdinLocaleCode: "ru",
     dateLocaleCode: "ru",
-    catalog: async () => read(require("@/locale/ru/messages.json")),
+    catalog: () => read(import("@/locale/ru/messages.json")),
     plurals: plurals.russian,
     numbers: { grouping: "\u00a0", decimal: ",", notANumber: "не\u00a0число" },
     seconds: russianSeconds,
@@ -109,7 +109,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "ja",
     dateLocaleCode: "ja",
-    catalog: async () => read(require("@/locale/ja/messages.json")),
+    catalog: () => read(import("@/locale/ja/messages.json")),
     plurals: plurals.other,
   },
   828: {
@@ -117,7 +117,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "da",
     dateLocaleCode: "da",
-    catalog: async () => read(require("@/locale/da/messages.json")),
+    catalog: () => read(import("@/locale/da/messages.json")),
     plurals: plurals.danish,
     numbers: { grouping: ".", decimal: "," },
   },
@@ -126,7 +126,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "de",
     dateLocaleCode: "de",
-    catalog: async () => read(require("@/locale/de/messages.json")),
+    catalog: () => read(import("@/locale/de/messages.json")),
     plurals: plurals.oneForOne,
     numbers: { grouping: ".", decimal: "," },
   },
@@ -135,7 +135,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "fil",
     dateLocaleCode: "tl-ph",
-    catalog: async () => read(require("@/locale/fil/messages.json")),
+    catalog: () => read(import("@/locale/fil/messages.json")),
     plurals: plurals.filipino,
   },
   848: {
@@ -143,7 +143,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "fr",
     dateLocaleCode: "fr",
-    catalog: async () => read(require("@/locale/fr/messages.json")),
+    catalog: () => read(import("@/locale/fr/messages.json")),
     plurals: plurals.withMillions(plurals.oneBelowTwo),
     numbers: { grouping: "\u202f", decimal: "," },
   },
@@ -152,7 +152,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "it",
     dateLocaleCode: "it",
-    catalog: async () => read(require("@/locale/it/messages.json")),
+    catalog: () => read(import("@/locale/it/messages.json")),
     plurals: plurals.withMillions(plurals.oneForOne),
     numbers: { grouping: ".", decimal: "," },
   },
@@ -161,7 +161,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "kk",
     dateLocaleCode: "kk",
-    catalog: async () => read(require("@/locale/kk/messages.json")),
+    catalog: () => read(import("@/locale/kk/messages.json")),
     plurals: plurals.oneForOne,
     numbers: { grouping: "\u00a0", decimal: ",", notANumber: "сан\u00a0емес" },
   },
@@ -170,7 +170,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "ko",
     dateLocaleCode: "ko",
-    catalog: async () => read(require("@/locale/ko/messages.json")),
+    catalog: () => read(import("@/locale/ko/messages.json")),
     plurals: plurals.other,
   },
   975: {
@@ -178,7 +178,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "no",
     dateLocaleCode: "nb",
-    catalog: async () => read(require("@/locale/no/messages.json")),
+    catalog: () => read(import("@/locale/no/messages.json")),
     plurals: plurals.oneForOne,
     numbers: { grouping: "\u00a0", decimal: "," },
   },
@@ -187,7 +187,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "sv-SE",
     dateLocaleCode: "sv",
-    catalog: async () => read(require("@/locale/sv/messages.json")),
+    catalog: () => read(import("@/locale/sv/messages.json")),
     plurals: plurals.oneForOne,
     numbers: { grouping: "\u00a0", decimal: "," },
   },
@@ -196,7 +196,7 @@ export const languageData: Readonly<Record<number, LanguageEntry>> = {
     active: false,
     crowdinLocaleCode: "tr",
     dateLocaleCode: "tr",
-    catalog: async () => read(require("@/locale/tr/messages.json")),
+    catalog: () => read(import("@/locale/tr/messages.json")),
     plurals: plurals.oneForOne,
     numbers: { grouping: ".", decimal: "," },
   },

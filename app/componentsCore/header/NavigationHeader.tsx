@@ -2,7 +2,8 @@ import type { StackHeaderProps } from "@react-navigation/stack";
 import { useAtomValue } from "jotai";
 import type { ReactElement, ReactNode, RefObject } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
-import Animated, { type AnimatedStyle } from "react-native-reanimated";
+import type { AnimatedStyle } from "react-native-reanimated";
+import { Animated } from "@/components/Animated";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
 import { FadingEdge } from "@/components/frames/FadingEdge";
@@ -103,12 +104,28 @@ export const NavigationHeader = ({
   const { headerTitle } = options;
 
   const side = { paddingHorizontal: isLandscape && platform.OS === "ios" ? rel(24) : rel(16) };
-  const titleRow = [
-    styles.row,
-    side,
-    { height: isLandscape ? contentHeightLandscape : contentHeight },
-    search?.contentContainerStyle,
-  ];
+  const titleRow = [styles.row, side, { height: isLandscape ? contentHeightLandscape : contentHeight }];
+  const title = (
+    <>
+      <View style={styles.leftButton}>{renderButton(options.headerLeft)}</View>
+      {typeof headerTitle === "function" ? (
+        <View style={styles.ownTitle}>{headerTitle({ children: "" })}</View>
+      ) : (
+        <View style={styles.title}>
+          <PlioText
+            type="subheadingBold"
+            colorType="light"
+            align="center"
+            numberOfLines={1}
+            adjustsFontSizeToFit
+          >
+            {headerTitle as string | undefined}
+          </PlioText>
+        </View>
+      )}
+      <View style={styles.rightButton}>{renderButton(options.headerRight)}</View>
+    </>
+  );
 
   return (
     <View style={{ minHeight: isLandscape ? headerHeightLandscape : headerHeight }}>
@@ -124,25 +141,11 @@ export const NavigationHeader = ({
           </>
         ))}
       {!isLandscape && <View style={styles.statusBar} />}
-      <Animated.View style={titleRow}>
-        <View style={styles.leftButton}>{renderButton(options.headerLeft)}</View>
-        {typeof headerTitle === "function" ? (
-          <View style={styles.ownTitle}>{headerTitle({ children: "" })}</View>
-        ) : (
-          <View style={styles.title}>
-            <PlioText
-              type="subheadingBold"
-              colorType="light"
-              align="center"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-            >
-              {headerTitle as string | undefined}
-            </PlioText>
-          </View>
-        )}
-        <View style={styles.rightButton}>{renderButton(options.headerRight)}</View>
-      </Animated.View>
+      {search ? (
+        <Animated.View style={[titleRow, search.contentContainerStyle]}>{title}</Animated.View>
+      ) : (
+        <View style={titleRow}>{title}</View>
+      )}
       {bottomContent && <View style={[styles.row, styles.lowerRow, side]}>{bottomContent}</View>}
       {search && (
         <View style={[styles.row, styles.lowerRow, side]}>

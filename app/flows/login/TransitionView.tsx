@@ -3,15 +3,16 @@ import { StyleSheet, View } from "react-native";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { LoginSuccess } from "./screens/transitions/LoginSuccess";
 
-const transitions = new Map<string, ComponentType>([["LOGIN_SUCCESS", LoginSuccess]]);
+/** Each is loaded when it is first shown. */
+const transitions = new Map<string, () => ComponentType>([["LOGIN_SUCCESS", () => LoginSuccess]]);
 
 /** Timed pictures above the whole app, such as after signing in. */
 export const TransitionView = () => {
   const transition = useTypedSelector((state) => state.transition);
-  const element = transition === null ? undefined : transitions.get(transition);
+  const getPicture = transition === null ? undefined : transitions.get(transition);
   return (
     <View style={[styles.box, transition !== null && styles.screen]}>
-      {element && createElement(element)}
+      {getPicture && createElement(getPicture())}
     </View>
   );
 };

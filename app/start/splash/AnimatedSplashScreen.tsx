@@ -1,4 +1,5 @@
-import { useCallback, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
+import { prepareAnimations } from "@/components/Animated";
 import { useIsApplyingOtaUpdate } from "@/updates/otaUpdate";
 import { VisibleAnimatedSplashScreen } from "./VisibleAnimatedSplashScreen";
 
@@ -13,6 +14,10 @@ export const AnimatedSplashScreen = () => {
     setWasApplying(isApplyingOtaUpdate);
     if (isApplyingOtaUpdate) setIsVisible(true);
   }
+
+  useEffect(() => {
+    if (!isVisible) prepareAnimations();
+  }, [isVisible]);
 
   if (!isVisible) return null;
   return <VisibleAnimatedSplashScreen isApplyingOtaUpdate={isApplyingOtaUpdate} onAnimationEnd={hide} />;

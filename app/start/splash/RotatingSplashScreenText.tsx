@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import Animated, { FadeInDown, FadeOutUp } from "react-native-reanimated";
+import { FadeInDown, FadeOutUp } from "react-native-reanimated";
+import { Animated } from "@/components/Animated";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";

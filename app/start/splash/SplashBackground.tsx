@@ -1,17 +1,19 @@
-import { StyleSheet } from "react-native";
-import Animated, { FadeIn } from "react-native-reanimated";
+import { Image, StyleSheet } from "react-native";
+import { FadeIn } from "react-native-reanimated";
+import { Animated } from "@/components/Animated";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 
 export const SplashBackground = () => {
   const { animatedSplashScreen } = useDynamicFlags().dynamicFlags;
-  return (
-    <Animated.Image
-      key={String(Boolean(animatedSplashScreen))}
-      source={require("../../../assets/img/launchScreen/splash_screen_bg.png")}
-      style={styles.picture}
-      resizeMode="cover"
-      entering={animatedSplashScreen ? FadeIn.duration(300) : undefined}
-    />
+  const picture = {
+    source: require("../../../assets/img/launchScreen/splash_screen_bg.png"),
+    style: styles.picture,
+    resizeMode: "cover",
+  } as const;
+  return animatedSplashScreen ? (
+    <Animated.Image {...picture} entering={FadeIn.duration(300)} />
+  ) : (
+    <Image {...picture} />
   );
 };
 

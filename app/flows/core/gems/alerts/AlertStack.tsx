@@ -1,10 +1,10 @@
 import { useAtomValue } from "jotai";
 import { useEffect, useState } from "react";
 import { PanResponder, StyleSheet, View } from "react-native";
-import Animated from "react-native-reanimated";
 import { alertsAtom, latestAlertAtom, rewardsForLaterAtom, type AlertRecord } from "@/alerts/alertsAtom";
 import { dismissAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
+import { Animated } from "@/components/Animated";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { ROOM_HEADER_HEIGHT } from "@/components/orientation/roomHeaderSizes";
 import { rel } from "@/components/tokens/sizes";

@@ -1,5 +1,6 @@
 import { useEffect, type ReactNode } from "react";
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
+import { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
+import { Animated } from "@/components/Animated";
 import { rel } from "@/components/tokens/sizes";
 import { alertDuration, alertEasing } from "./alertAnimations";
 

@@ -21,7 +21,8 @@ import {
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { staticTr, t } from "@/translation/tr";
-import { easingInOut, easingOut, Priority } from "../claim/claimState";
+import { Priority } from "../claim/claimState";
+import { easingInOut, easingOut } from "../claim/easings";
 import { GemsBalance } from "../GemsBalance";
 import { collectReward, rewardAlertTimings } from "./collectReward";
 

@@ -2,7 +2,8 @@ import { useAtomValue } from "jotai";
 import Animated, { FadeInDown, FadeOutUp } from "react-native-reanimated";
 import { PlioText, type PlioTextProps } from "@/components/PlioText";
 import { localizeNumber } from "@/translation/numbers";
-import { easingOut, gemsClaimAnimationDurations, isClaimAnimatedAtom } from "./claimState";
+import { gemsClaimAnimationDurations, isClaimAnimatedAtom } from "./claimState";
+import { easingOut } from "./easings";
 
 const { exit } = gemsClaimAnimationDurations;
 const fromBelow = FadeInDown.duration(exit).easing(easingOut);

@@ -1,6 +1,5 @@
 import { atom } from "jotai/vanilla";
 import type { View } from "react-native";
-import { Easing } from "react-native-reanimated";
 
 /** Gems fly to the view with the highest one that can be seen. */
 export const Priority = { normal: 0, high: 1 } as const;
@@ -41,7 +40,3 @@ export const gemsClaimAnimationFullDuration = Object.values(gemsClaimAnimationDu
 
 /** When the gems arrive in the purse. */
 export const landingTime = gemsClaimAnimationFullDuration - gemsClaimAnimationDurations.exit;
-
-// Quadratic curves, written as the one form that a browser understands too.
-export const easingOut = Easing.bezier(0.5, 1, 0.89, 1);
-export const easingInOut = Easing.bezier(0.45, 0, 0.55, 1);
