@@ -77,6 +77,23 @@ test.each([
   expect(asked.includes("currentUserUpdateUserLeaveRoom")).toBe(Boolean(query?.currentUserRoom));
 });
 
+test("a room that was left without a line holds nobody back from the next one", async () => {
+  const broken = () => Promise.reject(new Error("the line broke"));
+  const { asked, server } = start({
+    createRoomAndInvite: () => created(describeRoom(2)),
+    currentUserUpdateUserLeaveRoom: broken,
+  });
+  dispatch(announceRoom(1));
+  await settle();
+  await leave();
+  server.currentUserUpdateUserLeaveRoom = () => ({});
+  asked.length = 0;
+  dispatch(create());
+  await settle();
+  expect(asked).toEqual(["currentUserUpdateUserLeaveRoom", "createRoomAndInvite"]);
+  expect(engine.getRoomInfo().roomId).toBe(2);
+});
+
 test("without a microphone nobody is asked for a room", async () => {
   const { asked, getAlerts } = start({}, ({ appUser }) => {
     appUser.micPermissionStatus = "DENIED";

@@ -10,6 +10,7 @@ import { request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import type { ErrorRecord, Saga, SagaWatcher } from "@/store/duck";
 import type { State } from "@/store/initialState";
+import { getUnheardRoomId } from "../leaveRoom/updateUserLeaveRoom";
 import { refuseWhileInRoom } from "./refuseWhileInRoom";
 import { readRoomAnswer, type RoomAnswer } from "./readRoomAnswer";
 
@@ -37,6 +38,9 @@ export function* startEntering(entry: object, context: string): Saga {
   yield call(micPermissionInterrupt, { context });
   // The server puts people where they last asked to go, so an abandoned question must not overtake this one.
   while (entries[0] !== entry) yield take("*");
+  // Nor may a goodbye that is lost or late: it leaves them in the call before, or takes them out of where they return.
+  const roomId = getUnheardRoomId();
+  if (roomId) yield call(giveBackPlace, roomId);
   refuseUnlessEntering(entry);
 }
 
