@@ -30,10 +30,10 @@ import { MatchingOptions } from "@/flows/core/matching/screens/options/MatchingO
 import { InQueueScreen } from "@/flows/core/matching/screens/queue/InQueueScreen";
 import { GemCenterScreen } from "@/flows/core/gems/screens/GemCenterScreen";
 import { AvatarScreen } from "@/flows/core/profile/screens/avatar/AvatarScreen";
+import { CreateRatingScreen } from "@/flows/core/profile/screens/CreateRatingScreen";
 import { ChangeCountryScreen } from "@/flows/core/profile/screens/editors/ChangeCountryScreen";
 import { ChangeDisplayNameScreen } from "@/flows/core/profile/screens/editors/ChangeDisplayNameScreen";
 import { EditAboutMe } from "@/flows/core/profile/screens/editors/EditAboutMe";
-import { CreateRatingScreen } from "@/flows/core/profile/screens/feedback/CreateRatingScreen";
 import { ChooseInterestsScreen } from "@/flows/core/profile/screens/interests/ChooseInterestsScreen";
 import { RequestInterestChooseCategoryActionSheet } from "@/flows/core/profile/screens/interests/RequestInterestChooseCategoryActionSheet";
 import { ChangeLanguagesScreen } from "@/flows/core/profile/screens/languages/ChangeLanguagesScreen";
@@ -47,7 +47,7 @@ import { AddGroupmateModalScreen } from "@/flows/core/messaging/screens/groups/A
 import { CreateGroupScreen } from "@/flows/core/messaging/screens/groups/CreateGroupScreen";
 import { FriendRequestModalScreen } from "@/flows/core/messaging/screens/FriendRequestModalScreen";
 import { MsgStack } from "@/flows/core/messaging/screens/MsgStack";
-import { NewChatScreen } from "@/flows/core/messaging/screens/newChat/NewChatScreen";
+import { NewChatScreen } from "@/flows/core/messaging/screens/NewChatScreen";
 import { RoomDetailsScreen } from "@/flows/core/room/screens/rooms/details/RoomDetailsScreen";
 import { GroupRoomsScreen } from "@/flows/core/room/screens/rooms/GroupRoomsScreen";
 import { UpdatesGroupSelectScreen } from "@/updates/UpdatesGroupSelectScreen";

@@ -1,6 +1,18 @@
+import { createQueryHook } from "@/graphql/createQueryHook";
+import { FriendStatusByUserIdAndAboutUserIdDocument } from "@/graphql/documents.generated";
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { useTypedSelector } from "@/store/useTypedSelector";
-import { useFriendStatusByUserIdAndAboutUserIdQuery } from "./useFriendStatusByUserIdAndAboutUserIdQuery";
+
+type Pair = { userId?: number | null; aboutUserId?: number | null };
+
+/** How two people stand to each other, seen from the first. */
+const useFriendStatusByUserIdAndAboutUserIdQuery = createQueryHook(
+  FriendStatusByUserIdAndAboutUserIdDocument,
+  {
+    variables: ({ userId, aboutUserId }: Pair) => (userId && aboutUserId ? { userId, aboutUserId } : "SKIP"),
+    data: (answer) => ({ friendStatus: answer?.userUserFriendByUserIdAndAboutUserId ?? undefined }),
+  },
+);
 
 type Whom = { aboutUserId: number | undefined; fetchPolicy: "cache-first" | "cache-only" };
 

@@ -11,7 +11,7 @@ import { appStateAtom } from "@/atoms/appStateAtom";
 import { currentTabAtom } from "@/routes/currentTabAtom";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
-import { updateRefetchedLastTime } from "./refetch/refetchGames";
+import { updateRefetchedLastTime } from "./refetchGames";
 import { useGamesQuery } from "./useGamesQuery";
 import { useGamesRefetchLogic } from "./useGamesRefetchLogic";
 

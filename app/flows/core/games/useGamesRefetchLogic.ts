@@ -8,7 +8,7 @@ import {
   refetchByKeyImmediately,
   refetchIfStale,
   RefetchReason,
-} from "./refetch/refetchGames";
+} from "./refetchGames";
 
 /** Runs once, when the component is there. */
 const useFirstPassOnly = (action: () => void) => {

@@ -1,6 +1,6 @@
 import { atom } from "jotai/vanilla";
 import { store } from "@/atoms/atomStore";
-import { formatGemAmountPlural } from "@/flows/core/gems/formatGemAmountPlural";
+import { formatGemAmountPlural } from "@/flows/core/gems/formatGemAmount";
 import { gemAmounts, type MatchingPurchase } from "@/flows/core/gems/gemAmounts";
 
 /** What a quick match costs is charged once a teammate is there. */

@@ -1,15 +1,16 @@
+import { useMutation } from "@apollo/client/react";
 import { useAtomValue } from "jotai";
-import { useEffect } from "react";
+import { useCallback, useEffect } from "react";
 import { createAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
-import { gemAmounts } from "@/flows/core/gems/gemAmounts";
+import { gemAmounts, type MatchingPurchase } from "@/flows/core/gems/gemAmounts";
+import { PurchaseMatchingDocument } from "@/graphql/documents.generated";
 import { currentRoomTypeAtom, useRoomInfo } from "@/roomEngine/readModel/room";
 import { anyRoommateConnectedAtom } from "@/roomEngine/readModel/roommates";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import { logMatchingUserJourney } from "./logMatchingUserJourney";
 import { dropPendingPurchase, pendingMatchingPurchaseAtom } from "./pendingMatchingPurchaseAtom";
-import { usePurchaseMatchingMutation } from "./usePurchaseMatchingMutation";
 
 const REFUND_AFTER_MS = 2000;
 
@@ -20,6 +21,18 @@ const giveBack = () => {
   if (!gems) return;
   createAlert({ mode: "SUCCESS", body: staticTr(t("You got {0} back {1}", { 0: gems, 1: "💎" })) });
   logMatchingUserJourney({ failedBecause: "leftBeforeConnected" });
+};
+
+type Charge = { gemCost: number; roomId: number; type: MatchingPurchase };
+
+const usePurchaseMatchingMutation = () => {
+  const [mutate] = useMutation(PurchaseMatchingDocument);
+  /** Nobody waits for it: two people have just begun to talk. */
+  const purchaseMatching = useCallback(
+    (variables: Charge) => void mutate({ variables }).catch(() => undefined),
+    [mutate],
+  );
+  return { purchaseMatching };
 };
 
 /** For the room's screen: a match is paid for when the two can hear each other, and costs nothing if they never do. */

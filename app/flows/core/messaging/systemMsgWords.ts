@@ -1,4 +1,3 @@
-/** What system messages say. */
 import type { ReactNode } from "react";
 import type { GroupFragment, GroupMsgFragment } from "@/graphql/documents.generated";
 import type { GroupMsgType } from "@/referenceData/enums.generated";

@@ -5,7 +5,7 @@ import { startTestServer } from "@/graphql/testing/testServer";
 import { alerts, pass } from "@/navigation/testing/openRoute";
 import { pendingRoomLockStatusAtom, roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
 import { goBack, navigationRef } from "@/routes/navigationService";
-import { selectGame } from "./changeGame/selectGame";
+import { selectGame } from "./changeGame";
 import { leaveRoom, openRoom, roomId, tellRoom } from "./testing/openRoom";
 
 let server: ReturnType<typeof startTestServer>;

@@ -4,7 +4,7 @@ import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { CoreInput } from "@/componentsCore/inputs/CoreInput";
-import { useChangeDisplayName } from "@/flows/core/profile/displayName/useChangeDisplayName";
+import { useChangeDisplayName } from "@/flows/core/profile/useChangeDisplayName";
 import { msg, staticTr, t } from "@/translation/tr";
 import { LoadingOverlay } from "./LoadingOverlay";
 import { RewardCTAButton } from "./rewards/RewardCTAButton";

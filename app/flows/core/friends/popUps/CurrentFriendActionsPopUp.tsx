@@ -1,11 +1,31 @@
+import { useMutation } from "@apollo/client/react";
 import { CorePopUp, type PopUpButton } from "@/componentsCore/popUp/CorePopUp";
+import { updateFriendsAndGroupsQuery } from "@/flows/core/messaging/updateFriendsAndGroupsQuery";
+import { RemoveFriendDocument } from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
 import { usePublicProfileQuery } from "../usePublicProfileQuery";
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { navigate } from "@/routes/navigationService";
 import { useParams } from "@/routes/useParams";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
-import { useRemoveFriendMutation } from "./useRemoveFriendMutation";
+
+const useRemoveFriendMutation = () => {
+  const [mutate] = useMutation(RemoveFriendDocument);
+
+  const removeFriend = async (friendId: number, onRemoved?: () => void) => {
+    try {
+      await mutate({ variables: { friendId } });
+    } catch (err) {
+      const alert = staticTr(t("Remove friend failed! Please try again."));
+      return errHandler(err, { default: { alert: [alert, "ERR"] } });
+    }
+    updateFriendsAndGroupsQuery({ removeFriend: { id: friendId } });
+    onRemoved?.();
+  };
+
+  return { removeFriend };
+};
 
 export const CurrentFriendActionsPopUp = () => {
   const { friendId, popToTopAfterRemove, actionSet, feedbackType } = useParams(

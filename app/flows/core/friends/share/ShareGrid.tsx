@@ -1,3 +1,4 @@
+import { useEffect, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { CoreIcon } from "@/components/icons/CoreIcon";
 import { PlioText } from "@/components/PlioText";
@@ -9,7 +10,6 @@ import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { staticTr, t } from "@/translation/tr";
 import { hp } from "@/utils/screenPercentages";
 import type { ImgShareInfo, MsgShareInfo, ShareInfo } from "./shareInfo";
-import { SharePreviewImg } from "./SharePreviewImg";
 import { SharePreviewMsg } from "./SharePreviewMsg";
 import type { ShareTarget } from "./shareTargets";
 import { useShareAppsImg } from "./useShareAppsImg";
@@ -46,6 +46,19 @@ const MsgGrid = ({ shareInfo }: { shareInfo: MsgShareInfo }) => {
       <TargetGrid apps={apps} badgeIcon={shareAppBadgeIcon} />
     </View>
   );
+};
+
+/** The whole picture, as large as there is room: at most half the screen's height. */
+const SharePreviewImg = ({ img }: { img: string }) => {
+  const [aspectRatio, setAspectRatio] = useState(1);
+  useEffect(() => {
+    Image.getSize(
+      img,
+      (width, height) => setAspectRatio(width / height || 1),
+      () => undefined,
+    );
+  }, [img]);
+  return <Image source={{ uri: img }} resizeMode="contain" style={[styles.picture, { aspectRatio }]} />;
 };
 
 const ImgGrid = ({ shareInfo }: { shareInfo: ImgShareInfo }) => {
@@ -116,4 +129,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: palette.edge,
   },
+  picture: { width: "100%", maxHeight: hp(50), alignSelf: "center" },
 });

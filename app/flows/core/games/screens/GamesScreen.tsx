@@ -1,6 +1,6 @@
 import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
 import { useFocusEffect, useIsFocused, useNavigation, type ParamListBase } from "@react-navigation/native";
-import { useCallback, useRef } from "react";
+import { memo, useCallback, useRef } from "react";
 import { ImageBackground, StyleSheet, View, type FlatList } from "react-native";
 import Animated from "react-native-reanimated";
 import { nativeAssets } from "@/components/images/nativeAssets";
@@ -13,12 +13,14 @@ import { rel } from "@/components/tokens/sizes";
 import { useCoreTabBarHeight } from "@/components/tokens/useCoreTabBarHeight";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import type { CurationDisplayType } from "@/referenceData/enums.generated";
+import { GameItemActionsContext } from "../cards/GameItemActionsContext";
 import type { CurationRecord } from "../curationRecord";
-import { updateRefetchedLastTime } from "../refetch/refetchGames";
+import { updateRefetchedLastTime } from "../refetchGames";
+import { curationItemComponents } from "../rows/curationItemComponents";
 import { CurationSkeleton } from "../rows/CurationSkeleton";
 import { useGamesQuery } from "../useGamesQuery";
-import { CurationItemWithActionsContext } from "./home/CurationItemWithActionsContext";
 import { useGamesScreenHeader } from "./home/useGamesScreenHeader";
+import { useRowActions } from "./home/useRowActions";
 
 type Row = CurationRecord | { id: number; skeleton: CurationDisplayType | null };
 
@@ -32,6 +34,22 @@ const isForHome = ({ homeGames, showIn }: CurationRecord) => homeGames.length > 
 const toSkeleton = ({ id, displayType }: CurationRecord): Row => ({ id, skeleton: displayType });
 
 const Gap = () => <View style={styles.gap} />;
+
+type CurationItemProps = { curation: CurationRecord; index: number };
+
+const CurationItemWithActionsContext = memo(function CurationItemWithActionsContext({
+  curation,
+  index,
+}: CurationItemProps) {
+  const actions = useRowActions(curation, index);
+  const { displayType, emoji, title, homeGames } = curation;
+  const CurationRow = curationItemComponents[displayType ?? "SIMPLE_LIST"];
+  return (
+    <GameItemActionsContext value={actions}>
+      <CurationRow emoji={emoji} title={title} homeGames={homeGames} />
+    </GameItemActionsContext>
+  );
+});
 
 export const GamesScreen = () => {
   const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();

@@ -3,7 +3,7 @@
  * the same on every phone: plays for good, recent players until midnight.
  */
 import dayjs from "dayjs";
-import { fakeAvatars } from "./fakeAvatars";
+import { WENDLE_CONFIG } from "@/config/stage";
 
 export const gameStatsConfig = {
   fakePlays: { min: 2, max: 20 },
@@ -52,6 +52,25 @@ export const fakeGameRecentPlayersIfLow = ({
   const drawn = getDeterministicRandomIntInclusive({ seed: daySeed(gameId), ...bounds });
   return Math.max(realPlayers, Math.min(drawn, fakeGamePlaysIfLow({ gameId, realPlays })));
 };
+
+const worn = [
+  [103, 336, 335, 670, 339, 362, 356, 271, 578, 569, 480, 477, 280],
+  [105, 337, 329, 673, 341, 362, 353, 270, 579, 566, 483, 476],
+  [106, 338, 333, 672, 340, 365, 354, 267, 580, 565, 495, 473],
+  [104, 338, 328, 339, 363, 356, 270, 578, 562, 487, 476],
+  [107, 337, 334, 670, 342, 364, 352, 270, 581, 558, 491, 476],
+  [108, 336, 331, 343, 362, 356, 269, 578, 567, 481, 475],
+  [109, 336, 332, 671, 345, 366, 350, 264, 579, 563, 490, 470, 281],
+  [103, 338, 330, 339, 362, 349, 270, 581, 557, 489, 476, 522, 530],
+  [104, 337, 333, 341, 365, 356, 268, 578, 556, 499, 474],
+  [106, 336, 327, 344, 362, 353, 269, 582, 560, 494, 475],
+];
+
+/** Complete avatars for players who are not there. Test servers keep the base before the background. */
+const fakeAvatars: readonly number[][] =
+  WENDLE_CONFIG.API_STAGE === "production"
+    ? worn
+    : worn.map(([background = 0, base = 0, ...others]) => [base, background, ...others]);
 
 type Player = {
   __typename: "UserProfileEditable";

@@ -1,7 +1,23 @@
 import { useAtomValue } from "jotai";
-import { useEffect, useState } from "react";
+import { atom } from "jotai/vanilla";
+import { useEffect, useState, type ReactNode } from "react";
 import { PanResponder, StyleSheet, View } from "react-native";
-import { alertsAtom, latestAlertAtom, rewardsForLaterAtom, type AlertRecord } from "@/alerts/alertsAtom";
+import {
+  Easing,
+  FadeInUp,
+  FadeOutUp,
+  LinearTransition,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from "react-native-reanimated";
+import {
+  alertsAtom,
+  alertsInTurnAtom,
+  latestAlertAtom,
+  rewardsForLaterAtom,
+  type AlertRecord,
+} from "@/alerts/alertsAtom";
 import { dismissAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
 import { Animated } from "@/components/Animated";
@@ -14,10 +30,8 @@ import { logToCrashReport } from "@/platform/crashReporting";
 import { readOut } from "@/platform/screenReader";
 import { dispatch, request } from "@/requests/request";
 import { isInRoomAtom, useIsInRoom } from "@/roomEngine/isInRoomAtom";
-import { alertAnimations } from "./alertAnimations";
-import { AnimatedShiftContainer, maxVisibleAlerts } from "./AnimatedShiftContainer";
+import { gemsClaimAnimationStateAtom } from "../claim/claimState";
 import { RewardAlert } from "./RewardAlert";
-import { visibleAlertsAtom } from "./visibleAlertsAtom";
 
 /** One that a push has raised leads where the push's notification would. */
 const follow = ({ key, payload: { notificationData } }: AlertRecord) => {
@@ -44,6 +58,15 @@ const keepRewardsForLater = () => {
   store.set(rewardsForLaterAtom, store.get(isInRoomAtom) ? offered : []);
 };
 
+/** While gems fly, only the alert that they come from. */
+const visibleAlertsAtom = atom((get) => {
+  const alerts = get(alertsInTurnAtom);
+  const { animationsInProgress: flights } = get(gemsClaimAnimationStateAtom);
+  if (flights.length === 0) return alerts;
+  const source = flights.find(({ alertKey }) => alertKey !== undefined)?.alertKey;
+  return alerts.filter(({ key }) => key === source);
+});
+
 const SWIPE = rel(8);
 
 /** A swipe to the top or to a side waves the newest alert away. */
@@ -61,6 +84,47 @@ const useTop = () => {
   const isInRoom = useIsInRoom();
   if (isLandscape) return rel(16);
   return rel(8) + (isInRoom ? ROOM_HEADER_HEIGHT : fullScreenTopPadding);
+};
+
+/** In milliseconds. */
+const alertDuration = 400;
+
+// A cubic curve, written as the one form that a browser understands too.
+const alertEasing = Easing.bezier(0.33, 1, 0.68, 1);
+
+/** How an alert comes, goes, and makes room. */
+const alertAnimations = {
+  entering: FadeInUp.duration(alertDuration).easing(alertEasing),
+  exiting: FadeOutUp.duration(alertDuration).easing(alertEasing),
+  layout: LinearTransition.duration(alertDuration).easing(alertEasing),
+};
+
+const maxVisibleAlerts = 3;
+const maxShift = rel(24);
+
+type AnimatedShiftContainerProps = {
+  indexFromTop: number;
+  pointerEvents: "none" | "box-none";
+  children: ReactNode;
+};
+
+/** The newest lies in front; each older one looks out below it, smaller and paler. */
+const AnimatedShiftContainer = ({ indexFromTop, pointerEvents, children }: AnimatedShiftContainerProps) => {
+  const target = Math.max(0, 1 - indexFromTop / maxVisibleAlerts);
+  const level = useSharedValue(target);
+  useEffect(() => {
+    level.set(withTiming(target, { duration: alertDuration, easing: alertEasing }));
+  }, [level, target]);
+
+  const style = useAnimatedStyle(() => ({
+    opacity: level.get(),
+    transform: [{ translateY: maxShift * (1 - level.get()) }, { scale: 0.9 + 0.1 * level.get() }],
+  }));
+  return (
+    <Animated.View pointerEvents={pointerEvents} style={style}>
+      {children}
+    </Animated.View>
+  );
 };
 
 /** The messages that come and go above everything else. */

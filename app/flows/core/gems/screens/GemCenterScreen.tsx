@@ -6,6 +6,7 @@ import { GradientView } from "@/components/GradientView";
 import { createAnimatedList } from "@/components/lists/createAnimatedList";
 import { RefreshControl } from "@/components/lists/RefreshControl";
 import { refreshControlProps } from "@/components/lists/refreshControlProps";
+import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { QuestCard } from "../quests/QuestCard";
@@ -15,7 +16,6 @@ import { useViewedQuests } from "../quests/useViewedQuests";
 import { getGemCenterItems, getGapAbove, type GemCenterItem } from "./gemCenterItems";
 import { Header } from "./Header";
 import { InviteFriendsPromo } from "./InviteFriendsPromo";
-import { SectionTitle } from "./SectionTitle";
 
 const DURATION = 250;
 
@@ -24,6 +24,18 @@ const AnimatedList = createAnimatedList({
   exiting: FadeOut.duration(DURATION),
   layout: LinearTransition.duration(DURATION),
 });
+
+type SectionTitleProps = { title: string; highlighted: boolean };
+
+const SectionTitle = ({ title, highlighted }: SectionTitleProps) => (
+  <View style={styles.title}>
+    <View style={styles.titleLine} />
+    <PlioText type="bodyBold" color={highlighted ? "goldenPoppy" : "white"}>
+      {title}
+    </PlioText>
+    <View style={styles.titleLine} />
+  </View>
+);
 
 const Item = ({ item }: { item: GemCenterItem }) => {
   switch (item.type) {
@@ -78,4 +90,6 @@ export const GemCenterScreen = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { paddingTop: rel(16), paddingHorizontal: rel(16) },
+  title: { flexDirection: "row", alignItems: "center", gap: rel(12) },
+  titleLine: { flex: 1, height: 1, backgroundColor: palette.white30 },
 });

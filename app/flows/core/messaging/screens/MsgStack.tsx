@@ -1,14 +1,41 @@
 import { createStackNavigator } from "@react-navigation/stack";
+import { useState } from "react";
 import { screenFromRight } from "@/componentsCore/header/screenOptions";
+import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
+import { useTypedSelector } from "@/store/useTypedSelector";
+import { Conversation } from "./conversation/Conversation";
 import { GroupDetailsScreen } from "./groups/GroupDetailsScreen";
 import { MsgScreenCallButton } from "./header/MsgScreenCallButton";
 import { MsgScreenTitle } from "./header/MsgScreenTitle";
-import { MsgScreen } from "./MsgScreen";
 
 type MsgScreens = { MSG_SCREEN: undefined; GROUP_DETAILS: undefined };
 
 const MSG_STACK = "MSG_STACK";
 const Stack = createStackNavigator<MsgScreens, typeof MSG_STACK>();
+
+type Selection = { groupId: number | null; friendId: number | undefined };
+
+/** The first message to a friend makes the group of the conversation, which goes on as it is. */
+const isSameConversation = (before: Selection, now: Selection) =>
+  before.groupId === null &&
+  now.groupId !== null &&
+  before.friendId !== undefined &&
+  useFriendQuery.read({ id: before.friendId }).friend?.groupId === now.groupId;
+
+/** Changes when another conversation is opened. */
+const useConversationKey = (): number => {
+  const groupId = useTypedSelector(({ msgs }) => msgs.selectedGroupId);
+  const friendId = useTypedSelector(({ msgs }) => msgs._newGroupFriendIds.first());
+  const [shown, setShown] = useState({ groupId, friendId, key: 0 });
+  if (shown.groupId === groupId && shown.friendId === friendId) return shown.key;
+
+  const key = isSameConversation(shown, { groupId, friendId }) ? shown.key : shown.key + 1;
+  setShown({ groupId, friendId, key });
+  return key;
+};
+
+/** The conversation that was opened last, with nothing left of the one before. */
+const MsgScreen = () => <Conversation key={useConversationKey()} />;
 
 const screenOptions = {
   ...screenFromRight(""),

@@ -1,6 +1,6 @@
 import { select } from "redux-saga/effects";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
-import { refetchImmediately, RefetchReason } from "@/flows/core/games/refetch/refetchGames";
+import { refetchImmediately, RefetchReason } from "@/flows/core/games/refetchGames";
 import { useQuestsQuery } from "@/flows/core/gems/quests/useQuestsQuery";
 import {
   UpdateLanguagePreferencesDocument,

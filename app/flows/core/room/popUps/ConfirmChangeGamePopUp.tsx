@@ -1,7 +1,7 @@
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
-import { selectGame } from "../changeGame/selectGame";
+import { selectGame } from "../changeGame";
 
 export const ConfirmChangeGamePopUp = () => {
   const { pendingGame } = useParams("CONFIRM_CHANGE_GAME_POP_UP");

@@ -1,16 +1,26 @@
+import { useEffect } from "react";
 import { Image, StyleSheet } from "react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { BOTTOM_TABS_HEIGHT } from "@/components/tokens/headerSizes";
+import { logAnything } from "@/logging/logAnything";
 import { navigate } from "@/routes/navigationService";
 import type { CoreTabNavigator } from "@/routes/coreTab";
 import { staticTr, t } from "@/translation/tr";
-import { CreateRoomScreen } from "./CreateRoomScreen";
 
 const openCreateRoomPopUp = () =>
   navigate("CREATE_ROOM_POP_UP", {
     userJourney: [{ view: "CoreTabs", action: { type: "tapStartRoom" } }],
     source: "NAV_BAR",
   });
+
+/** Its tab is only a button, so nobody should ever come here. */
+const CreateRoomScreen = () => {
+  useEffect(() => {
+    logAnything("UNEXPECTED_EVENT", { action: "CreateRoomScreen", msg: "RENDERED" });
+    navigate("CORE", { screen: "GAMES_TAB", params: {} });
+  }, []);
+  return null;
+};
 
 /** A button among the tabs. */
 export const CreateRoomTab = (Tab: CoreTabNavigator, disabled: boolean) => (

@@ -10,14 +10,29 @@ import { CoreInput } from "@/componentsCore/inputs/CoreInput";
 import { closeRoute } from "@/routes/navigationService";
 import { useParams } from "@/routes/useParams";
 import { noTr, skipTr, staticTr, t } from "@/translation/tr";
+import { addFriendMutation } from "../../addFriendMutation";
 import { ShareGrid } from "../../share/ShareGrid";
 import { useAddFriendShareInfo } from "../../share/useFriendLinkShareInfo";
 import { useTrackShareOpened } from "../../share/useTrackShareOpened";
-import { useAddFriendMutation } from "../../useAddFriendMutation";
 
 const TAG_LENGTH = 8;
 /** Letters and digits that nobody takes for one another. */
 const isTag = (text: string) => /^[02689BCDGJLOPQRUVYZ]{8}$/.test(text);
+
+type Arguments = Pick<Parameters<typeof addFriendMutation>[0], "aboutUserTag" | "linkKey" | "onSuccess">;
+
+/** For a screen that shows beside its field what went wrong. */
+const useAddFriendMutation = () => {
+  const [addFriendErrMsg, setAddFriendErrMsg] = useState<string | null>(null);
+  const [pendingAddFriend, setPendingAddFriend] = useState(false);
+  const addFriend = (args: Arguments) =>
+    addFriendMutation({
+      ...args,
+      onErrMsg: setAddFriendErrMsg,
+      onPendingAddFriendChanged: setPendingAddFriend,
+    });
+  return { addFriend, addFriendErrMsg, setAddFriendErrMsg, pendingAddFriend };
+};
 
 const TagField = () => {
   const { key } = useRoute();

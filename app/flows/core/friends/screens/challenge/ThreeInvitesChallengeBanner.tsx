@@ -1,3 +1,4 @@
+import { useEffect, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import Animated, { SlideInLeft } from "react-native-reanimated";
 import { GradientView } from "@/components/GradientView";
@@ -16,7 +17,6 @@ import {
   type ChallengeProgress,
 } from "./bannerState";
 import { ChallengeText } from "./ChallengeText";
-import { useTimeLeft } from "./useTimeLeft";
 
 const Fill = () => {
   const isAnimated = Boolean(useDynamicFlags().dynamicFlags.animatedInviteFriendsChallenge);
@@ -69,6 +69,24 @@ const Treasure = ({ bannerState, secondsLeft }: { bannerState: BannerState; seco
       </View>
     </View>
   );
+};
+
+/** Counts down from what the server said last: first to a whole minute, then minute by minute. */
+const useTimeLeft = (secondsLeft: number, isRunning: boolean): number => {
+  const [count, setCount] = useState({ from: secondsLeft, left: secondsLeft });
+  if (count.from !== secondsLeft) setCount({ from: secondsLeft, left: secondsLeft });
+  const { left } = count;
+
+  useEffect(() => {
+    if (!isRunning || left <= 0) return;
+    const step = left % 60 || 60;
+    const timer = setTimeout(
+      () => setCount(({ from }) => ({ from, left: Math.max(0, left - step) })),
+      step * 1000,
+    );
+    return () => clearTimeout(timer);
+  }, [left, isRunning, secondsLeft]);
+  return left;
 };
 
 /** Three friends who install the app in time bring a treasure. */

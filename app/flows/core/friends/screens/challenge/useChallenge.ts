@@ -1,10 +1,13 @@
 import { useEffect, useState } from "react";
-import { StartInvite3FriendsChallengeDocument } from "@/graphql/documents.generated";
+import { createQueryHook } from "@/graphql/createQueryHook";
+import {
+  Invite3FriendsChallengeInfoDocument,
+  StartInvite3FriendsChallengeDocument,
+} from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { getClient } from "@/graphql/liveClient";
-import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { mapChallenge, useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { staticTr, t } from "@/translation/tr";
-import { useInvite3FriendsChallengeInfoQuery } from "../../useInvite3FriendsChallengeInfoQuery";
 
 const DAY = 24 * 60 * 60_000;
 
@@ -16,6 +19,10 @@ const startInvite3FriendsChallenge = () => {
       errHandler(err, { default: { alert: [alert, "ERR"] } });
     });
 };
+
+const useInvite3FriendsChallengeInfoQuery = createQueryHook(Invite3FriendsChallengeInfoDocument, {
+  data: (answer) => ({ invite3FriendsChallenge: mapChallenge(answer?.currentUser) }),
+});
 
 /** The first friend starts the challenge. Once shown, its banner stays, to tell how it went. */
 export const useChallenge = () => {

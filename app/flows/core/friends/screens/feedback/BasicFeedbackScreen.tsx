@@ -1,3 +1,4 @@
+import { useMutation } from "@apollo/client/react";
 import { useFocusEffect, useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import dayjs from "dayjs";
@@ -13,6 +14,11 @@ import { CoreButtonHelper } from "@/componentsCore/buttons/CoreButtonHelper";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { LeftBackButton } from "@/componentsCore/header/headerButtons";
+import {
+  CreateFeedbackAndCommentsDocument,
+  type CreateFeedbackAndCommentsMutationVariables,
+} from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { logAnything } from "@/logging/logAnything";
 import { onHardwareBack } from "@/platform/hardwareBack";
@@ -22,7 +28,6 @@ import type { RootStackParams } from "@/routes/routes";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { celebrateIfFriends } from "../../celebrateFriendship";
-import { useCreateFeedbackAndCommentsMutation } from "./useCreateFeedbackAndCommentsMutation";
 
 const log = (msg: string, info?: object) =>
   logAnything("INFO", { action: "feedback/basicFeedbackScreen", msg, info });
@@ -35,6 +40,28 @@ const TimeSince = ({ time }: { time: string }) => {
       {skipTr(`🎮 ${dayjs(time).fromNow()}`)}
     </PlioText>
   );
+};
+
+type Reactions = { onCompleted: () => void; onFailed: () => void };
+
+const useCreateFeedbackAndCommentsMutation = () => {
+  const [mutate, { loading }] = useMutation(CreateFeedbackAndCommentsDocument);
+
+  const createFeedbackAndComments = async (
+    variables: CreateFeedbackAndCommentsMutationVariables,
+    { onCompleted, onFailed }: Reactions,
+  ) => {
+    try {
+      await mutate({ variables });
+    } catch (err) {
+      onFailed();
+      const alert = staticTr(t("Error saving feedback. Please try again!"));
+      return errHandler(err, { default: { alert: [alert, "ERR"] } });
+    }
+    onCompleted();
+  };
+
+  return { loading, createFeedbackAndComments };
 };
 
 /** Asks whether the stranger of the last room is to become a friend. */

@@ -16,6 +16,8 @@ import { getCacheListKey } from "@/graphql/cache/getCacheListKey";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { appStateAtom } from "@/atoms/appStateAtom";
+import { navigate } from "@/routes/navigationService";
+import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { isGroup, useActiveFriendsAndGroups } from "../../useActiveFriendsAndGroups";
 import { FriendSuggestionList } from "../suggestions/FriendSuggestionList";
@@ -30,7 +32,6 @@ import {
 import { FriendRowView } from "./FriendRowView";
 import { GroupRowView } from "./GroupRowView";
 import { NoFriendsBanner } from "./NoFriendsBanner";
-import { useMicPromptSheetTrigger } from "./useMicPromptSheetTrigger";
 import { usePollRecentlyActiveFriendStatusesQuery } from "./usePollRecentlyActiveFriendStatusesQuery";
 import { useSetSystemTimeOnFriends } from "./useSetSystemTimeOnFriends";
 
@@ -51,6 +52,19 @@ const SCROLL_DELAY = 100;
 const ROWS_SEEN_WITH_INACTIVE = 3;
 
 const keyOf = (row: FriendListRow) => (typeof row === "string" ? row : getCacheListKey(row));
+
+/** Asks for the microphone once there is somebody to talk to. The pop-up itself notes that it was shown. */
+const useMicPromptSheetTrigger = () => {
+  const { friends } = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" });
+  const isAllowed = useTypedSelector(({ appUser }) => appUser.micPermissionStatus === "AUTHORIZED");
+  const wasShown = useTypedSelector(({ permissions }) => permissions.micPromptShown);
+  // Not above a room or a game that the user looks at meanwhile.
+  const isFocused = useIsFocused();
+  const hasOwnFriend = friends.some(({ type }) => type !== "BOOST");
+  useEffect(() => {
+    if (isFocused && hasOwnFriend && !isAllowed && !wasShown) navigate("MIC_PROMPT_POP_UP");
+  }, [isFocused, hasOwnFriend, isAllowed, wasShown]);
+};
 
 /** Beside the list, which would be drawn anew with each question to the server. */
 const StatusPoll = () => {

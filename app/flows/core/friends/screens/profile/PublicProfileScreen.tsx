@@ -20,7 +20,7 @@ import { ProfileGamesList } from "@/flows/core/profile/ProfileGamesList";
 import { PROFILE_HEADER_HEIGHT, ProfileHeader } from "@/flows/core/profile/ProfileHeader";
 import { ProfileInterestList } from "@/flows/core/profile/interests/ProfileInterestList";
 import { useFullScreenHeaderOverscrollStyle } from "@/flows/core/profile/useFullScreenHeaderOverscrollStyle";
-import { useRoomChangeGameFlow } from "@/flows/core/room/changeGame/useRoomChangeGameFlow";
+import { useRoomChangeGameFlow } from "@/flows/core/room/changeGame";
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { logAnything } from "@/logging/logAnything";
 import { platform } from "@/platform/platform";

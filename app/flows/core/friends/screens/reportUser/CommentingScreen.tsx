@@ -1,3 +1,4 @@
+import { useMutation } from "@apollo/client/react";
 import { useFocusEffect } from "@react-navigation/native";
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useCallback, useState } from "react";
@@ -8,6 +9,8 @@ import { PlioTextArea } from "@/components/firstGeneration/views/PlioTextArea";
 import { PlioKeyboardAvoidingView } from "@/components/keyboard/PlioKeyboardAvoidingView";
 import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
 import { PlioText } from "@/components/PlioText";
+import { UpdateUserUserFeedbackDocument } from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
 import { dismissKeyboard } from "@/platform/keyboard";
 import { msg, staticTr, t } from "@/translation/tr";
 import { wp } from "@/utils/screenPercentages";
@@ -16,10 +19,32 @@ import { closeFeedback } from "./closeFeedback";
 import { logReporting } from "./logReporting";
 import { ReportedUser } from "./ReportedUser";
 import type { ReportScreens } from "./reportStack";
-import { useUpdateReportCommentMutation } from "./useUpdateReportCommentMutation";
 
 const MIN_LENGTH = 10;
 const MAX_LENGTH = 10_000;
+
+type Comment = {
+  /** Of the report. */
+  id: number;
+  comment: string;
+};
+
+const useUpdateReportCommentMutation = () => {
+  const [mutate, { loading }] = useMutation(UpdateUserUserFeedbackDocument);
+
+  const updateReportComment = async (variables: Comment, { onSuccess }: { onSuccess: () => void }) => {
+    try {
+      await mutate({ variables });
+    } catch (err) {
+      return errHandler(err, {
+        default: { alert: [staticTr(t("Error saving feedback. Please try again!")), "ERR"] },
+      });
+    }
+    onSuccess();
+  };
+
+  return { updateReportComment, loading };
+};
 
 export const CommentingScreen = ({
   navigation,

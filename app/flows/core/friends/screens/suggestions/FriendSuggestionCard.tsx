@@ -11,9 +11,8 @@ import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { FriendActionButton } from "../../FriendActionButton";
-import { getFriendRequestSourceFromSuggestionReason } from "../../getFriendRequestSourceFromSuggestionReason";
 import { useFriendshipStatus } from "../../useFriendshipStatus";
-import type { SuggestionItem } from "./suggestionItems";
+import { getFriendRequestSourceFromSuggestionReason, type SuggestionItem } from "./suggestionItems";
 
 export const friendSuggestionCardWidth = rel(284);
 export const friendSuggestionCardHeight = rel(120);

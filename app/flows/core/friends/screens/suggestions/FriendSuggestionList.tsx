@@ -10,7 +10,6 @@ import { useRoomSize } from "@/roomEngine/readModel/room";
 import { navigate } from "@/routes/navigationService";
 import { wp } from "@/utils/screenPercentages";
 import { wait } from "@/utils/wait";
-import { getFriendRequestSourceFromSuggestionReason } from "../../getFriendRequestSourceFromSuggestionReason";
 import { Folding } from "./Folding";
 import {
   FriendSuggestionCard,
@@ -18,7 +17,11 @@ import {
   friendSuggestionCardWidth,
 } from "./FriendSuggestionCard";
 import { useFriendSuggestionsQuery } from "./friendSuggestionsQuery";
-import { makeSuggestionItems, type SuggestionItem } from "./suggestionItems";
+import {
+  getFriendRequestSourceFromSuggestionReason,
+  makeSuggestionItems,
+  type SuggestionItem,
+} from "./suggestionItems";
 import {
   dismissFriendSuggestion,
   recordViewFriendSuggestion,

@@ -1,5 +1,6 @@
 import type { FriendSuggestionFragment } from "@/graphql/documents.generated";
 import { logAnything } from "@/logging/logAnything";
+import type { FriendRequestSource } from "@/routes/routes";
 
 const logMismatch = (
   category: "UNKNOWN_EVENT" | "UNEXPECTED_EVENT",
@@ -48,3 +49,9 @@ export const makeSuggestionItems = (suggestions: readonly FriendSuggestionFragme
   });
 
 export type SuggestionItem = ReturnType<typeof makeSuggestionItems>[number];
+
+/** `reason`: why the server suggests somebody. */
+export const getFriendRequestSourceFromSuggestionReason = (
+  reason: string | null | undefined,
+): FriendRequestSource =>
+  reason === "FRIEND_OF_FRIEND" ? "REQUEST_SUGGESTION_MUTUAL_FRIEND" : "REQUEST_SUGGESTION_ROOM";

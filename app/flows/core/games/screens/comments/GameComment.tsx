@@ -1,4 +1,5 @@
-import { memo } from "react";
+import { useMutation } from "@apollo/client/react";
+import { memo, useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { PlioPressInButton } from "@/components/firstGeneration/views/PlioPressInButton";
@@ -6,12 +7,11 @@ import { CoreIcon } from "@/components/icons/CoreIcon";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
-import type { GameCommentFragment } from "@/graphql/documents.generated";
+import { LikeGameCommentDocument, type GameCommentFragment } from "@/graphql/documents.generated";
 import { isOptimisticId } from "@/graphql/optimisticId";
 import { navigate } from "@/routes/navigationService";
 import { abbreviateNumber } from "@/translation/abbreviateNumber";
 import { skipTr, staticTr, t } from "@/translation/tr";
-import { useLikeGameCommentMutation } from "./useLikeGameCommentMutation";
 
 type LikeButtonProps = { author: string; liked: boolean; onPress: () => void; disabled: boolean };
 
@@ -27,6 +27,36 @@ const LikeButton = ({ author, liked, onPress, disabled }: LikeButtonProps) => (
     <CoreIcon icon="heart" color={liked ? "red" : "amethystSmoke40"} />
   </TouchableOpacity>
 );
+
+type Like = { commentId: number; like: boolean; optimisticLikeCount: number };
+
+const useLikeGameCommentMutation = () => {
+  const [send] = useMutation(LikeGameCommentDocument);
+  const likeGameComment = useCallback(
+    ({ commentId, like, optimisticLikeCount }: Like) => {
+      const answer = send({
+        variables: { commentId, like },
+        optimisticResponse: {
+          currentUserLikeGameComment: {
+            __typename: "CurrentUserLikeGameCommentPayload",
+            query: {
+              gameCommentById: {
+                __typename: "GameComment",
+                id: commentId,
+                isLiked: like,
+                likeCount: optimisticLikeCount,
+              },
+            },
+          },
+        },
+      });
+      // A refusal takes the heart back, and that says enough.
+      answer.catch(() => undefined);
+    },
+    [send],
+  );
+  return { likeGameComment };
+};
 
 type GameCommentProps = GameCommentFragment & { nonInteractive?: boolean };
 

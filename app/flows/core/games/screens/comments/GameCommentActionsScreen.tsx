@@ -1,8 +1,12 @@
 import { useNavigation } from "@react-navigation/native";
-import { useMemo, useState } from "react";
+import { useCallback, useMemo, useState } from "react";
 import { createAlert } from "@/alerts/createAlert";
 import { CoreActionSheet, type ActionGroup } from "@/componentsCore/sheets/CoreActionSheet";
 import { ModalView } from "@/componentsCore/sheets/ModalView";
+import { ReportGameCommentDocument } from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
+import { getClient } from "@/graphql/liveClient";
+import { operations } from "@/graphql/operationNames.generated";
 import { setClipboardText } from "@/platform/clipboard";
 import type { UserUserFeedbackReportReason } from "@/referenceData/enums.generated";
 import { goBack, navigate } from "@/routes/navigationService";
@@ -11,7 +15,6 @@ import { useTypedSelector } from "@/store/useTypedSelector";
 import { msg, staticTr, t } from "@/translation/tr";
 import { GameComment } from "./GameComment";
 import { useGameCommentQuery } from "./gameCommentQueries";
-import { useReportGameCommentMutation } from "./useReportGameCommentMutation";
 
 const reasons: { label: string; reason: UserUserFeedbackReportReason }[] = [
   { label: msg("Spam"), reason: "SPAM" },
@@ -29,6 +32,29 @@ const copy = async (text: string) => {
   } catch {
     createAlert({ body: staticTr(t("Copying failed. Please try again!")), mode: "ERR" });
   }
+};
+
+const report = async (commentId: number, reason: UserUserFeedbackReportReason) => {
+  const client = getClient();
+  try {
+    await client.mutate({ mutation: ReportGameCommentDocument, variables: { commentId, reason } });
+  } catch (err) {
+    const known = staticTr(t("You have already reported this comment"));
+    const failure = staticTr(t("Error saving feedback. Please try again!"));
+    return errHandler(err, {
+      USER_REPORT_GAME_COMMENT_DUPLICATE_REPORT: { alert: [known, "ERR"] },
+      default: { alert: [failure, "ERR"] },
+    });
+  }
+  createAlert({ body: staticTr(t("Thanks for reporting the comment!")), mode: "SUCCESS" });
+  await client.refetchQueries({ include: [operations.Query.OrderedGameComments] }).catch(() => undefined);
+};
+
+const useReportGameCommentMutation = () => {
+  const reportGameComment = useCallback((commentId: number, reason: UserUserFeedbackReportReason) => {
+    void report(commentId, reason);
+  }, []);
+  return { reportGameComment };
 };
 
 /** What can be done with somebody's comment. */

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { RefreshControl } from "@/components/lists/RefreshControl";
 import { refreshControlProps } from "@/components/lists/refreshControlProps";
@@ -5,6 +6,7 @@ import { PlioText } from "@/components/PlioText";
 import { headerHeight } from "@/components/tokens/headerSizes";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import type { GameCommentFragment } from "@/graphql/documents.generated";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { GamePreviewImage } from "../../cards/GamePreviewImage";
@@ -12,7 +14,6 @@ import { useGameQuery } from "../../useGameQuery";
 import { GameComment } from "./GameComment";
 import { useGameCommentCountQuery, useOrderedGameCommentsQuery } from "./gameCommentQueries";
 import { GameDevsRow } from "./GameDevsRow";
-import { useScrollToTopOnNewAppUserComment } from "./useScrollToTopOnNewAppUserComment";
 
 const ListHeader = ({ gameId }: { gameId: number }) => {
   const { game } = useGameQuery({ id: gameId, fetchPolicy: "cache-first" });
@@ -51,6 +52,18 @@ const GameCommentListEmpty = () => (
 );
 
 const Gap = () => <View style={styles.gap} />;
+
+type ShownComments = { comments: GameCommentFragment[] | undefined; appUserId: number | null };
+
+/** Shows the user what they have just said: gives the holder for the list. */
+const useScrollToTopOnNewAppUserComment = ({ comments, appUserId }: ShownComments) => {
+  const list = useRef<FlatList<GameCommentFragment>>(null);
+  const ownId = comments?.find((comment) => comment.userProfileEditable?.userId === appUserId)?.id;
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: true });
+  }, [ownId]);
+  return list;
+};
 
 export const GameCommentList = ({ gameId }: { gameId: number }) => {
   const appUserId = useTypedSelector(({ appUser }) => appUser.id);

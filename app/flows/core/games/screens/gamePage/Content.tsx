@@ -1,14 +1,36 @@
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { PlioAvatar } from "@/components/avatar/PlioAvatar";
+import { CoreIcon } from "@/components/icons/CoreIcon";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
+import type { GameDevFragment } from "@/graphql/documents.generated";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import type { GameRecord } from "../../gameRecord";
-import { GameDev } from "./GameDev";
 import type { GameActions } from "./Header";
+import { openProfile } from "./openProfile";
 import { Stats } from "./Stats";
 import type { RecentPlayers } from "./useGameRecentPlayers";
+
+type GameDevProps = Pick<GameDevFragment, "userId" | "userProfileEditable">;
+
+/** Somebody who made the game. */
+const GameDev = ({ userId, userProfileEditable }: GameDevProps) => (
+  <TouchableOpacity accessibilityRole="button" onPress={() => openProfile(userId, false)} style={styles.dev}>
+    <PlioAvatar avatar={userProfileEditable?.avatar} size={rel(40)} />
+    <View style={styles.devTexts}>
+      <PlioText type="bodyBold" color="white" numberOfLines={1}>
+        {skipTr(userProfileEditable?.displayName ?? "")}
+      </PlioText>
+      <PlioText type="small" color="lightGrey" numberOfLines={2}>
+        {userProfileEditable?.aboutMe}
+      </PlioText>
+    </View>
+    <CoreIcon icon="arrowRightSmall" />
+  </TouchableOpacity>
+);
 
 type ContentProps = GameActions & {
   game: GameRecord;
@@ -53,4 +75,6 @@ export const Content = ({ game, recentPlayers, onStartRoomWithGame, onFindTeamma
 const styles = StyleSheet.create({
   content: { gap: rel(24), padding: rel(24) },
   buttons: { gap: rel(12) },
+  dev: { flexDirection: "row", alignItems: "center", gap: rel(12) },
+  devTexts: { flex: 1 },
 });

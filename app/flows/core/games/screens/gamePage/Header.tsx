@@ -1,5 +1,7 @@
+import { useCallback, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GradientView } from "@/components/GradientView";
+import { CoreIcon } from "@/components/icons/CoreIcon";
 import { PlioText } from "@/components/PlioText";
 import { headerHeight } from "@/components/tokens/headerSizes";
 import { palette } from "@/components/tokens/palette";
@@ -14,11 +16,21 @@ import { PlayButton } from "../../cards/PlayButton";
 import type { GameRecord } from "../../gameRecord";
 import { GameSideButton } from "./GameSideButton";
 import { HeartAnimation, showHeartAnimation } from "./HeartAnimation";
-import { PlayersBadgeNew } from "./PlayersBadgeNew";
-import { useActionCooldown } from "./useActionCooldown";
 import { useToggleGameFavoritedMutation } from "./useToggleGameFavoritedMutation";
 
 export type GameActions = { onStartRoomWithGame: () => void; onFindTeammate: () => void };
+
+/** So many actions in one go, then a pause. */
+const useActionCooldown = (maxActions: number, cooldownMs: number) => {
+  const [count, setCount] = useState(0);
+  useEffect(() => {
+    if (count === 0) return;
+    const timer = setTimeout(() => setCount(0), cooldownMs);
+    return () => clearTimeout(timer);
+  }, [cooldownMs, count]);
+  const countActionCall = useCallback(() => setCount((calls) => calls + 1), []);
+  return { cooldownInEffect: count >= maxActions, countActionCall };
+};
 
 const SideButtons = ({ game }: { game: GameRecord }) => {
   const { gameId, shareCount, favoritedAt, favoritedCount, commentCount } = game;
@@ -54,6 +66,16 @@ const SideButtons = ({ game }: { game: GameRecord }) => {
     </View>
   );
 };
+
+/** How many can play. */
+const PlayersBadgeNew = ({ min, max }: { min: number; max: number }) => (
+  <View style={styles.players}>
+    <CoreIcon icon="friends" size={rel(16)} color="nobel" />
+    <PlioText type="helperBold" color="nobel">
+      {skipTr(max > min ? `${min}-${max}` : String(min))}
+    </PlioText>
+  </View>
+);
 
 /** On a short phone the third line would run into the button. */
 const titleLines = featuredGameHeight < rel(360) ? 2 : 3;
@@ -108,4 +130,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: rel(4) },
   buttons: { gap: rel(16) },
   play: { ...StyleSheet.absoluteFill, justifyContent: "center", pointerEvents: "box-none" },
+  players: { flexDirection: "row", alignItems: "center", gap: rel(4) },
 });

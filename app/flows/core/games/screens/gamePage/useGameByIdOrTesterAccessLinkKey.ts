@@ -1,14 +1,23 @@
+import { useMutation } from "@apollo/client/react";
 import { useRoute } from "@react-navigation/native";
-import { useEffect } from "react";
+import { useCallback, useEffect } from "react";
 import { createAlert } from "@/alerts/createAlert";
+import { GrantGameTesterAccessDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { closeRoute } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
-import { refetchImmediately, RefetchReason } from "../../refetch/refetchGames";
+import { mapGame } from "../../gameRecord";
+import { refetchImmediately, RefetchReason } from "../../refetchGames";
 import { useGameQuery } from "../../useGameQuery";
-import { useGrantGameTesterAccessMutation } from "./useGrantGameTesterAccessMutation";
 
 const describeFailure = () => staticTr(t("This game could not be opened. Please try again."));
+
+const useGrantGameTesterAccessMutation = () => {
+  const [send, { data }] = useMutation(GrantGameTesterAccessDocument);
+  const grantGameTesterAccess = useCallback((linkKey: string) => send({ variables: { linkKey } }), [send]);
+  const game = data?.currentUserGrantGameTesterAccess?.game;
+  return { grantGameTesterAccess, game: game ? mapGame(game) : null };
+};
 
 /** A playtest link brings a game that only its testers see: its key has to be shown first. */
 export const useGameByIdOrTesterAccessLinkKey = (linkKey: string | undefined, gameId: number) => {

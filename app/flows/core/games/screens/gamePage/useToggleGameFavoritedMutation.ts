@@ -1,7 +1,7 @@
 import { useCallback } from "react";
 import { GameDocument, ToggleGameFavoritedDocument } from "@/graphql/documents.generated";
 import { getClient } from "@/graphql/liveClient";
-import { refetchByKeyImmediately, RefetchReason } from "../../refetch/refetchGames";
+import { refetchByKeyImmediately, RefetchReason } from "../../refetchGames";
 
 /** As the server last said it: a second tap before its answer asks for the same thing again. */
 const readConfirmed = (id: number) =>

@@ -4,16 +4,35 @@ import { FlatList, StyleSheet, View, type RefreshControlProps } from "react-nati
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { canUseRemoveClippedSubviews } from "@/components/lists/canUseRemoveClippedSubviews";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
+import { ROOM_HEADER_LANDSCAPE_WIDTH } from "@/components/orientation/roomHeaderSizes";
+import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
-import { gameItemHeight, gameItemWidth } from "../../cards/cardSizes";
+import { platform } from "@/platform/platform";
+import { hp, wp } from "@/utils/screenPercentages";
+import { gameItemFrame, gameItemHeight, gameItemWidth } from "../../cards/cardSizes";
 import { GameItem } from "../../cards/GameItem";
 import type { GameRecord } from "../../gameRecord";
-import { GameItemSkeleton } from "./GameItemSkeleton";
-import { gridGeometry, listRowGap } from "./gridGeometry";
 
 type Entry = GameRecord | { gameId: number; skeleton: true };
 
 const skeletons: Entry[] = Array.from({ length: 12 }, () => ({ gameId: Math.random(), skeleton: true }));
+
+const spread = (width: number, inset: number, columns: number) =>
+  (width - columns * gameItemWidth - 2 * inset) / (columns - 1);
+
+const portraitColumns = 3;
+
+const landscapeInset = platform.OS === "ios" ? ROOM_HEADER_LANDSCAPE_WIDTH : rel(16);
+const landscapeColumns = Math.floor((hp(100) - 2 * landscapeInset) / (gameItemWidth + rel(8)));
+
+const listColumnGap = spread(wp(100), rel(16), portraitColumns);
+const listColumnGapLandscape = spread(hp(100), landscapeInset, landscapeColumns);
+const listRowGap = rel(10);
+
+const gridGeometry = {
+  portrait: { columns: portraitColumns, columnGap: listColumnGap },
+  landscape: { columns: landscapeColumns, columnGap: listColumnGapLandscape },
+};
 
 const getItemLayout = (_entries: unknown, row: number) => ({
   length: gameItemHeight + listRowGap,
@@ -25,6 +44,8 @@ const getItemLayout = (_entries: unknown, row: number) => ({
 const rowWidth = (columns: number, gap: number) => columns * gameItemWidth + (columns - 1) * gap;
 
 const Gap = () => <View style={styles.gap} />;
+
+const GameItemSkeleton = () => <View style={[gameItemFrame, styles.skeleton]} />;
 
 type GamesGridProps = {
   /** Null while they are loading. */
@@ -69,4 +90,5 @@ export const GamesGrid = ({ games, header, empty, refreshControl }: GamesGridPro
 const styles = StyleSheet.create({
   row: { alignSelf: "center" },
   gap: { height: listRowGap },
+  skeleton: { borderColor: palette.transparent, backgroundColor: palette.black25 },
 });

@@ -11,7 +11,7 @@ import type { RootStackParams } from "@/routes/routes";
 import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { GameItemActionsContext } from "../../cards/GameItemActionsContext";
-import { updateRefetchedLastTime } from "../../refetch/refetchGames";
+import { updateRefetchedLastTime } from "../../refetchGames";
 import { GamesListEmpty } from "../../search/GamesListEmpty";
 import { showSearchIfMoreThanGames, useGamesSearch } from "../../search/useGamesSearch";
 import { useGamesQuery } from "../../useGamesQuery";

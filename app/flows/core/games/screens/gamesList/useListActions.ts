@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import { dispatch, request } from "@/requests/request";
 import type { UserJourney } from "@/requests/userJourney";
 import { navigate } from "@/routes/navigationService";
-import { useRoomChangeGameFlow } from "@/flows/core/room/changeGame/useRoomChangeGameFlow";
+import { useRoomChangeGameFlow } from "@/flows/core/room/changeGame";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import type { GameItemActions } from "../../cards/GameItemActionsContext";
 import { curationInfo, type CurationRecord } from "../../curationRecord";

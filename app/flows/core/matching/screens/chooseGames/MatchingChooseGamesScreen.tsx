@@ -6,6 +6,7 @@ import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { FadingEdge } from "@/components/frames/FadingEdge";
 import { useAnimatedScrollOffset } from "@/components/lists/useAnimatedScrollOffset";
+import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { useNavHeaderSearch } from "@/componentsCore/header/useNavHeaderSearch";
@@ -18,10 +19,18 @@ import { dropMissingSelectedGames, selectMatchingGames } from "../../selectedMat
 import { useCurationData } from "../../useCurationData";
 import { HeaderWithSelectedCount } from "./HeaderWithSelectedCount";
 import { getSections, type Section } from "./getSections";
-import { Heading } from "./Heading";
 import { MatchingGameList } from "./MatchingGameList";
-import { Separator } from "./Separator";
 import { StartMatchingButton } from "./StartMatchingButton";
+
+const Heading = ({ label }: { label: string }) => (
+  <View style={styles.heading}>
+    <PlioText type="smallBold" color="lilac">
+      {label}
+    </PlioText>
+  </View>
+);
+
+const Separator = () => <View style={styles.separator} />;
 
 const SectionItem = ({ item }: { item: Section }) => {
   if (item.type === "heading") return <Heading label={item.label} />;
@@ -102,4 +111,6 @@ const styles = StyleSheet.create({
   content: { paddingBottom: rel(24) },
   section: { paddingHorizontal: rel(16) },
   bottom: { paddingTop: rel(24), paddingHorizontal: rel(16) },
+  heading: { height: rel(58), justifyContent: "center" },
+  separator: { height: rel(1), marginTop: rel(24), backgroundColor: palette.edge80 },
 });

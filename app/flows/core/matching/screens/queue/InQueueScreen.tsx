@@ -1,3 +1,4 @@
+import { useEffect, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { GradientView } from "@/components/GradientView";
@@ -17,9 +18,31 @@ import { MatchingProgressBar } from "./MatchingProgressBar";
 import { QueuedGames } from "./QueuedGames";
 import { SearchingBuddy } from "./SearchingBuddy";
 import { useEndOfQueue } from "./useEndOfQueue";
-import { useWaitingTime } from "./useWaitingTime";
 
 const cancel = () => dispatch(request("quickMatch/cancel"));
+
+/** Seconds since the search began, and how long it may take: the next estimate follows once one has passed. */
+const useWaitingTime = () => {
+  const { matchingStartTime, matchingDurationEstimates } = useTypedSelector(({ quickMatch }) => quickMatch);
+  const [elapsed, setElapsed] = useState(0);
+  const [estimateIndex, setEstimateIndex] = useState(0);
+  // The server's own list may be shorter than the one that stood in for it.
+  const last = matchingDurationEstimates.length - 1;
+  const index = Math.min(estimateIndex, last);
+  const estimate = matchingDurationEstimates[index]!;
+
+  useEffect(() => {
+    const start = matchingStartTime?.getTime() ?? Date.now();
+    const timer = setInterval(() => {
+      const seconds = Math.max(0, Math.floor((Date.now() - start) / 1000));
+      setElapsed(seconds);
+      if (seconds > estimate && index < last) setEstimateIndex(index + 1);
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [estimate, index, last, matchingStartTime]);
+
+  return { elapsed, estimate };
+};
 
 const Wait = () => {
   const { elapsed, estimate } = useWaitingTime();

@@ -17,14 +17,18 @@ import { rel } from "@/components/tokens/sizes";
 import { theme } from "@/components/tokens/theme";
 import { CoreScreensPersistentBanner } from "@/componentsCore/alerts/CoreScreensPersistentBanner";
 import { CoreTooltip } from "@/componentsCore/sheets/CoreTooltip";
+import { updateFriendStatusFragment } from "@/flows/core/friends/updateFriendStatusFragment";
 import { useUpdateFriendMutation } from "@/flows/core/friends/useUpdateFriendMutation";
 import type { GroupMsgFragment } from "@/graphql/documents.generated";
+import type { FriendRecord } from "@/graphql/queries/mapFriend";
 import { logAnything } from "@/logging/logAnything";
+import { change, dispatch } from "@/requests/request";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { leaveLostGroup } from "../../leaveLostGroup";
 import { useFriendBySelectedGroupOrId } from "../../useFriendBySelectedGroupOrId";
+import { useFriendStatusQuery } from "../../useFriendStatusQuery";
 import { useGroupmatesQuery } from "../../useGroupmatesQuery";
 import { useGroupWithPaginatedMsgsQuery } from "../../useGroupWithPaginatedMsgsQuery";
 import { useSelectedMsgsGroup } from "../../useSelectedMsgsGroup";
@@ -35,13 +39,11 @@ import { InitialPane } from "./InitialPane";
 import { MsgList } from "./MsgList";
 import { RemovedBottomBar } from "./RemovedBottomBar";
 import { ScrollToLatestMsgButton, type ScrollToLatestMsgHandle } from "./ScrollToLatestMsgButton";
-import { useBegunConversation } from "./useBegunConversation";
 import { scrollToMsg, useJumpToMsg } from "./useJumpToMsg";
 import { useMembershipNews } from "./useMembershipNews";
 import { useMissedMsgs } from "./useMissedMsgs";
 import { useOlderMsgs } from "./useOlderMsgs";
 import { useOpenSender } from "./useOpenSender";
-import { usePollFriendStatusQuery } from "./usePollFriendStatusQuery";
 import { useSeenMarking } from "./useSeenMarking";
 
 /** Nobody has said anything yet. */
@@ -53,6 +55,31 @@ const logFailedScroll = (info: object) =>
     msg: "The list could not scroll to the message",
     info,
   });
+
+/** A new chat goes on in the conversation that has begun meanwhile, perhaps by a message whose answer was lost. */
+const useBegunConversation = (selectedGroupId: number | null, friend: FriendRecord | undefined) => {
+  const friendId = friend?.id;
+  const groupId = friend?.groupId;
+  useEffect(() => {
+    if (selectedGroupId === null && friendId && groupId)
+      dispatch(change("friends/selectMsgsGroup", { friendId, groupId }));
+  }, [selectedGroupId, friendId, groupId]);
+};
+
+const STATUS_POLL_INTERVAL = 2000;
+
+/** Whom the user writes to shows as they are now. */
+const usePollFriendStatusQuery = ({ id, skip }: { id: number | undefined; skip: boolean }) => {
+  const { friend } = useFriendStatusQuery({
+    id,
+    skip,
+    fetchPolicy: "no-cache",
+    pollInterval: STATUS_POLL_INTERVAL,
+  });
+  useEffect(() => {
+    if (friend) updateFriendStatusFragment(friend);
+  }, [friend]);
+};
 
 export const Conversation = () => {
   const groupId = useTypedSelector(({ msgs }) => msgs.selectedGroupId);

@@ -1,10 +1,19 @@
+import { useFocusEffect } from "@react-navigation/native";
 import { useAtomValue } from "jotai";
-import { useEffect, useRef } from "react";
+import { useCallback, useEffect, useRef } from "react";
 import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
+import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
+import { onAppStateChange } from "@/platform/appState";
+import type { PhoneAppState } from "@/platform/phone.types";
 import { getsPushesInBackground } from "@/platform/platform";
 import { useGroupQuery } from "../../useGroupQuery";
 import { useGroupWithPaginatedMsgsQuery } from "../../useGroupWithPaginatedMsgsQuery";
-import { useScreenAppStateListener } from "./useScreenAppStateListener";
+
+/** Hears of the app's changes for as long as the screen has the focus. */
+const useScreenAppStateListener = (callback: (state: PhoneAppState) => void) => {
+  const listener = useActionCallbackRef(callback);
+  useFocusEffect(useCallback(() => onAppStateChange((state) => listener.current(state)), [listener]));
+};
 
 /** Fetches what no push has brought: while the app was away, or while there was no line. */
 export const useMissedMsgs = (groupId: number | null) => {

@@ -1,11 +1,68 @@
+import { useMutation } from "@apollo/client/react";
+import { useIsFocused } from "@react-navigation/native";
+import type { Draft } from "immer";
+import { useAtomValue } from "jotai";
 import { useEffect, useEffectEvent } from "react";
 import { settleAlerts } from "@/alerts/createAlert";
-import type { GroupMsgFragment } from "@/graphql/documents.generated";
+import { appStateAtom } from "@/atoms/appStateAtom";
+import { updateFragment } from "@/graphql/cacheEdits";
+import {
+  GroupInfoFragmentDoc,
+  UpdateGroupSeenMsgDocument,
+  type GroupInfoFragment,
+  type GroupMsgFragment,
+} from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
+import { getClient } from "@/graphql/liveClient";
+import { logAnything } from "@/logging/logAnything";
 import { dispatch, request } from "@/requests/request";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { useSelectedMsgsGroup } from "../../useSelectedMsgsGroup";
-import { useIsLookedAt } from "./useIsLookedAt";
-import { useUpdateGroupSeenMsgMutation } from "./useUpdateGroupSeenMsgMutation";
+
+/** Whether the user has this screen before their eyes. */
+const useIsLookedAt = () => {
+  const isActive = useAtomValue(appStateAtom) === "active";
+  return useIsFocused() && isActive;
+};
+
+type Edit = { id: number; produceNewData: (group: Draft<GroupInfoFragment>) => void };
+
+const updateGroupInfoFragment = ({ id, produceNewData }: Edit) =>
+  updateFragment({
+    id: getClient().cache.identify({ __typename: "Group", id }),
+    fragment: GroupInfoFragmentDoc,
+    produceNewData,
+  });
+
+type Seen = { seenMsgOrder: number; groupId: number; prevUnseenMsgsCount: number };
+
+const useUpdateGroupSeenMsgMutation = () => {
+  const userId = useTypedSelector(({ appUser }) => appUser.id);
+  const [mutate] = useMutation(UpdateGroupSeenMsgDocument);
+
+  /** The badges go at once, and come back if the server does not hear of it. */
+  const updateGroupSeenMsg = async ({ seenMsgOrder, groupId, prevUnseenMsgsCount }: Seen) => {
+    if (userId === null)
+      return logAnything("UNEXPECTED_EVENT", {
+        action: "updateGroupSeenMsg",
+        msg: "userId should be defined",
+      });
+    const setCount = (unseenMsgsCount: number) =>
+      updateGroupInfoFragment({
+        id: groupId,
+        produceNewData: (group) => void Object.assign(group, { unseenMsgsCount }),
+      });
+    setCount(0);
+    try {
+      await mutate({ variables: { seenMsgOrder, groupId, userId } });
+    } catch (err) {
+      setCount(prevUnseenMsgsCount);
+      errHandler(err);
+    }
+  };
+
+  return { updateGroupSeenMsg };
+};
 
 /** What others have written counts as read once the user has been at the newest end, and looks at the screen. */
 export const useSeenMarking = (newestMsg: GroupMsgFragment | undefined, hasReachedNewest: boolean) => {

@@ -1,9 +1,29 @@
+import type { ReactNode } from "react";
+import { Pressable, StyleSheet } from "react-native";
+import { PlioText } from "@/components/PlioText";
+import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { usePlioMsgCreatedAtFormatted } from "../../msgTime";
 import { isKnownSystemMsg, systemMsgWords, useSystemMsgFacts } from "../../systemMsgWords";
 import type { PlioMsgProps } from "../msgs/msgProps";
 import { openRoomDetails } from "./openRoomDetails";
-import { PlioSystemMsg } from "./PlioSystemMsg";
+
+type PlioSystemMsgProps = { systemMsg: ReactNode; onPress?: () => void };
+
+/** A short note in the middle of a conversation. */
+const PlioSystemMsg = ({ systemMsg, onPress }: PlioSystemMsgProps) => (
+  <Pressable
+    accessibilityRole={onPress && "button"}
+    disabled={!onPress}
+    onPress={onPress}
+    style={styles.pill}
+  >
+    <PlioText type="small" color="veryLightGrey" align="center">
+      {systemMsg}
+    </PlioText>
+  </Pressable>
+);
 
 /** What happened to the group, and calls that nobody took. */
 export const PlioSystemGenericMsg = (props: PlioMsgProps) => {
@@ -26,3 +46,14 @@ export const PlioSystemGenericMsg = (props: PlioMsgProps) => {
     />
   );
 };
+
+const styles = StyleSheet.create({
+  pill: {
+    width: rel(240),
+    alignSelf: "center",
+    paddingVertical: rel(8),
+    paddingHorizontal: rel(12),
+    borderRadius: rel(8),
+    backgroundColor: palette.christalle,
+  },
+});

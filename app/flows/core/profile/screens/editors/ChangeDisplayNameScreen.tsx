@@ -13,7 +13,7 @@ import { useCurrentUserQuery } from "@/graphql/queries/useCurrentUserQuery";
 import { closeRoute } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
-import { useChangeDisplayName } from "../../displayName/useChangeDisplayName";
+import { useChangeDisplayName } from "../../useChangeDisplayName";
 
 export const ChangeDisplayNameScreen = () => {
   const { key } = useRoute();

@@ -12,18 +12,36 @@ import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { useNavHeaderSearch } from "@/componentsCore/header/useNavHeaderSearch";
 import { navigate } from "@/routes/navigationService";
 import { useParams } from "@/routes/useParams";
+import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
+import { useValueRef } from "@/utils/useValueRef";
 import {
   getInterestCategoryTitles,
   interestCategoryColors,
   interestCategoryIcons,
 } from "../../interests/interestCategories";
 import { getInterestData } from "../../interests/interestData";
+import { useChosenInterestsQuery } from "../../interests/useChosenInterestsQuery";
+import { useUpdateInterestsMutation } from "../../interests/useUpdateInterestsMutation";
 import { CategoryTab } from "./CategoryTab";
 import { CategoryTabs, type TabKey } from "./CategoryTabs";
 import { groupsOfCategory, groupsOfChosen, searchInterests, type InterestGroup } from "./chooserItems";
 import { GroupOfInterests } from "./GroupOfInterests";
-import { useToggleInterest } from "./useToggleInterest";
+
+const useToggleInterest = () => {
+  const userId = useTypedSelector(({ appUser }) => appUser.id);
+  const { data, chosenInterestIdSet } = useChosenInterestsQuery({ userId, fetchPolicy: "cache-first" });
+  const { updateInterests } = useUpdateInterestsMutation({});
+
+  const toggle = useValueRef((interestId: number) => {
+    // What was chosen before must not get lost.
+    if (!userId || !data) return;
+    const others = [...chosenInterestIdSet].filter((id) => id !== interestId);
+    const interestIds = chosenInterestIdSet.has(interestId) ? others : [...others, interestId];
+    updateInterests({ userId, interestIds });
+  });
+  return { toggle, chosenInterestIdSet };
+};
 
 const listProps = {
   initialNumToRender: 2,

@@ -1,8 +1,13 @@
+import { useMutation } from "@apollo/client/react";
 import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
 import { useMemo } from "react";
+import { createAlert } from "@/alerts/createAlert";
 import { PlioText } from "@/components/PlioText";
 import { CoreActionSheet } from "@/componentsCore/sheets/CoreActionSheet";
 import { ModalView } from "@/componentsCore/sheets/ModalView";
+import { CreateInterestRequestDocument } from "@/graphql/documents.generated";
+import { errHandler } from "@/graphql/errHandler";
+import type { InterestCategory } from "@/referenceData/enums.generated";
 import { closeRoute } from "@/routes/navigationService";
 import type { RootStackParams } from "@/routes/routes";
 import { getState } from "@/store/liveStore";
@@ -13,7 +18,25 @@ import {
   interestCategoryIcons,
   orderedInterestCategories,
 } from "../../interests/interestCategories";
-import { useCreateInterestRequestMutation } from "./useCreateInterestRequestMutation";
+
+type InterestRequest = { userId: number; text: string; category: InterestCategory };
+
+const useCreateInterestRequestMutation = () => {
+  const [mutate] = useMutation(CreateInterestRequestDocument);
+
+  const createInterestRequest = async (variables: InterestRequest) => {
+    try {
+      await mutate({ variables });
+      createAlert({ mode: "SUCCESS", body: staticTr(t("Thanks for your request! 😀")) });
+    } catch (err) {
+      errHandler(err, {
+        default: { alert: [staticTr(t("Error while saving. Please try again!")), "ERR"] },
+      });
+    }
+  };
+
+  return { createInterestRequest };
+};
 
 /** Where an interest belongs that the catalogue lacks. */
 export const RequestInterestChooseCategoryActionSheet = () => {

@@ -7,6 +7,8 @@ import { TouchableOpacity } from "@/components/touch/touchables";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { trackLinkShareMutation } from "@/flows/core/friends/share/trackLinkShareMutation";
 import { useAddFriendShareInfo } from "@/flows/core/friends/share/useFriendLinkShareInfo";
+import { gemAmounts } from "@/flows/core/gems/gemAmounts";
+import { confirmPurchaseCallback } from "@/flows/core/gems/purchase/confirmPurchaseCallback";
 import { ProfileQuestSection } from "@/flows/core/gems/quests/ProfileQuestSection";
 import { setClipboardText } from "@/platform/clipboard";
 import { navigate } from "@/routes/navigationService";
@@ -14,7 +16,6 @@ import { noTr, skipTr, staticTr, t } from "@/translation/tr";
 import { ProfileBadge } from "../../ProfileBadge";
 import { ProfileBadgeList } from "../../ProfileBadgeList";
 import type { PrivateProfile } from "../../usePrivateProfileQuery";
-import { useEditDisplayName } from "./useEditDisplayName";
 
 const copyTag = async (userTag: string) => {
   await setClipboardText(userTag);
@@ -32,6 +33,29 @@ const useOpenQrCode = () => {
       openUuid: null,
     });
     navigate("QR_CODE", qrCode);
+  };
+};
+
+const purchase = { gems: gemAmounts.costs.displayNameChange, type: "changeDisplayName" } as const;
+
+/** The first change of name is free; the others are paid for before the editor opens. */
+const useEditDisplayName = ({ avatar, displayNameUpdatedAt }: PrivateProfile) => {
+  const { gemsForMatching } = useDynamicFlags().dynamicFlags;
+  const callbackId = confirmPurchaseCallback.useSetCallback((confirmed) => {
+    if (gemsForMatching && confirmed.purchase.type === purchase.type) navigate("CHANGE_DISPLAY_NAME", {});
+  });
+
+  return () => {
+    if (!displayNameUpdatedAt) navigate("CHANGE_DISPLAY_NAME", {});
+    else if (gemsForMatching)
+      navigate("PURCHASE_POP_UP", {
+        callbackId,
+        title: staticTr(t("Change Name")),
+        icon: { avatar },
+        userJourney: [{ view: "PrivateProfile", action: { type: "tapChangeDisplayName" } }],
+        purchase,
+      });
+    else navigate("CHANGE_NAME_COST_POP_UP", {});
   };
 };
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
-import { useRoomChangeGameFlow } from "@/flows/core/room/changeGame/useRoomChangeGameFlow";
+import { useRoomChangeGameFlow } from "@/flows/core/room/changeGame";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { staticTr, t } from "@/translation/tr";
 import { ProfileGamesList } from "../../ProfileGamesList";

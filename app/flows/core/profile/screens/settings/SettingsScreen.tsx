@@ -4,16 +4,19 @@ import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { PlioText } from "@/components/PlioText";
 import { headerHeight } from "@/components/tokens/headerSizes";
 import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
+import { CoreAlert } from "@/componentsCore/alerts/CoreAlert";
 import { CoreScreensPersistentBanner } from "@/componentsCore/alerts/CoreScreensPersistentBanner";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
+import { WENDLE_CONFIG, wendleVersion } from "@/config/stage";
+import { navigate } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
+import { getVersionNameFromManifest } from "@/updates/versionName";
 import { usePrivateProfileQuery } from "../../usePrivateProfileQuery";
 import { useIsLoggingOut } from "../useIsLoggingOut";
-import { SettingsFooter } from "./SettingsFooter";
 import { SettingsList } from "./SettingsList";
 import { SocialBar } from "./SocialBar";
-import { VerifyAccountBanner } from "./VerifyAccountBanner";
 
 const ProfileCard = () => {
   const { id: userId, email } = useTypedSelector(({ appUser }) => appUser);
@@ -29,6 +32,35 @@ const ProfileCard = () => {
           {email ? skipTr(email) : staticTr(t("Guest Account"))}
         </PlioText>
       </View>
+    </View>
+  );
+};
+
+/** An account without an address is gone with the phone. */
+const VerifyAccountBanner = () => (
+  <CoreAlert
+    mode="ERR"
+    icon="emailAlert"
+    body={staticTr(t("Add an email to save your progress!"))}
+    ctaLabel={staticTr(t("Add Email"))}
+    onPress={() => navigate("ENTER_EMAIL")}
+  />
+);
+
+const isBeta = WENDLE_CONFIG.APP_STAGE === "BETA";
+
+/** Which version runs. Testers change it here. */
+const SettingsFooter = () => {
+  const userId = useTypedSelector(({ appUser }) => appUser.id);
+  const update = isBeta ? `(${getVersionNameFromManifest()})` : "";
+  const account = WENDLE_CONFIG.API_STAGE === "launchpad" ? ` (lp ${userId ?? ""})` : "";
+  return (
+    <View style={styles.footer}>
+      <TouchableOpacity disabled={!isBeta} onPress={() => navigate("UPDATES_GROUP_SELECT", {})}>
+        <PlioText type="small" color="nobel">
+          {skipTr(`v${wendleVersion} ${update}${account}`)}
+        </PlioText>
+      </TouchableOpacity>
     </View>
   );
 };
@@ -61,4 +93,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: rel(16),
   },
   card: { alignItems: "center", gap: rel(8) },
+  footer: { flexGrow: 1, alignItems: "center", justifyContent: "flex-end" },
 });

@@ -13,7 +13,6 @@ import {
   contentWidthLandscape,
   contentWidthPortrait,
 } from "../headerPanelSizes";
-import { calculateGap, fitAvatar } from "./avatarGrid";
 import { RoommateAvatarWithStatus } from "./RoommateAvatarWithStatus";
 import { RoommateInviteButton } from "./RoommateInviteButton";
 
@@ -38,6 +37,18 @@ type RoommatesProps = {
 /** Nobody is heard without the line to the room, so the user's own ring stays open until it is there. */
 const getUserConnectionStatus = (status: SocketConnectionStatus | null) =>
   status === "CONNECTED" || status === "RECONNECTING" ? status : "CONNECTING";
+
+type Grid = { width: number; padding: number; avatarSize: number; columns: number };
+
+/** What stays free between the columns, less a little so that rounding never breaks a row. */
+const calculateGap = ({ width, padding, avatarSize, columns }: Grid): number =>
+  (width - padding - avatarSize * columns) / (columns - 1) - 0.5;
+
+const SMALLEST_GAP = rel(4);
+
+/** Avatars as large as wanted, or as the narrowest phones have room for. */
+const fitAvatar = ({ width, padding, avatarSize, columns }: Grid): number =>
+  Math.min(avatarSize, Math.floor((width - padding) / columns - SMALLEST_GAP));
 
 /** Everybody in the room, and the next free place. */
 export const Roommates = ({

@@ -5,24 +5,28 @@ import { useOrientationLockSwitcher } from "@/components/orientation/useOrientat
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { useHandleMatchingPurchases } from "@/flows/core/matching/useHandleMatchingPurchases";
 import { openEndRoomPopUp } from "@/flows/core/roomLifecycle/endRoomPopUp";
+import { useCurrentUserQuery } from "@/graphql/queries/useCurrentUserQuery";
 import { keepAwake } from "@/platform/keepAwake";
 import { vibrate } from "@/platform/vibration";
 import { change, dispatch } from "@/requests/request";
+import type { GameInfo } from "@/roomEngine/dependencies/roomTypes";
+import { useEndRoomTimerStartedAt } from "@/roomEngine/readModel/callDisplay";
 import { useRoommates } from "@/roomEngine/readModel/roommates";
 import { useUserState } from "@/roomEngine/readModel/userState";
+import type { SocketConnectionStatus } from "@/roomEngine/socket/socketTypes";
+import { navigateTop, navigationRef } from "@/routes/navigationService";
 import type { RoomStackParams } from "@/routes/routes";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { useConnectionStatus, useWhileInRoom } from "../../roomHooks";
 import { useCurrentRoomQuery } from "../../useCurrentRoomQuery";
 import { useMute } from "../../useMute";
-import { ConnectionOverlay } from "./ConnectionOverlay";
+import { JoiningOverlay } from "./components/JoiningOverlay";
+import { ReconnectingMessage } from "./components/ReconnectingMessage";
 import { RoomHeader } from "./RoomHeader/RoomHeader";
 import { RoomScreenContent } from "./RoomScreenContent";
 import { useChosenGame } from "./useChosenGame";
 import { useInvitations } from "./useInvitations";
-import { useReturnAfterGameChange } from "./useReturnAfterGameChange";
 import { useRoomScreenLogs } from "./useRoomScreenLogs";
-import { useSoloRoomAutoEnd } from "./useSoloRoomAutoEnd";
 import { useSystemWebViewStatus } from "./useSystemWebViewStatus";
 
 const askWhetherToLeave = () => openEndRoomPopUp({ userTriggered: true });
@@ -40,6 +44,34 @@ const useGameMute = () => {
     [isGameMuted],
   );
   return { isGameMuted, onToggleGameMute };
+};
+
+/** Lies over the whole room for as long as nobody in it can be reached. */
+const ConnectionOverlay = ({ status }: { status: SocketConnectionStatus | null }) => {
+  const { currentUser } = useCurrentUserQuery({ fetchPolicy: "cache-first" });
+  if (!status || status === "CONNECTED") return null;
+  if (status === "CONNECTING") return <JoiningOverlay avatar={currentUser?.userProfileEditable?.avatar} />;
+  return <ReconnectingMessage connectionStatus={status} />;
+};
+
+const gameChoices = ["CONFIRM_CHANGE_GAME_POP_UP", "CONFIRM_RESTART_GAME_POP_UP", "ROOM_GAMES"];
+
+/** Somebody has chosen: whoever is still choosing comes back to the game. */
+const useReturnAfterGameChange = (game: GameInfo | null) => {
+  const gameId = game?.gameId;
+  const gameSessionId = game?.gameSessionId;
+  useEffect(() => {
+    const route = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+    if (route && gameChoices.includes(route.name)) navigateTop("ROOM", { screen: "VOICE_CHAT" });
+  }, [gameId, gameSessionId]);
+};
+
+/** Asks whoever is left alone whether to stay, as soon as the room begins to count down. */
+const useSoloRoomAutoEnd = () => {
+  const startedAt = useEndRoomTimerStartedAt();
+  useEffect(() => {
+    if (startedAt) openEndRoomPopUp({ userTriggered: false });
+  }, [startedAt]);
 };
 
 /** The room. */

@@ -13,16 +13,15 @@ import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import type { CurationRecord } from "@/flows/core/games/curationRecord";
-import { updateRefetchedLastTime } from "@/flows/core/games/refetch/refetchGames";
+import { updateRefetchedLastTime } from "@/flows/core/games/refetchGames";
 import { CurationSkeleton } from "@/flows/core/games/rows/CurationSkeleton";
 import { useGamesQuery } from "@/flows/core/games/useGamesQuery";
-import type { CurationDisplayType } from "@/referenceData/enums.generated";
+import type { CurationDisplayType, CurationKey } from "@/referenceData/enums.generated";
 import { useGameId, useRoomSize } from "@/roomEngine/readModel/room";
 import { navigate } from "@/routes/navigationService";
 import type { RoomStackParams } from "@/routes/routes";
 import { staticTr, t } from "@/translation/tr";
 import { NowPlayingBanner } from "./NowPlayingBanner";
-import { chooseCurations } from "./offeredCurations";
 import { RoomCurationItemWithActionsContext } from "./RoomCurationItemWithActionsContext";
 
 type Row = CurationRecord | { id: number; skeleton: CurationDisplayType | null };
@@ -57,6 +56,20 @@ const CurrentGame = () => {
     </View>
   );
 };
+
+/** Lists for a certain number of people; all others suit any. */
+const bestFor: Partial<Record<CurationKey, (people: number) => boolean>> = {
+  BEST_FOR_1: (people) => people === 1,
+  BEST_FOR_2: (people) => people === 2,
+  BEST_FOR_3: (people) => people === 3,
+  BEST_FOR_4_PLUS: (people) => people >= 4,
+};
+
+const chooseCurations = (curations: CurationRecord[], people: number) =>
+  curations.filter(
+    ({ homeGames, showIn, key }) =>
+      homeGames.length > 0 && showIn !== "HOME_ONLY" && ((key && bestFor[key]?.(people)) ?? true),
+  );
 
 /** What to play next, for as many people as are here. */
 export const RoomChangeGameScreen = () => {

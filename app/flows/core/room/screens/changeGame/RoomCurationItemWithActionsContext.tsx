@@ -7,7 +7,7 @@ import type { CurationRecord } from "@/flows/core/games/curationRecord";
 import { curationItemComponents } from "@/flows/core/games/rows/curationItemComponents";
 import { useGamesQuery } from "@/flows/core/games/useGamesQuery";
 import { navigate } from "@/routes/navigationService";
-import { useRoomChangeGameFlow } from "../../changeGame/useRoomChangeGameFlow";
+import { useRoomChangeGameFlow } from "../../changeGame";
 
 /** A row of games, each of which the room can play next. */
 export const RoomCurationItemWithActionsContext = memo(function RoomCurationItemWithActionsContext({

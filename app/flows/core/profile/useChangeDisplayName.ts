@@ -1,8 +1,15 @@
+import { useMutation } from "@apollo/client/react";
 import { useState } from "react";
+import { alertsAtom } from "@/alerts/alertsAtom";
+import { fromFeatures } from "@/api/fromFeatures";
+import { store } from "@/atoms/atomStore";
+import { ChangeDisplayNameDocument } from "@/graphql/documents.generated";
+import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
 import { logAnything } from "@/logging/logAnything";
 import { createAlert } from "@/alerts/createAlert";
+import { change, dispatch } from "@/requests/request";
+import { getState } from "@/store/liveStore";
 import { msg, staticTr, t } from "@/translation/tr";
-import { useChangeDisplayNameMutation } from "./useChangeDisplayNameMutation";
 
 const SPECIAL_CHARACTERS = msg("Special characters are not allowed");
 /** One more than a name may have, so that the user learns why it is refused. */
@@ -16,6 +23,33 @@ const findError = (name: string): string | undefined => {
   if (/[^A-Za-z0-9 \u00C0-\u024F\u0400-\u04FF]/.test(name)) return SPECIAL_CHARACTERS;
   if (name.replace(/\D/g, "").length > 6) return msg("6 numbers maximum!");
   return undefined;
+};
+
+const isRewardShown = () => store.get(alertsAtom).some(({ payload }) => payload.rewardData);
+
+/** A reward on its way changes the shown balance by itself: what the name has cost is asked for after it. */
+const refetchBalance = () => {
+  if (!isRewardShown()) return useGemsAndPurchasesQuery.refetch({});
+  const stop = store.sub(alertsAtom, () => {
+    if (isRewardShown()) return;
+    stop();
+    useGemsAndPurchasesQuery.refetch({});
+  });
+};
+
+const useChangeDisplayNameMutation = () => {
+  const [mutate, { data, loading }] = useMutation(ChangeDisplayNameDocument);
+
+  const changeDisplayName = async (displayName: string) => {
+    const userId = getState().appUser.id;
+    if (userId === null) throw new Error("Nobody is signed in");
+    await mutate({ variables: { userId, displayName } });
+    dispatch(change("appUser/updateDisplayName", { displayName }));
+    fromFeatures.sendOnUpdateLocalUser({ userId, displayName });
+    refetchBalance();
+  };
+
+  return { changeDisplayName, success: Boolean(data), loading };
 };
 
 type Options = { currentName?: string; withSuccessAlert?: boolean };

@@ -22,7 +22,7 @@ import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQ
 import { navigate } from "@/routes/navigationService";
 import type { RootStackParams } from "@/routes/routes";
 import { skipTr, staticTr, t } from "@/translation/tr";
-import { useOpenConversation } from "../../useOpenConversation";
+import { useOpenConversation } from "../useOpenConversation";
 
 const getName = (entry: FriendOrGroup) => (isGroup(entry) ? entry.name : entry.displayName) ?? "";
 

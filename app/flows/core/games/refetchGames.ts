@@ -8,8 +8,8 @@ import { getClient } from "@/graphql/liveClient";
 import { operations } from "@/graphql/operationNames.generated";
 import { logAnything } from "@/logging/logAnything";
 import type { CurationKey } from "@/referenceData/enums.generated";
-import { useCurationQuery } from "../useCurationQuery";
-import { useGamesQuery } from "../useGamesQuery";
+import { useCurationQuery } from "./useCurationQuery";
+import { useGamesQuery } from "./useGamesQuery";
 
 export enum RefetchReason {
   COLD_BOOT_NOT_GAMES_TAB,

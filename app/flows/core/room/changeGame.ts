@@ -1,8 +1,17 @@
 import { useCallback } from "react";
-import { useGameId } from "@/roomEngine/readModel/room";
-import { navigate } from "@/routes/navigationService";
+import { store } from "@/atoms/atomStore";
+import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { roomSocketAtom, useGameId } from "@/roomEngine/readModel/room";
+import { navigate, navigateTop } from "@/routes/navigationService";
 import type { PendingGame } from "@/routes/routes";
-import { selectGame } from "./selectGame";
+
+/** Starts a game for everybody in the room, or starts it again. */
+export const selectGame = (gameId: number) => {
+  // The user may have left while the card that asked was closing.
+  if (!store.get(isInRoomAtom)) return;
+  navigateTop("ROOM", { screen: "VOICE_CHAT" });
+  store.get(roomSocketAtom)?.sendMsg({ action: "SELECT_GAME", gameId });
+};
 
 /** What a tap on a game does inside a room: the first one starts at once, later ones ask first. */
 export const useRoomChangeGameFlow = () => {
