@@ -20,7 +20,7 @@ jest.mock("@/platform/randomValues", () => {
 type Options = Parameters<typeof basicSagaAction>[0]["options"];
 
 const duck = (sagaFunction: Worker<any[], any>, options: Options = {}, actionRootName = "work") =>
-  basicSagaAction({ actionRootName, sagaFunction, reducer: {}, options });
+  basicSagaAction({ actionRootName: actionRootName as never, sagaFunction, reducer: {}, options });
 const done = { type: "work", status: "COMPLETED" };
 const fail = (err: unknown) => () => {
   throw err;
@@ -109,7 +109,7 @@ it("ends a cancelled run silently", () => {
 
 it("edits the state copy-on-write, or replaces it", () => {
   const duckWithHandlers = basicSagaAction({
-    actionRootName: "work",
+    actionRootName: "work" as never,
     sagaFunction: () => ({ type: "work", status: "COMPLETED" as const }),
     reducer: {
       STARTED: (state) => {
@@ -139,9 +139,9 @@ it("edits the state copy-on-write, or replaces it", () => {
 
 it("a plain duck acts whatever the status", () => {
   const { store } = runDucks([
-    plainDuck<{ by: number }>({
-      actionRootName: "add",
-      reducer: ({ appUser }, { by }) => {
+    plainDuck({
+      actionRootName: "add" as never,
+      reducer: ({ appUser }, { by }: { by: number }) => {
         appUser.friendRoomCount += by;
       },
     }),

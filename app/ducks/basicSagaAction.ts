@@ -1,4 +1,5 @@
 import { call, put } from "redux-saga/effects";
+import type { Fields, Requests } from "@/requests/request";
 import type {
   CompletedAction,
   Duck,
@@ -28,18 +29,22 @@ type Options<Request> = {
 };
 
 /** A duck that runs a worker of its own for each request. */
-export const basicSagaAction = <Request = unknown, Completed extends CompletedAction = CompletedAction>({
+export const basicSagaAction = <
+  Name extends keyof Requests,
+  // The compiler looks at a reducer made elsewhere before it knows what the worker returns.
+  Completed extends CompletedAction = any,
+>({
   actionRootName,
   sagaFunction,
   reducer,
   options,
 }: {
-  actionRootName: string;
+  actionRootName: Name;
   /** Returns the "COMPLETED" action. */
-  sagaFunction: Worker<[RunAction<Request>], Completed>;
-  reducer: HandlerMap<Request, Completed>;
-  options: Options<Request>;
-}): Duck => {
+  sagaFunction: Worker<[RunAction<Fields<Name>>], Completed>;
+  reducer: HandlerMap<Fields<Name>, NoInfer<Completed>>;
+  options: Options<Fields<Name>>;
+}): Duck<Name> => {
   const { errorAlert, onSuccess, customSagaWatcher, describeRequest, logErrorsToServer = true } = options;
 
   const generatedBasicSaga = makeRunner({
@@ -50,7 +55,7 @@ export const basicSagaAction = <Request = unknown, Completed extends CompletedAc
         ...fields,
         type,
         sagaUuid,
-      } as RunAction<Request>);
+      } as RunAction<Fields<Name>>);
       yield put({ ...completed, sagaUuid });
       yield* writeRoomStatus(run, "COMPLETED");
       if (onSuccess) yield call(onSuccess);
@@ -59,7 +64,7 @@ export const basicSagaAction = <Request = unknown, Completed extends CompletedAc
       if (kind === "CANCELLED") return;
       raiseErrorAlert(errorAlert);
       if (!logErrorsToServer || (err as ErrorRecord | undefined)?.wendleExpected) return;
-      const fields = describeRequest?.(run.fields as Request) ?? run.fields;
+      const fields = describeRequest?.(run.fields as Fields<Name>) ?? run.fields;
       yield logFailure(
         { ...run, fields },
         err,
@@ -72,6 +77,7 @@ export const basicSagaAction = <Request = unknown, Completed extends CompletedAc
   });
 
   return {
+    actionRootName,
     saga: watchRequests(actionRootName, generatedBasicSaga, customSagaWatcher),
     reducer: reduceByStatus(actionRootName, reducer),
   };

@@ -1,8 +1,9 @@
 /** Actions of older screens that belong to no duck. It applies after every duck's reducer. */
+import type { ChangeAction, Changes } from "@/requests/request";
 import { editState } from "@/store/duckReducer";
 import type { State } from "@/store/initialState";
 import type { PlainAction } from "@/store/liveStore";
-import type { ActionSheet, LoginMethod } from "@/store/slices";
+import type { ActionSheet } from "@/store/slices";
 
 /** While one sheet animates its close, no other takes its place in that animation. */
 const startClosing = (sheets: ActionSheet) => {
@@ -22,18 +23,18 @@ const openSheet = (sheets: ActionSheet, name: string, context: unknown) => {
   sheets.activeSheet = name;
 };
 
-const handlers: Record<string, (state: State, action: PlainAction) => void> = {
+const handlers = {
   LOGIN_EDIT_PHONE_NUMBER: ({ login }, { phoneNumber }) => {
-    login.phoneNumber = phoneNumber as string;
+    login.phoneNumber = phoneNumber;
   },
   LOGIN_EDIT_EMAIL: ({ login }, { email }) => {
-    login.email = email as string;
+    login.email = email;
   },
   LOGIN_RESET_VERIFY_CODE_PENDING: ({ login }) => {
     login.verifyCodePending = false;
   },
   "login/chooseLoginMethod": ({ login }, { method }) => {
-    login.chosenLoginMethod = method as LoginMethod | null;
+    login.chosenLoginMethod = method;
     login.verifyCodePending = false;
     login.loginLinkIsInvalid = false;
     login.email = "";
@@ -44,7 +45,7 @@ const handlers: Record<string, (state: State, action: PlainAction) => void> = {
   },
 
   OPEN_ACTION_SHEET: ({ actionSheet }, { actionSheetName, context }) =>
-    openSheet(actionSheet, actionSheetName as string, context),
+    openSheet(actionSheet, actionSheetName, context),
   CLOSE_ACTION_SHEET: ({ actionSheet }, { actionSheetName }) => closeSheet(actionSheet, actionSheetName),
   CLOSE_ACTIVE_ACTION_SHEET: ({ actionSheet }) => closeSheet(actionSheet, actionSheet.activeSheet),
   CLOSE_ACTION_SHEET_ANIMATION_COMPLETED: ({ actionSheet }, { actionSheetName }) => {
@@ -59,17 +60,20 @@ const handlers: Record<string, (state: State, action: PlainAction) => void> = {
   },
 
   "settings/canOpenFacebook": ({ settings }, { canOpen }) => {
-    settings.canOpenFacebook = canOpen as boolean;
+    settings.canOpenFacebook = canOpen;
   },
   "settings/canOpenInstagram": ({ settings }, { canOpen }) => {
-    settings.canOpenInstagram = canOpen as boolean;
+    settings.canOpenInstagram = canOpen;
   },
   "settings/canOpenTikTok": ({ settings }, { canOpen }) => {
-    settings.canOpenTikTok = canOpen as boolean;
+    settings.canOpenTikTok = canOpen;
   },
-};
+} satisfies { [Name in keyof Changes]?: (state: State, action: ChangeAction<Name>) => void };
+
+export type RootChange = keyof typeof handlers;
 
 export const rootReducer = (state: State, action: PlainAction): State => {
   if (!Object.hasOwn(handlers, action.type)) return state;
-  return editState(state, (workingCopy) => handlers[action.type]!(workingCopy, action));
+  const handle = handlers[action.type as RootChange] as (state: State, action: PlainAction) => void;
+  return editState(state, (workingCopy) => handle(workingCopy, action));
 };

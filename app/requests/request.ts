@@ -1,7 +1,7 @@
 /**
  * What one part of the app asks of another. `request("room/joinRoom", {…})` makes the action that the duck of
  * that name serves; `change("keyboard/setKeyboardState", {…})` one that only changes the central state. A name
- * that nobody serves and a field that nobody reads do not compile.
+ * that nobody serves does not compile, nor a field that nobody reads.
  */
 import { dispatchPlain } from "@/store/liveStore";
 import type { AccountChanges, AccountRequests } from "./accountRequests";
@@ -33,26 +33,33 @@ export type Changes = AccountChanges &
   PushChanges;
 
 /** What is passed after a name: nothing, where the table says null. */
-type FieldsOf<Fields> = [Fields] extends [null]
+type Args<Given> = [Given] extends [null]
   ? []
-  : Record<never, never> extends Fields
-    ? [fields?: Fields]
-    : [fields: Fields];
+  : Record<never, never> extends Given
+    ? [fields?: Given]
+    : [fields: Given];
 
-type Action<Name, Fields> = { type: Name } & ([Fields] extends [null] ? unknown : Fields);
+export type ActionName = keyof Requests | keyof Changes;
+
+/** What an action of this name carries. */
+export type Fields<Name extends ActionName> = Name extends ActionName
+  ? [(Requests & Changes)[Name]] extends [null]
+    ? unknown
+    : (Requests & Changes)[Name]
+  : never;
 
 export type RequestAction<Name extends keyof Requests = keyof Requests> = {
-  [Each in Name]: Action<Each, Requests[Each]> & { status: "RUN" };
+  [Each in Name]: { type: Each; status: "RUN" } & Fields<Each>;
 }[Name];
 
 export type ChangeAction<Name extends keyof Changes = keyof Changes> = {
-  [Each in Name]: Action<Each, Changes[Each]>;
+  [Each in Name]: { type: Each } & Fields<Each>;
 }[Name];
 
-export const request = <Name extends keyof Requests>(type: Name, ...[fields]: FieldsOf<Requests[Name]>) =>
+export const request = <Name extends keyof Requests>(type: Name, ...[fields]: Args<Requests[Name]>) =>
   ({ ...(fields as object | undefined), type, status: "RUN" }) as RequestAction<Name>;
 
-export const change = <Name extends keyof Changes>(type: Name, ...[fields]: FieldsOf<Changes[Name]>) =>
+export const change = <Name extends keyof Changes>(type: Name, ...[fields]: Args<Changes[Name]>) =>
   ({ ...(fields as object | undefined), type }) as ChangeAction<Name>;
 
 export const dispatch = (action: RequestAction | ChangeAction) => dispatchPlain(action);

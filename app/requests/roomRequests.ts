@@ -43,6 +43,23 @@ export type RoommateToMeet = {
   isOutgoingCall: boolean;
 };
 
+export type RoommateState = {
+  /** Of the user with this roommate; absent until both can talk. */
+  connection?: { connectionId: number; leaderUserId: number };
+  socketStatus: string;
+  playerId: number | null;
+  displayName: string;
+  avatar: number[];
+  source: string | null;
+};
+
+/** What the room server says of the room. */
+export type RoomState = {
+  sessionEndedMsg?: SessionEndedMsg;
+  roommates?: Record<string, RoommateState>;
+  hasNewerGamePersistEntry?: boolean;
+};
+
 /** Into a room, through it and out again. */
 export type RoomRequests = {
   "appUser/showDialogAfterRoom": { roomId: number };
@@ -91,7 +108,7 @@ export type RoomRequests = {
     isReconnecting: boolean;
   };
   "room/peerConnectionDisconnected": { roommateId: number; connectionId: number; eventType: string };
-  "room/processRoomStateChanged": { socketMsg: unknown };
+  "room/processRoomStateChanged": { socketMsg: RoomState };
   /** The one way into a room on this phone. Whoever asks looks first whether another room is live. */
   "room/receiveActiveRoomDetails": {
     room: RoomToEnter & {

@@ -3,7 +3,7 @@ import { all, call, delay, put, select, spawn, take } from "redux-saga/effects";
 import { change, request, type RequestAction } from "@/requests/request";
 import { getUserToken } from "@/api/userLeft";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import { putAwait } from "@/ducks/effects/putAwait";
 import { takeLeading } from "@/ducks/effects/takeLeading";
 import { sendOnSetCurrentUser } from "@/flows/login/localUsers/localUserService";
@@ -113,9 +113,7 @@ const logStart = async () => {
 
 export const initializeApp = basicSagaAction({
   actionRootName,
-  *sagaFunction({
-    delayDeprecationPopup,
-  }: RunAction<{ delayDeprecationPopup?: boolean }>): Saga<CompletedAction> {
+  *sagaFunction({ delayDeprecationPopup }): Saga<CompletedAction> {
     const isAndroid = platform.OS === "android";
     if (isAndroid) yield put(request("device/logDiskUsage"));
     yield put(change("appUser/checkUserToken"));
@@ -140,4 +138,4 @@ export const initializeApp = basicSagaAction({
   options: { customSagaWatcher: takeLeading() },
 });
 
-export const appLoadingDucks: Duck[] = [initializeApp, setIsStateRehydrated];
+export const appLoadingDucks = [initializeApp, setIsStateRehydrated];

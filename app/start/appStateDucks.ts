@@ -1,7 +1,7 @@
 import { put, select } from "redux-saga/effects";
 import { request } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { checkPlioAffiliation } from "@/devTools/menu/checkPlioAffiliation";
 import type { State } from "@/store/initialState";
@@ -11,7 +11,7 @@ const actionRootName = "appState/handleAppStateChange";
 /** The app has come to the foreground or left it. */
 export const handleAppStateChange = basicSagaAction({
   actionRootName,
-  *sagaFunction({ newAppState }: RunAction<{ newAppState: string }>): Saga<CompletedAction> {
+  *sagaFunction({ newAppState }): Saga<CompletedAction> {
     const { appUser }: State = yield select();
     if (appUser.loginStatus === "LOGGED_IN") {
       if (newAppState === "active") yield put(request("device/checkMicPermission"));
@@ -34,4 +34,4 @@ export const handleAppStateChange = basicSagaAction({
   options: {},
 });
 
-export const appStateDucks: Duck[] = [handleAppStateChange, checkPlioAffiliation];
+export const appStateDucks = [handleAppStateChange, checkPlioAffiliation];

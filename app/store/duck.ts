@@ -6,7 +6,9 @@
 import type { State } from "./initialState";
 import type { PlainAction } from "./liveStore";
 
-export type Duck = {
+export type Duck<Name extends string = string> = {
+  /** The type of its actions; a duck that only watches has none. */
+  actionRootName?: Name;
   /** Runs for the life of the app. */
   saga?: () => Generator;
   /** Gets the whole state, not a slice; gives back the same object when the action is not its own. */

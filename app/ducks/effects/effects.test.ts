@@ -23,7 +23,7 @@ type Fate = { shouldFail?: boolean; shouldGiveUp?: boolean };
 /** Each run takes 100 ms. */
 const slowDuck = (customSagaWatcher?: SagaWatcher) =>
   basicSagaAction({
-    actionRootName: "work",
+    actionRootName: "work" as never,
     *sagaFunction({ shouldFail, shouldGiveUp }: Fate): Saga<CompletedAction> {
       yield delay(100);
       if (shouldGiveUp) yield cancel();
@@ -120,7 +120,7 @@ describe("putAwait", () => {
       },
     };
     const immediate = basicSagaAction({
-      actionRootName: "now",
+      actionRootName: "now" as never,
       sagaFunction: () => ({ type: "now", status: "COMPLETED" as const }),
       reducer: {},
       options: {},

@@ -46,7 +46,7 @@ const rename = async (
   others: Duck[] = [],
 ) => {
   const duck = gqlSagaAction({
-    actionRootName: "rename",
+    actionRootName: "rename" as never,
     gqlQuery,
     *constructApiPayload({ name }: { name: string }) {
       if (name === "refused") throw { msg: "No", wendleExpected: true, suppressErrorAlert: true };
@@ -203,9 +203,9 @@ it.each([
 
 describe("a run whose user leaves", () => {
   const signInAs = (userToken: string | null) => ({ type: "signInAs", userToken });
-  const tokens: Duck = plainDuck<{ userToken: string | null }>({
-    actionRootName: "signInAs",
-    reducer: ({ persistedAcrossUpdates }, { userToken }) => {
+  const tokens = plainDuck({
+    actionRootName: "signInAs" as never,
+    reducer: ({ persistedAcrossUpdates }, { userToken }: { userToken: string | null }) => {
       persistedAcrossUpdates.userToken = userToken;
     },
   });

@@ -1,6 +1,6 @@
 import type { TypedDocumentNode } from "@apollo/client";
 import { call, put, select } from "redux-saga/effects";
-import { change, request } from "@/requests/request";
+import { change, request, type Fields, type Requests } from "@/requests/request";
 import { getGraphQLErrors, isServerError } from "@/graphql/failures";
 import { getSagaClient } from "@/graphql/liveClient";
 import type { State } from "@/store/initialState";
@@ -32,9 +32,9 @@ type Options<Request, Completed> = {
 
 /** A duck that runs one GraphQL operation for each request. */
 export const gqlSagaAction = <
+  Name extends keyof Requests,
   Data,
   Variables extends Record<string, unknown>,
-  Request = unknown,
   Completed extends CompletedAction = CompletedAction,
 >({
   actionRootName,
@@ -44,15 +44,15 @@ export const gqlSagaAction = <
   reducer,
   options = {},
 }: {
-  actionRootName: string;
+  actionRootName: Name;
   /** Returns the variables. */
-  constructApiPayload: Worker<[Request], Variables>;
+  constructApiPayload: Worker<[Fields<Name>], Variables>;
   gqlQuery: TypedDocumentNode<Data, Variables>;
   /** Returns the "COMPLETED" action. */
-  normalizeResponse: Worker<[{ data: Data }, Variables, Request], Completed>;
-  reducer: HandlerMap<Request, Completed>;
-  options?: Options<Request, Completed>;
-}): Duck => {
+  normalizeResponse: Worker<[{ data: Data }, Variables, Fields<Name>], Completed>;
+  reducer: HandlerMap<Fields<Name>, Completed>;
+  options?: Options<Fields<Name>, Completed>;
+}): Duck<Name> => {
   const { errorAlert, customErrorCallback = {}, onSuccess, onErr, onUnauthorizedErr } = options;
 
   // No option for the caller: the client refuses a document of the other kind.
@@ -73,7 +73,7 @@ export const gqlSagaAction = <
         if (appUser.loginStatus !== "LOGGED_OUT") yield put(request("appUser/clientLogout"));
         throw { msg: "Auth token not available" };
       }
-      const variables: Variables = yield call(constructApiPayload, fields as Request);
+      const variables: Variables = yield call(constructApiPayload, fields as Fields<Name>);
 
       let answer: { data: Data };
       try {
@@ -82,14 +82,14 @@ export const gqlSagaAction = <
         return { refused: err };
       }
 
-      const completed: Completed = yield call(normalizeResponse, answer, variables, fields as Request);
+      const completed: Completed = yield call(normalizeResponse, answer, variables, fields as Fields<Name>);
       yield put({ ...completed, sagaUuid });
-      if (onSuccess) yield call(onSuccess, fields as Request, completed);
+      if (onSuccess) yield call(onSuccess, fields as Fields<Name>, completed);
       yield put(change("status/hideMaintenance"));
     },
 
     *react(run, err, kind) {
-      const fields = run.fields as Request;
+      const fields = run.fields as Fields<Name>;
       if (isServerError(err) && err.statusCode === 401) {
         yield call(handleUnauthorizedErr, err);
         Object.assign(err, { wendleExpected: true });
@@ -115,6 +115,7 @@ export const gqlSagaAction = <
   });
 
   return {
+    actionRootName,
     saga: watchRequests(actionRootName, generatedGqlSaga, options.customSagaWatcher),
     reducer: reduceByStatus(actionRootName, reducer),
   };

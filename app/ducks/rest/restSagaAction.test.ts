@@ -24,7 +24,7 @@ const getAlerts = () => atomStore.get(alertsAtom).map(({ payload }) => payload.b
 
 const ask = async (options: Options = {}, urlSlug = "/client/thing", prepare?: (state: State) => void) => {
   const duck = restSagaAction({
-    actionRootName: "ask",
+    actionRootName: "ask" as never,
     constructApiPayload: ({ id }: { id: number }) => ({ id }),
     urlSlug,
     normalizeResponse: (response: { name: string }) => ({

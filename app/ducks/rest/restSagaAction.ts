@@ -1,5 +1,5 @@
 import { call, put, select } from "redux-saga/effects";
-import { change, request } from "@/requests/request";
+import { change, request, type Fields, type Requests } from "@/requests/request";
 import { getHost, httpAddress } from "@/config/stage";
 import type { State } from "@/store/initialState";
 import type { CompletedAction, Duck, ErrorRecord, HandlerMap, Saga, SagaWatcher, Worker } from "@/store/duck";
@@ -38,7 +38,7 @@ function* getToken(urlSlug: string): Saga<string | null> {
 
 /** A duck that makes one REST call for each request. */
 export const restSagaAction = <
-  Request = unknown,
+  Name extends keyof Requests,
   Payload = unknown,
   Response = unknown,
   Completed extends CompletedAction = CompletedAction,
@@ -51,22 +51,22 @@ export const restSagaAction = <
   reducer,
   options = {},
 }: {
-  actionRootName: string;
-  constructApiPayload: Worker<[Request], Payload>;
+  actionRootName: Name;
+  constructApiPayload: Worker<[Fields<Name>], Payload>;
   /** The path after "/v1". It also tells which token goes along. */
   urlSlug: string;
   method?: string;
   /** Returns the "COMPLETED" action. */
   normalizeResponse: Worker<[Response, Payload], Completed>;
-  reducer: HandlerMap<Request, Completed>;
+  reducer: HandlerMap<Fields<Name>, Completed>;
   options?: Options<Payload>;
-}): Duck => {
+}): Duck<Name> => {
   const { errorAlert, customErrorCallback = {}, onSuccess, onErr, customSagaWatcher } = options;
 
   const generatedRestSaga = makeRunner({
     *work({ sagaUuid, fields }) {
       const token = yield* getToken(urlSlug);
-      const payload: Payload = yield call(constructApiPayload, fields as Request);
+      const payload: Payload = yield call(constructApiPayload, fields as Fields<Name>);
       const { isOk, json }: Awaited<ReturnType<typeof requestJson>> = yield call(
         requestJson,
         httpAddress(getHost("api"), `/v1${urlSlug}`),
@@ -106,6 +106,7 @@ export const restSagaAction = <
   });
 
   return {
+    actionRootName,
     saga: watchRequests(actionRootName, generatedRestSaga, customSagaWatcher),
     reducer: reduceByStatus(actionRootName, reducer),
   };

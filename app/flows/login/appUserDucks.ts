@@ -3,7 +3,7 @@ import { call, delay, put, select, takeEvery } from "redux-saga/effects";
 import { dismissAllAlerts } from "@/alerts/createAlert";
 import { change } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import { plainDuck } from "@/ducks/plainDuck";
 import { getClient } from "@/graphql/liveClient";
 import { logAnythingAction } from "@/logging/logAnything";
@@ -54,7 +54,7 @@ const clearNotifications = async () => {
 
 export const clientLogout = basicSagaAction({
   actionRootName: CLIENT_LOGOUT,
-  *sagaFunction({ loggedOutByUser = false }: RunAction<{ loggedOutByUser?: boolean }>): Saga<{
+  *sagaFunction({ loggedOutByUser = false }): Saga<{
     type: string;
     status: "COMPLETED";
     timeZone: string;
@@ -83,7 +83,7 @@ export const clientLogout = basicSagaAction({
 });
 
 /** Signed in is who holds a token. */
-export const checkUserToken = plainDuck<{ newUserToken?: string | null }>({
+export const checkUserToken = plainDuck({
   actionRootName: "appUser/checkUserToken",
   reducer: ({ appUser, persistedAcrossUpdates }, { newUserToken }) => {
     const token = newUserToken || persistedAcrossUpdates.userToken;
@@ -140,8 +140,8 @@ export const getIsAccountVerified = ({ appUser }: State) => Boolean(appUser.emai
 const UPDATE_DISPLAY_NAME = "appUser/updateDisplayName";
 
 /** The server has accepted the name. A guest's is kept for when the guest comes back. */
-export const updateDisplayName: Duck = {
-  ...plainDuck<{ displayName: string }>({
+export const updateDisplayName = {
+  ...plainDuck({
     actionRootName: UPDATE_DISPLAY_NAME,
     reducer: (state, { displayName }) => {
       state.appUser.displayName = displayName;
@@ -157,7 +157,7 @@ export const updateDisplayName: Duck = {
   },
 };
 
-export const appUserDucks: Duck[] = [
+export const appUserDucks = [
   clientLogout,
   checkUserToken,
   deactivateDevice,

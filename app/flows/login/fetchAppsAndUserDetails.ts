@@ -1,7 +1,7 @@
 /** The bootstrap fetch: reference data, the account's details and this device's settings, in one call. */
 import { call, fork, put, select, takeLatest } from "redux-saga/effects";
 import { change, request } from "@/requests/request";
-import type { CompletedAction, Duck, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import { store, watchAtom } from "@/atoms/atomStore";
 import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { waitFor } from "@/ducks/effects/waitFor";
@@ -9,10 +9,7 @@ import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { errorParser } from "@/api/errorParser";
 import { UserLeft } from "@/api/userLeft";
 import { FetchAppsAndUserDetailsDocument } from "@/graphql/documents.generated";
-import type {
-  FetchAppsAndUserDetailsMutation,
-  FetchAppsAndUserDetailsMutationVariables,
-} from "@/graphql/documents.generated";
+import type { FetchAppsAndUserDetailsMutationVariables } from "@/graphql/documents.generated";
 import { getGraphQLErrors, hasNoAnswer, isServerError } from "@/graphql/failures";
 import type { State } from "@/store/initialState";
 import { getDeviceId } from "@/platform/getDeviceId";
@@ -34,12 +31,7 @@ const endFetching = ({ appUser, entityCache }: State) => {
   appUser.isFirstLoadOver = appUser.loginStatus === "LOGGED_IN";
 };
 
-const fetchOnce = gqlSagaAction<
-  FetchAppsAndUserDetailsMutation,
-  FetchAppsAndUserDetailsMutationVariables,
-  unknown,
-  CompletedAction & BootstrapAnswer
->({
+const fetchOnce = gqlSagaAction({
   actionRootName,
   gqlQuery: FetchAppsAndUserDetailsDocument,
   *constructApiPayload(): Saga<FetchAppsAndUserDetailsMutationVariables> {
@@ -47,7 +39,11 @@ const fetchOnce = gqlSagaAction<
     if (appUser.id === null) throw { msg: "The user token names no account" };
     return { userId: appUser.id, deviceId: getDeviceId() };
   },
-  normalizeResponse: ({ data }) => ({ type: actionRootName, status: "COMPLETED", ...readAnswer(data) }),
+  normalizeResponse: ({ data }): CompletedAction & BootstrapAnswer => ({
+    type: actionRootName,
+    status: "COMPLETED",
+    ...readAnswer(data),
+  }),
   reducer: {
     STARTED: startFetching,
     COMPLETED: (state, answer) => {
@@ -109,8 +105,8 @@ function* followOutcomes(): Saga {
   });
 }
 
-export const fetchAppsAndUserDetails: Duck = {
-  reducer: fetchOnce.reducer,
+export const fetchAppsAndUserDetails = {
+  ...fetchOnce,
   saga: function* fetchUntilAnswered() {
     yield fork(followOutcomes);
     yield fork(fetchOnce.saga!);

@@ -39,7 +39,7 @@ const leaveQueue = () => {
  * Whichever way a session ends: nobody is heard, rung or matched on a phone where they are not signed in. A call may
  * come in while the sign-out is still under way.
  */
-export const leaveRoomAtSignOut: Duck = {
+export const leaveRoomAtSignOut: Duck<never> = {
   *saga(): Saga {
     let known: string | null = null;
     while (true) {

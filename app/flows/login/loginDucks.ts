@@ -1,23 +1,14 @@
 /** Bookkeeping of the sign-in in the central state. */
 import { takeEvery } from "redux-saga/effects";
-import type { Duck } from "@/store/duck";
+import type { ChangeAction } from "@/requests/request";
 import { plainDuck } from "@/ducks/plainDuck";
-import type { AuthInitialLinkParams } from "@/store/slices";
 import { saveConservativeAge } from "./conservativeAge";
 
 const SET_AUTH_TOKENS = "login/setAuthTokens";
 
-type AuthTokens = {
-  deviceToken?: string | null;
-  userToken?: string | null;
-  userTokenFromPush?: string | null;
-  /** The user has played in a browser before, on this device. */
-  webTransitionSuccess?: boolean;
-};
-
 /** Stores the tokens that the server gave, or forgets them. A user token that is not named stays. */
-export const setAuthTokens: Duck = {
-  ...plainDuck<AuthTokens>({
+export const setAuthTokens = {
+  ...plainDuck({
     actionRootName: SET_AUTH_TOKENS,
     reducer: (state, { deviceToken, userToken, userTokenFromPush, webTransitionSuccess }) => {
       const stored = state.persistedAcrossUpdates;
@@ -28,10 +19,13 @@ export const setAuthTokens: Duck = {
     },
   }),
   saga: function* countAsOldEnough() {
-    yield takeEvery(SET_AUTH_TOKENS, function* ({ webTransitionSuccess }: AuthTokens & { type: string }) {
-      // Who has played in a browser was asked for the age there.
-      if (webTransitionSuccess) yield saveConservativeAge("1899-01-01").catch(() => undefined);
-    });
+    yield takeEvery(
+      SET_AUTH_TOKENS,
+      function* ({ webTransitionSuccess }: ChangeAction<typeof SET_AUTH_TOKENS>) {
+        // Who has played in a browser was asked for the age there.
+        if (webTransitionSuccess) yield saveConservativeAge("1899-01-01").catch(() => undefined);
+      },
+    );
   },
 };
 
@@ -49,7 +43,7 @@ export const setConservativeBirthDateLoaded = plainDuck({
   },
 });
 
-export const setAuthInitialLinkParams = plainDuck<{ authInitialLinkParams: AuthInitialLinkParams }>({
+export const setAuthInitialLinkParams = plainDuck({
   actionRootName: "login/setAuthInitialLinkParams",
   reducer: (state, { authInitialLinkParams }) => {
     state.authInitialLinkParams = authInitialLinkParams;

@@ -1,7 +1,7 @@
 /** Timed pictures above the whole app. */
 import { delay } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 
 const actionRootName = "transition/createTransition";
@@ -15,7 +15,7 @@ const end = (state: State, { transition }: Shown) => {
 
 export const createTransition = basicSagaAction({
   actionRootName,
-  *sagaFunction({ transition, duration }: RunAction<Transition>): Saga<CompletedAction & Shown> {
+  *sagaFunction({ transition, duration }): Saga<CompletedAction & Shown> {
     yield delay(duration);
     return { type: actionRootName, status: "COMPLETED", transition };
   },
@@ -29,4 +29,4 @@ export const createTransition = basicSagaAction({
   options: {},
 });
 
-export const transitionDucks: Duck[] = [createTransition];
+export const transitionDucks = [createTransition];

@@ -1,5 +1,4 @@
 import { plainDuck } from "@/ducks/plainDuck";
-import type { Duck } from "@/store/duck";
 import { logCrashlyticsCurrentRoute, setCrashlyticsParameters } from "./crashReportDucks";
 import { logDiskUsage } from "./diskUsage";
 import { checkMicPermission, requestMicPermission } from "./micPermissionDucks";
@@ -14,7 +13,7 @@ export const setIsUIRendered = plainDuck({
   },
 });
 
-export const deviceDucks: Duck[] = [
+export const deviceDucks = [
   checkNotificationPermission,
   requestNotificationPermission,
   checkMicPermission,

@@ -69,12 +69,10 @@ export const requestMicPermission = basicSagaAction({
   options: {},
 });
 
-type Permission = { micPermission: DeviceUserInfoMicPermission };
-
 const saveOnce = gqlSagaAction({
   actionRootName: SAVE,
   gqlQuery: UpdateMicPermissionDocument,
-  *constructApiPayload({ micPermission }: Permission): Saga<UpdateMicPermissionMutationVariables> {
+  *constructApiPayload({ micPermission }): Saga<UpdateMicPermissionMutationVariables> {
     return { ...(yield* getOwnDevice()), micPermission };
   },
   normalizeResponse: (): CompletedAction => ({ type: SAVE, status: "COMPLETED" }),
@@ -83,11 +81,8 @@ const saveOnce = gqlSagaAction({
 });
 
 /** Stores the status on the server, by which friends learn whether the user can talk. */
-export const updateMicPermission = repeatUpload<Permission>(
-  saveOnce,
-  SAVE,
-  ({ appUser }, { micPermission }) =>
-    appUser.loginStatus === "LOGGED_IN" && appUser.micPermissionStatus === micPermission
-      ? request(SAVE, { micPermission })
-      : null,
+export const updateMicPermission = repeatUpload(saveOnce, ({ appUser }, { micPermission }) =>
+  appUser.loginStatus === "LOGGED_IN" && appUser.micPermissionStatus === micPermission
+    ? request(SAVE, { micPermission })
+    : null,
 );

@@ -83,9 +83,7 @@ export const requestNotificationPermission = basicSagaAction({
 const saveOnce = gqlSagaAction({
   actionRootName: SAVE,
   gqlQuery: UpdateNotificationDevicePermissionDocument,
-  *constructApiPayload({
-    permissionStatus,
-  }: Permission): Saga<UpdateNotificationDevicePermissionMutationVariables> {
+  *constructApiPayload({ permissionStatus }): Saga<UpdateNotificationDevicePermissionMutationVariables> {
     return { ...(yield* getOwnDevice()), permissionStatus };
   },
   normalizeResponse: (_, { permissionStatus }): CompletedAction & Permission => ({
@@ -112,9 +110,8 @@ const saveOnce = gqlSagaAction({
 });
 
 /** Stores the status on the server, by which it knows whether a push reaches the user. */
-export const updatePushNotificationDevicePermission = repeatUpload<Permission>(
+export const updatePushNotificationDevicePermission = repeatUpload(
   saveOnce,
-  SAVE,
   ({ appUser }, { permissionStatus }) => {
     const expected = permissionStatus === "LATER" ? "UNKNOWN_ERROR" : permissionStatus;
     const isStillSo = appUser.notificationPermissionStatus === expected;

@@ -1,7 +1,7 @@
 import { call } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { plainDuck } from "@/ducks/plainDuck";
-import type { CompletedAction, Duck, RunAction, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import { micPermissionInterrupt } from "./micPermissionInterrupt";
 
 const INTERRUPT = "permissions/triggerMicPermissionInterrupt";
@@ -15,7 +15,7 @@ export const setMicPromptShown = plainDuck({
 
 export const triggerMicPermissionInterrupt = basicSagaAction({
   actionRootName: INTERRUPT,
-  *sagaFunction({ context }: RunAction<{ context: string }>): Saga<CompletedAction> {
+  *sagaFunction({ context }): Saga<CompletedAction> {
     yield call(micPermissionInterrupt, { context });
     return { type: INTERRUPT, status: "COMPLETED" };
   },
@@ -23,4 +23,4 @@ export const triggerMicPermissionInterrupt = basicSagaAction({
   options: {},
 });
 
-export const permissionsDucks: Duck[] = [setMicPromptShown, triggerMicPermissionInterrupt];
+export const permissionsDucks = [setMicPromptShown, triggerMicPermissionInterrupt];

@@ -12,8 +12,8 @@ import {
 import { logAnythingAction, type LogCategory, type LogPayload } from "@/logging/logAnything";
 import { platform } from "@/platform/platform";
 import { getPushToken } from "@/platform/pushMessaging";
-import { change, request } from "@/requests/request";
-import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import { change, request, type Fields } from "@/requests/request";
+import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { getOwnDevice } from "./ownDevice";
 import { getPause, repeatUpload } from "./repeatUpload";
@@ -21,7 +21,7 @@ import { getPause, repeatUpload } from "./repeatUpload";
 const REFRESH = "push/getAndUpdatePushToken";
 const SAVE = "push/updatePushTokens";
 
-export const savePushToken = plainDuck<{ pushToken: string }>({
+export const savePushToken = plainDuck({
   actionRootName: "push/savePushToken",
   reducer: ({ persistedAcrossUpdates }, { pushToken }) => {
     persistedAcrossUpdates.pushToken = pushToken;
@@ -29,7 +29,7 @@ export const savePushToken = plainDuck<{ pushToken: string }>({
 });
 
 /** iOS has a push service of its own for calls. */
-export const savePushVoipToken = plainDuck<{ pushVoipToken: string }>({
+export const savePushVoipToken = plainDuck({
   actionRootName: "push/savePushVoipToken",
   reducer: ({ persistedAcrossUpdates }, { pushVoipToken }) => {
     persistedAcrossUpdates.pushVoipToken = pushVoipToken;
@@ -43,14 +43,7 @@ const lacksPlayServices = (err: unknown) =>
   platform.OS === "android" &&
   String((err as { message?: unknown } | null)?.message).includes("MISSING_INSTANCEID_SERVICE");
 
-type Refresh = {
-  /** Who asks, for the records. */
-  source: string;
-  /** How often in a row the push service has refused just before. */
-  depth?: number;
-};
-
-function* dealWithRefusal(err: unknown, { source, depth = 0 }: Refresh): Saga {
+function* dealWithRefusal(err: unknown, { source, depth = 0 }: Fields<typeof REFRESH>): Saga {
   if (lacksPlayServices(err)) {
     yield record("GOOGLE_PLAY_SERVICES_MISSING", { err });
     yield put(change("login/setGooglePlayServicesMissing"));
@@ -64,7 +57,7 @@ function* dealWithRefusal(err: unknown, { source, depth = 0 }: Refresh): Saga {
 /** Reads the address anew and tells the server, as soon as somebody is signed in. The latest request wins. */
 export const getAndUpdatePushToken = basicSagaAction({
   actionRootName: REFRESH,
-  *sagaFunction({ source, depth = 0 }: RunAction<Refresh>): Saga<CompletedAction> {
+  *sagaFunction({ source, depth = 0 }): Saga<CompletedAction> {
     const completed: CompletedAction = { type: REFRESH, status: "COMPLETED" };
     yield record("UPDATE_PUSH_TOKEN", { info: { source, depth } });
     let pushToken: string;
@@ -86,12 +79,10 @@ export const getAndUpdatePushToken = basicSagaAction({
   options: { customSagaWatcher: takeLatest() },
 });
 
-type Tokens = { pushToken: string; pushVoipToken: string | null };
-
 const saveOnce = gqlSagaAction({
   actionRootName: SAVE,
   gqlQuery: UpdatePushTokensDocument,
-  *constructApiPayload({ pushToken, pushVoipToken }: Tokens): Saga<UpdatePushTokensMutationVariables> {
+  *constructApiPayload({ pushToken, pushVoipToken }): Saga<UpdatePushTokensMutationVariables> {
     // Each phone has the address of its own maker's service.
     const pushProvider = platform.OS === "ios" ? "APNS" : "FCM";
     return { ...(yield* getOwnDevice()), pushToken, pushVoipToken, pushProvider };
@@ -101,6 +92,6 @@ const saveOnce = gqlSagaAction({
   options: {},
 });
 
-export const updatePushTokens = repeatUpload(saveOnce, SAVE, () =>
+export const updatePushTokens = repeatUpload(saveOnce, () =>
   request(REFRESH, { source: "updatePushErrorRetry" }),
 );

@@ -3,7 +3,7 @@ import { delay, fork, put, select, takeLatest } from "redux-saga/effects";
 import { isServerError } from "@/graphql/failures";
 import type { Duck, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
-import type { RequestAction } from "@/requests/request";
+import type { Fields, RequestAction, Requests } from "@/requests/request";
 
 const FIRST_PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 60_000;
@@ -20,15 +20,14 @@ const isUnauthorized = (err: unknown) => isServerError(err) && err.statusCode ==
  * Asks again after each failure, until the server has taken an upload of this kind or a newer one has begun.
  * `askAgain` returns the request, or null where the failed upload no longer matters.
  */
-export const repeatUpload = <Fields>(
-  upload: Duck,
-  type: string,
-  askAgain: (state: State, failed: Fields) => RequestAction | null,
-): Duck => {
+export const repeatUpload = <Name extends keyof Requests>(
+  upload: Duck<Name>,
+  askAgain: (state: State, failed: Fields<Name>) => RequestAction | null,
+): Duck<Name> => {
   function* followOutcomes(): Saga {
     let failures = 0;
-    const isStep = (action: Step) => action.type === type && action.status !== "RUN";
-    yield takeLatest(isStep, function* (step: Step & Fields): Saga {
+    const isStep = (action: Step) => action.type === upload.actionRootName && action.status !== "RUN";
+    yield takeLatest(isStep, function* (step: Step & Fields<Name>): Saga {
       if (step.status === "COMPLETED") failures = 0;
       if (step.status !== "ERROR" || isUnauthorized(step.err)) return;
       yield delay(getPause(failures++));
@@ -37,7 +36,7 @@ export const repeatUpload = <Fields>(
     });
   }
   return {
-    reducer: upload.reducer,
+    ...upload,
     saga: function* uploadUntilTaken() {
       yield fork(followOutcomes);
       yield fork(upload.saga!);

@@ -21,9 +21,9 @@ jest.mock("@/platform/deviceFacts");
 jest.mock("@/platform/notifications");
 jest.mock("@/updates/otaUpdate", () => ({ otaUpdateController: { startCheckForUpdate: jest.fn() } }));
 
-const change = plainDuck<{ edit: (state: State) => void }>({
-  actionRootName: "change",
-  reducer: (state, { edit }) => edit(state),
+const change = plainDuck({
+  actionRootName: "change" as never,
+  reducer: (state, { edit }: { edit: (state: State) => void }) => edit(state),
 });
 
 /** Rings as soon as the test lets it. */

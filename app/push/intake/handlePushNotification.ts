@@ -10,7 +10,7 @@ import { getDeviceFacts } from "@/platform/deviceFacts";
 import type { DeviceFacts } from "@/platform/deviceFacts.types";
 import type { PushData, PushRequests } from "@/requests/pushRequests";
 import { change, type RequestAction } from "@/requests/request";
-import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { getSkipAlert } from "./getSkipAlert";
 import { describePushActions, getPushActions } from "./pushActions";
@@ -87,7 +87,7 @@ function* carryOut(push: Push): Saga {
 
 export const handlePushNotification = basicSagaAction({
   actionRootName: HANDLE,
-  *sagaFunction(push: RunAction<Push>): Saga<CompletedAction> {
+  *sagaFunction(push): Saga<CompletedAction> {
     try {
       yield* carryOut(push);
     } finally {
@@ -109,7 +109,7 @@ export const handlePushNotification = basicSagaAction({
   },
 });
 
-export const saveProcessedNotificationIds = plainDuck<{ notificationIds: string[] }>({
+export const saveProcessedNotificationIds = plainDuck({
   actionRootName: "push/saveProcessedNotificationIds",
   reducer: ({ persistedAcrossUpdates }, { notificationIds }) => {
     persistedAcrossUpdates.processedPushNotificationIds = notificationIds;

@@ -10,9 +10,9 @@ jest.mock("@/roomEngine/facade/getPeerConnectionManager", () => ({
   getPeerConnectionManager: () => ({ isMatchingInProgress: () => mockIsMatching }),
 }));
 
-const changeDuck = plainDuck<{ edit: (state: State) => void }>({
-  actionRootName: "change",
-  reducer: (state, { edit }) => edit(state),
+const changeDuck = plainDuck({
+  actionRootName: "change" as never,
+  reducer: (state, { edit }: { edit: (state: State) => void }) => edit(state),
 });
 
 beforeEach(() => {

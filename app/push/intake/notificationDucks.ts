@@ -1,9 +1,8 @@
-import type { Duck } from "@/store/duck";
 import { handleNotificationActionTap } from "./notifications/handleNotificationActionTap";
 import { handleNotificationTap } from "./notifications/handleNotificationTap";
 import { cancelLocalNotifications, displayLocalNotification } from "./notifications/localNotificationDucks";
 
-export const notificationDucks: Duck[] = [
+export const notificationDucks = [
   displayLocalNotification,
   cancelLocalNotifications,
   handleNotificationTap,

@@ -1,8 +1,7 @@
 import { getAndUpdatePushToken, savePushToken, savePushVoipToken } from "@/push/device/pushTokenDucks";
-import type { Duck } from "@/store/duck";
 import { handlePushNotification, saveProcessedNotificationIds } from "./handlePushNotification";
 
-export const pushDucks: Duck[] = [
+export const pushDucks = [
   handlePushNotification,
   getAndUpdatePushToken,
   saveProcessedNotificationIds,

@@ -1,5 +1,4 @@
-import type { Duck } from "@/store/duck";
 import { handleLinkOpen } from "./handleLinkOpen";
 import { getInitialLink, persistInitialLink } from "./initialLink";
 
-export const deepLinkDucks: Duck[] = [getInitialLink, handleLinkOpen, persistInitialLink];
+export const deepLinkDucks = [getInitialLink, handleLinkOpen, persistInitialLink];

@@ -1,19 +1,17 @@
 import { call, put } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { change } from "@/requests/request";
-import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import { handleLinkAction } from "./handleLinkAction";
-import { openLink, type OpenedLink } from "./openLink";
+import { openLink } from "./openLink";
 import { readLink, type LinkAction } from "./readLink";
 
 const actionRootName = "deepLink/handleLinkOpen";
 
-type Request = OpenedLink & { isLaunchLink?: boolean };
-
 /** Every link on its own: several can wait for the same sign-in. */
-export const handleLinkOpen = basicSagaAction<Request>({
+export const handleLinkOpen = basicSagaAction({
   actionRootName,
-  *sagaFunction({ url, install, installReferrer, isLaunchLink }: RunAction<Request>): Saga<CompletedAction> {
+  *sagaFunction({ url, install, installReferrer, isLaunchLink }): Saga<CompletedAction> {
     const report = openLink({ url, install, installReferrer });
     try {
       // Only what the app cannot read itself has to wait for the server.

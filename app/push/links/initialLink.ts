@@ -5,7 +5,6 @@ import { plainDuck } from "@/ducks/plainDuck";
 import { isRequestOf } from "@/ducks/runRequest";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { getInitialUrl, getInstallReferrer } from "@/platform/links";
-import type { PersistedLink } from "@/requests/linkRequests";
 import { change, request } from "@/requests/request";
 import type { CompletedAction, Saga, SagaWatcher } from "@/store/duck";
 import type { State } from "@/store/initialState";
@@ -15,7 +14,7 @@ const WAS_STARTED_BEFORE = "firstCoreRouterMountCompleted";
 
 type LaunchLink = { url: string | null; install: boolean; installReferrer: string | null };
 
-export const persistInitialLink = plainDuck<PersistedLink>({
+export const persistInitialLink = plainDuck({
   actionRootName: "deepLink/persistInitialLink",
   reducer: (state, link) => {
     const isSet = link.initialLinkStatus === "SET";

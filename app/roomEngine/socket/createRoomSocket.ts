@@ -1,6 +1,6 @@
 /** The user's line to the room server for as long as the user is in the room. */
 import { dispatch, request } from "@/requests/request";
-import type { SessionEndedMsg } from "@/requests/roomRequests";
+import type { RoomState, SessionEndedMsg } from "@/requests/roomRequests";
 import { createAlert } from "@/alerts/createAlert";
 import { WENDLE_CONFIG, wendleVersion } from "@/config/stage";
 import { logAnything, type LogCategory } from "@/logging/logAnything";
@@ -81,7 +81,7 @@ const handleErrCode = (message: ServerMessage, log: (record: SocketLogRecord) =>
 const handleMessage = (roomId: number, message: ServerMessage, log: (record: SocketLogRecord) => void) => {
   switch (message.type) {
     case "ROOM_STATE_CHANGED":
-      dispatch(request("room/processRoomStateChanged", { socketMsg: message }));
+      dispatch(request("room/processRoomStateChanged", { socketMsg: message as RoomState }));
       handleRoomStateChange(roomId, message as ServerMessage & RoomStateMessage);
       break;
     case "GAME_SERVER_MSG":

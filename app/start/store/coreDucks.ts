@@ -1,12 +1,11 @@
 /** The ducks of the app's core, which belong to no feature. */
 import { delay, select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { RunAction, Saga } from "@/store/duck";
+import type { Saga } from "@/store/duck";
 import { plainDuck } from "@/ducks/plainDuck";
 import type { State } from "@/store/initialState";
-import type { NavigationRoute } from "@/store/slices";
 
-export const openSettingsRoute = plainDuck<{ settingsRoute: string }>({
+export const openSettingsRoute = plainDuck({
   actionRootName: "settings/openSettingsRoute",
   reducer: ({ settings }, { settingsRoute }) => {
     settings.settingsRoute = settingsRoute;
@@ -20,21 +19,21 @@ export const setIsStateRehydrated = plainDuck({
   },
 });
 
-export const setUserPrefersMuted = plainDuck<{ userPrefersMuted: boolean }>({
+export const setUserPrefersMuted = plainDuck({
   actionRootName: "game/setUserPrefersMuted",
   reducer: ({ persistedAcrossUpdates }, { userPrefersMuted }) => {
     persistedAcrossUpdates.gamesUserPrefersMuted = userPrefersMuted;
   },
 });
 
-export const setNavigationState = plainDuck<{ navigationRoutes: NavigationRoute[] }>({
+export const setNavigationState = plainDuck({
   actionRootName: "navigation/setNavigationState",
   reducer: (state, { navigationRoutes }) => {
     state.navigation = navigationRoutes;
   },
 });
 
-export const setKeyboardState = plainDuck<{ softInputHeight: number }>({
+export const setKeyboardState = plainDuck({
   actionRootName: "keyboard/setKeyboardState",
   reducer: ({ device, persistedAcrossUpdates }, { softInputHeight }) => {
     if (softInputHeight > 0) persistedAcrossUpdates.deviceKeyboardLastHeight = softInputHeight;
@@ -42,7 +41,7 @@ export const setKeyboardState = plainDuck<{ softInputHeight: number }>({
   },
 });
 
-export const setCatalogueMode = plainDuck<{ enabled: boolean }>({
+export const setCatalogueMode = plainDuck({
   actionRootName: "dev/setCatalogueMode",
   reducer: (state, { enabled }) => {
     state.catalogueMode = enabled;
@@ -55,9 +54,7 @@ type Unmounting = { actionSheetName: string };
 /** Ends the close animation of a sheet that left the screen before it could say so itself. */
 export const unmountAnimation = basicSagaAction({
   actionRootName: UNMOUNT_ANIMATION,
-  *sagaFunction({
-    actionSheetName,
-  }: RunAction<Unmounting>): Saga<Unmounting & { type: string; status: "COMPLETED" }> {
+  *sagaFunction({ actionSheetName }): Saga<Unmounting & { type: string; status: "COMPLETED" }> {
     const { actionSheet }: State = yield select();
     if (actionSheet.animatingCloseForSheet === actionSheetName) yield delay(1000);
     return { type: UNMOUNT_ANIMATION, status: "COMPLETED", actionSheetName };

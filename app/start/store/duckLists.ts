@@ -1,5 +1,7 @@
 /** Every duck of the app. The order of the lists is the order of the reducers and of the workers' start. */
 import { gqlSagaDucks } from "./gqlSagaDucks";
+import type { RootChange } from "@/ducks/rootReducer";
+import type { ActionName } from "@/requests/request";
 import { leaveRoomAtSignOut } from "@/flows/login/leaveRoomAtSignOut";
 import { friendsDucks } from "@/flows/core/messaging/friendsDucks";
 import { msgsDucks } from "@/flows/core/messaging/msgsDucks";
@@ -48,6 +50,11 @@ const allDucks = [
   keyboardDucks,
   devDucks,
 ].flat();
+
+type Served = NonNullable<(typeof allDucks)[number]["actionRootName"]> | RootChange;
+
+/** What nobody serves is missing here, and does not compile. */
+({}) satisfies Record<Exclude<ActionName, Served>, never>;
 
 export const allReducers = allDucks.map(({ reducer }) => reducer);
 export const allWorkers = allDucks.flatMap(({ saga }) => saga ?? []);

@@ -26,9 +26,8 @@ import { updateNotificationPreferences } from "@/push/device/notificationPrefere
 import { updatePushTokens } from "@/push/device/pushTokenDucks";
 import { serverLogout } from "@/flows/login/serverLogout";
 import { pollServer } from "@/navigation/heartbeat/pollServer";
-import type { Duck } from "@/store/duck";
 
-export const gqlSagaDucks: Duck[] = [
+export const gqlSagaDucks = [
   addUserToRoom,
   cancelQuickMatch,
   createRoomAndInvite,

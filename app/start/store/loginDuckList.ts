@@ -9,9 +9,8 @@ import {
   setGooglePlayServicesMissing,
 } from "@/flows/login/loginDucks";
 import { publicPollServer } from "@/navigation/heartbeat/publicPollServer";
-import type { Duck } from "@/store/duck";
 
-export const loginDucks: Duck[] = [
+export const loginDucks = [
   device.updateActiveDevice,
   codes.verifyPhone,
   guest.verifyGuest,

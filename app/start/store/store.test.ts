@@ -14,9 +14,10 @@ jest.mock("@/platform/secureStorage", () => ({ secureStorage: mockSecure }));
 jest.mock("./duckLists", () => {
   const { plainDuck } = jest.requireActual("@/ducks/plainDuck") as typeof PlainDuckModule;
   const core = jest.requireActual("./coreDucks") as typeof CoreDucksModule;
-  const keepTokens = plainDuck<{ tokens: Tokens }>({
-    actionRootName: "keepTokens",
-    reducer: ({ persistedAcrossUpdates }, { tokens }) => void Object.assign(persistedAcrossUpdates, tokens),
+  const keepTokens = plainDuck({
+    actionRootName: "keepTokens" as never,
+    reducer: ({ persistedAcrossUpdates }, { tokens }: { tokens: Tokens }) =>
+      void Object.assign(persistedAcrossUpdates, tokens),
   });
   const { setIsStateRehydrated, gameDucks, devDucks, keyboardDucks } = core;
   const ducks = [keepTokens, setIsStateRehydrated, ...gameDucks, ...devDucks, ...keyboardDucks];

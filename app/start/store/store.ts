@@ -10,7 +10,6 @@ import { createActionTextLoggerMiddleware } from "@/logging/dev/actionLog";
 import { watchLogAnything } from "./watchLogAnything";
 import { buildConfig } from "@/platform/buildConfig";
 import { buildStore } from "@/ducks/buildStore";
-import { warnOfUnserved } from "@/ducks/warnOfUnserved";
 import { developmentLogger } from "./developmentLogger";
 import { allReducers, allWorkers } from "./duckLists";
 import { persistConfig } from "./persistConfig";
@@ -19,11 +18,7 @@ import { connectStateInspector } from "./stateInspector";
 
 const getDevelopmentLoggers = () => {
   const { BUNDLER_IP_ADDRESS } = buildConfig;
-  return [
-    warnOfUnserved,
-    developmentLogger,
-    ...(BUNDLER_IP_ADDRESS ? [connectStateInspector(BUNDLER_IP_ADDRESS)] : []),
-  ];
+  return [developmentLogger, ...(BUNDLER_IP_ADDRESS ? [connectStateInspector(BUNDLER_IP_ADDRESS)] : [])];
 };
 
 const { store, startWorkers } = buildStore({

@@ -3,6 +3,7 @@ import { select } from "redux-saga/effects";
 import { createAlert } from "@/alerts/createAlert";
 import type { CompletedAction, Saga } from "@/store/duck";
 import { restSagaAction } from "@/ducks/rest/restSagaAction";
+import type { Requests } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import type { State } from "@/store/initialState";
 import { msg, staticTr, t } from "@/translation/tr";
@@ -21,8 +22,8 @@ const readLogin = (getFields: GetFields) =>
 
 const tellEmailSent = () => createAlert({ mode: "SUCCESS", body: staticTr(t("Email with the code sent!")) });
 
-type CodeRequest = {
-  actionRootName: string;
+type CodeRequest<Name> = {
+  actionRootName: Name;
   urlSlug: string;
   getFields: GetFields;
   tellSent: () => void;
@@ -31,7 +32,13 @@ type CodeRequest = {
   onRefused: () => void;
 };
 
-const requestCode = ({ getFields, tellSent, isTimed = true, onRefused, ...request }: CodeRequest) =>
+const requestCode = <Name extends keyof Requests>({
+  getFields,
+  tellSent,
+  isTimed = true,
+  onRefused,
+  ...request
+}: CodeRequest<Name>) =>
   restSagaAction({
     ...request,
     constructApiPayload: readLogin(getFields),
@@ -83,8 +90,8 @@ export const linkRequestEmail = requestCode({
   onRefused: () => navigate("LOGIN_INCORRECT_EMAIL_POP_UP"),
 });
 
-type Verification = {
-  actionRootName: string;
+type Verification<Name> = {
+  actionRootName: Name;
   urlSlug: string;
   getFields: GetFields;
   welcome: (token: string) => Saga;
@@ -92,7 +99,13 @@ type Verification = {
   onErr?: () => void;
 };
 
-const verifyCode = ({ getFields, welcome, onSuccess, onErr, ...request }: Verification) =>
+const verifyCode = <Name extends keyof Requests>({
+  getFields,
+  welcome,
+  onSuccess,
+  onErr,
+  ...request
+}: Verification<Name>) =>
   restSagaAction({
     ...request,
     method: "PUT",

@@ -2,11 +2,10 @@
 import { call, put, select } from "redux-saga/effects";
 import { request } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import { plainDuck } from "@/ducks/plainDuck";
 import { restSagaAction } from "@/ducks/rest/restSagaAction";
 import type { State } from "@/store/initialState";
-import type { Login, LoginMethod } from "@/store/slices";
 import { getDeviceId } from "@/platform/getDeviceId";
 import {
   isBelowMinimumAllowedAge,
@@ -74,19 +73,14 @@ export const fetchDeviceInfo = restSagaAction({
   },
 });
 
-export const toggleChooseLoginMethod = plainDuck<{ visible: boolean }>({
+export const toggleChooseLoginMethod = plainDuck({
   actionRootName: "login/toggleChooseLoginMethod",
   reducer: ({ login }, { visible }) => {
     login.isChooseLoginMethodVisible = visible;
   },
 });
 
-type AgeFlow = {
-  confirmAgeFlowStatus: Login["confirmAgeFlowStatus"];
-  chosenLoginMethod?: LoginMethod | null;
-};
-
-export const setConfirmAgeFlowStatus = plainDuck<AgeFlow>({
+export const setConfirmAgeFlowStatus = plainDuck({
   actionRootName: "login/setConfirmAgeFlowStatus",
   reducer: ({ login }, { confirmAgeFlowStatus, chosenLoginMethod }) => {
     if (chosenLoginMethod !== undefined) login.chosenLoginMethod = chosenLoginMethod;
@@ -97,10 +91,7 @@ export const setConfirmAgeFlowStatus = plainDuck<AgeFlow>({
 
 export const finishConfirmAgeFlow = basicSagaAction({
   actionRootName: "login/finishConfirmAgeFlow",
-  *sagaFunction({
-    type,
-    conservativeBirthDate,
-  }: RunAction<{ conservativeBirthDate: string }>): Saga<CompletedAction> {
+  *sagaFunction({ type, conservativeBirthDate }): Saga<CompletedAction> {
     const { login }: State = yield select();
     const isOldEnough = !isBelowMinimumAllowedAge(conservativeBirthDate);
     if (isOldEnough) logLoginFlow("AGE_VERIFIED");

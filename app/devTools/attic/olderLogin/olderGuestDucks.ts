@@ -3,7 +3,7 @@ import { call, delay, put, race, select } from "redux-saga/effects";
 import { change, request } from "@/requests/request";
 import { createAlert } from "@/alerts/createAlert";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import { takeLeading } from "@/ducks/effects/takeLeading";
 import { waitFor } from "@/ducks/effects/waitFor";
 import { plainDuck } from "@/ducks/plainDuck";
@@ -66,7 +66,7 @@ export const verifyGuestDeviceNotEligible = plainDuck({
 
 export const guestVerificationSuccess = basicSagaAction({
   actionRootName: "login/guestVerificationSuccess",
-  *sagaFunction({ type, token }: RunAction<{ token: string }>): Saga<CompletedAction> {
+  *sagaFunction({ type, token }): Saga<CompletedAction> {
     yield* completeSignIn(token, true);
     return completed(type);
   },
@@ -83,7 +83,7 @@ const LONGEST_WAIT_MS = 3000;
 
 export const continueAsGuest = basicSagaAction({
   actionRootName: "login/continueAsGuest",
-  *sagaFunction({ type }: RunAction): Saga<CompletedAction> {
+  *sagaFunction({ type }): Saga<CompletedAction> {
     yield race([
       call(waitFor, ({ persistedAcrossUpdates }: State) => persistedAcrossUpdates.deviceToken),
       delay(LONGEST_WAIT_MS),
@@ -132,7 +132,7 @@ const getMethod = () => ({ chosenLoginMethod: getState().login.chosenLoginMethod
 
 export const toggleCaptcha = basicSagaAction({
   actionRootName: "login/toggleCaptcha",
-  sagaFunction({ type, visible }: RunAction<{ visible: boolean }>) {
+  sagaFunction({ type, visible }) {
     logAnything("INFO", { action: type, msg: visible ? "OPEN" : "CLOSE", info: getMethod() });
     return { ...completed(type), visible };
   },
@@ -152,7 +152,7 @@ type Tokens = { deviceToken: string; userToken?: string | null; webTransitionSuc
 export const verifyCaptcha = restSagaAction({
   actionRootName: VERIFY_CAPTCHA,
   urlSlug: "/public/request-auth-token-with-captcha",
-  *constructApiPayload({ captchaToken }: { captchaToken: string }): Saga<object> {
+  *constructApiPayload({ captchaToken }): Saga<object> {
     const device: object = yield* getDeviceFields();
     return { ...device, captchaToken, ...(yield* getInitialLinkFields()) };
   },
@@ -191,7 +191,7 @@ const resumedBy = {
 /** Goes on with what the user had chosen before the captcha. */
 export const resumeAuth = basicSagaAction({
   actionRootName: "login/resumeAuth",
-  *sagaFunction({ type }: RunAction): Saga<CompletedAction> {
+  *sagaFunction({ type }): Saga<CompletedAction> {
     const { chosenLoginMethod } = getMethod();
     if (!chosenLoginMethod) throw { msg: "CAPTCHA_COMPLETED_BUT_NO_LOGIN_METHOD_SELECTED" };
     yield put(request(resumedBy[chosenLoginMethod]));

@@ -1,7 +1,6 @@
 import { takeLeadingPerKey } from "@/ducks/effects/takeLeadingPerKey";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { RejectFriendRequestDocument } from "@/graphql/documents.generated";
-import type { Requests } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import { msg } from "@/translation/tr";
 
@@ -10,7 +9,7 @@ const actionRootName = "friends/rejectFriendRequest";
 export const rejectFriendRequest = gqlSagaAction({
   actionRootName,
   gqlQuery: RejectFriendRequestDocument,
-  constructApiPayload: ({ aboutUserId }: Requests[typeof actionRootName]) => ({ aboutUserId }),
+  constructApiPayload: ({ aboutUserId }) => ({ aboutUserId }),
   normalizeResponse: (_answer, { aboutUserId }) => ({
     type: actionRootName,
     status: "COMPLETED",

@@ -3,7 +3,6 @@ import { createAlert } from "@/alerts/createAlert";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { UpdateAllowFriendBoostDocument } from "@/graphql/documents.generated";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import type { Requests } from "@/requests/request";
 import { appRouteSelector } from "@/routes/routeSelectors";
 import type { Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
@@ -21,7 +20,7 @@ type Completed = {
 export const updateAllowFriendBoost = gqlSagaAction({
   actionRootName,
   gqlQuery: UpdateAllowFriendBoostDocument,
-  constructApiPayload: ({ pEnabled }: Requests[typeof actionRootName]) => ({ pEnabled }),
+  constructApiPayload: ({ pEnabled }) => ({ pEnabled }),
   *normalizeResponse({ data }): Saga<Completed> {
     const friendBoost =
       data.currentUserUpdateFriendBoost?.query?.currentUser?.userPrivateEditable?.friendBoost;

@@ -13,7 +13,6 @@ import {
 } from "@/graphql/documents.generated";
 import { getSagaClient } from "@/graphql/liveClient";
 import { micPermissionInterrupt } from "@/push/device/micPermissionInterrupt";
-import type { GameRequests } from "@/requests/gameRequests";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import type { CompletedAction, ErrorRecord, Saga } from "@/store/duck";
 import { msg, staticTr, t } from "@/translation/tr";
@@ -23,7 +22,6 @@ import { userJourneyBeforeMatchingAtom } from "./logMatchingUserJourney";
 import { formatMatchingCost, pendingMatchingPurchaseAtom } from "./pendingMatchingPurchaseAtom";
 
 const actionRootName = "quickMatch/request";
-type Request = GameRequests[typeof actionRootName];
 type Completed = CompletedAction & { matchingDurationEstimates: number[] };
 
 /** While the microphone was asked for, a friend may have rung. */
@@ -73,11 +71,7 @@ const stopMatching = () => {
 export const requestQuickMatch = gqlSagaAction({
   actionRootName,
   gqlQuery: QueueMatchingDocument,
-  *constructApiPayload({
-    userJourney,
-    gameIds,
-    purchaseType,
-  }: Request): Saga<QueueMatchingMutationVariables> {
+  *constructApiPayload({ userJourney, gameIds, purchaseType }): Saga<QueueMatchingMutationVariables> {
     yield call(askForMicrophone);
     refuseOutsideLobby();
     saveUserJourney(userJourney, { type: "startMatching" });

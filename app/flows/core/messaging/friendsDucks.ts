@@ -1,12 +1,10 @@
 import { plainDuck } from "@/ducks/plainDuck";
-import type { MessagingChanges } from "@/requests/messagingRequests";
-import type { Duck } from "@/store/duck";
 import { OrderedSet } from "@/utils/OrderedSet";
 
 const SELECT = "friends/selectMsgsGroup";
 
 /** With a friend named, only the new chat with that friend turns into its conversation. */
-const selectMsgsGroup = plainDuck<MessagingChanges[typeof SELECT]>({
+const selectMsgsGroup = plainDuck({
   actionRootName: SELECT,
   reducer: ({ msgs }, { groupId, friendId }) => {
     const isNewChat = msgs.selectedGroupId === null && msgs._newGroupFriendIds.first() === friendId;
@@ -16,4 +14,4 @@ const selectMsgsGroup = plainDuck<MessagingChanges[typeof SELECT]>({
   },
 });
 
-export const friendsDucks: Duck[] = [selectMsgsGroup];
+export const friendsDucks = [selectMsgsGroup];

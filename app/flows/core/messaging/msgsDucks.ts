@@ -1,5 +1,4 @@
 import { plainDuck } from "@/ducks/plainDuck";
-import type { Duck } from "@/store/duck";
 import { openMessaging } from "./openMessaging";
 
 const resetSelectedMsg = plainDuck({
@@ -9,4 +8,4 @@ const resetSelectedMsg = plainDuck({
   },
 });
 
-export const msgsDucks: Duck[] = [openMessaging, resetSelectedMsg];
+export const msgsDucks = [openMessaging, resetSelectedMsg];

@@ -1,6 +1,5 @@
 import { select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { MessagingRequests } from "@/requests/messagingRequests";
 import { navigate } from "@/routes/navigationService";
 import { getCurrentTab, isQueueOpen } from "@/routes/routeSelectors";
 import type { CompletedAction, Saga } from "@/store/duck";
@@ -13,7 +12,7 @@ const actionRootName = "msgs/openMessaging";
  * Every way into a conversation. It opens above the friends, so that the way back leads there; only whoever looks for
  * a teammate comes back to the search.
  */
-export const openMessaging = basicSagaAction<MessagingRequests[typeof actionRootName]>({
+export const openMessaging = basicSagaAction({
   actionRootName,
   *sagaFunction(): Saga<CompletedAction> {
     const state: State = yield select();

@@ -1,7 +1,6 @@
 import { createAlert } from "@/alerts/createAlert";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { SendGroupInvitesDocument } from "@/graphql/documents.generated";
-import type { Requests } from "@/requests/request";
 import { msg, staticTr, t } from "@/translation/tr";
 
 const actionRootName = "groups/sendGroupInvites";
@@ -10,7 +9,7 @@ const PREFIX = "USER_SEND_GROUP_INVITES";
 export const sendGroupInvites = gqlSagaAction({
   actionRootName,
   gqlQuery: SendGroupInvitesDocument,
-  constructApiPayload: ({ aboutUserIds, text }: Requests[typeof actionRootName]) => ({ aboutUserIds, text }),
+  constructApiPayload: ({ aboutUserIds, text }) => ({ aboutUserIds, text }),
   normalizeResponse: () => ({ type: actionRootName, status: "COMPLETED" }),
   reducer: {},
   options: {

@@ -4,19 +4,16 @@ import {
   CreateUserRatingDocument,
   type CreateUserRatingMutationVariables,
 } from "@/graphql/documents.generated";
-import type { Requests } from "@/requests/request";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 
 const actionRootName = "CREATE_USER_RATING";
 
-type Rating = Requests[typeof actionRootName];
-
 /** Whether the user likes the app. Who asks may hear how it went; the user is told nothing here. */
 export const createUserRating = gqlSagaAction({
   actionRootName,
   gqlQuery: CreateUserRatingDocument,
-  *constructApiPayload({ experience, source, comment }: Rating): Saga<CreateUserRatingMutationVariables> {
+  *constructApiPayload({ experience, source, comment }): Saga<CreateUserRatingMutationVariables> {
     const { appUser }: State = yield select();
     if (appUser.id === null) throw { msg: "Nobody is signed in" };
     return { userId: appUser.id, experience, source, comment };

@@ -1,7 +1,6 @@
 import { select } from "redux-saga/effects";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { UpdateAboutMeDocument, type UpdateAboutMeMutationVariables } from "@/graphql/documents.generated";
-import type { Requests } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
@@ -20,7 +19,7 @@ const setIsSaving =
 export const updateAboutMe = gqlSagaAction({
   actionRootName,
   gqlQuery: UpdateAboutMeDocument,
-  *constructApiPayload({ aboutMe }: Requests[typeof actionRootName]): Saga<UpdateAboutMeMutationVariables> {
+  *constructApiPayload({ aboutMe }): Saga<UpdateAboutMeMutationVariables> {
     const { appUser }: State = yield select();
     if (appUser.id === null) throw { msg: "Nobody is signed in" };
     return { aboutMe, userId: appUser.id };

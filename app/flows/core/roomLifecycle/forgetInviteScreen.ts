@@ -24,7 +24,7 @@ const isEnteringRoom = ({ type, status }: Progress) =>
  * Who plays with friends is to invite them as soon as the room is there. That wish ends when this room fails to
  * start, and when another one takes its place; it must not open the invitations of some later room.
  */
-export const forgetInviteScreen: Duck = {
+export const forgetInviteScreen: Duck<never> = {
   *saga() {
     yield takeEvery(isEnteringRoom, (action: Progress) => {
       if (isPlayWithFriends(action) === (action.status === "ERROR"))

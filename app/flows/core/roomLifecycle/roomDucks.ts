@@ -1,4 +1,3 @@
-import type { Duck } from "@/store/duck";
 import { connectRoomSocket } from "./enterRoom/connectRoomSocket";
 import { handleJoinRoom } from "./enterRoom/handleJoinRoom";
 import { receiveActiveRoomDetails } from "./enterRoom/receiveActiveRoomDetails";
@@ -17,7 +16,7 @@ import { endRoom } from "./leaveRoom/endRoom";
 import { exitRoom } from "./leaveRoom/exitRoom";
 
 /** What happens to a room on this phone. The questions to the server stand in `gqlSagaDucks`. */
-export const roomDucks: Duck[] = [
+export const roomDucks = [
   endRoom,
   userAnsweredVoiceChat,
   handleUnexpectedDisconnection,

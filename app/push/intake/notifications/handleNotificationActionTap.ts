@@ -2,10 +2,9 @@ import { call, put, select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { closeEndRoomPopUp } from "@/flows/core/roomLifecycle/endRoomPopUp";
 import { cancelNotification, hideNotificationDrawer } from "@/platform/notifications";
-import type { PushRequests } from "@/requests/pushRequests";
 import { request } from "@/requests/request";
 import { navigateTop } from "@/routes/navigationService";
-import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { inTurn } from "./notificationIds";
 
@@ -14,11 +13,7 @@ const TAP = "notification/handleNotificationActionTap";
 /** A tap on a button of a notification. Those of calls are the room engine's. */
 export const handleNotificationActionTap = basicSagaAction({
   actionRootName: TAP,
-  *sagaFunction({
-    key,
-    launchActivity,
-    notificationId,
-  }: RunAction<PushRequests[typeof TAP]>): Saga<CompletedAction> {
+  *sagaFunction({ key, launchActivity, notificationId }): Saga<CompletedAction> {
     const { room }: State = yield select();
     if (notificationId) yield call(inTurn, notificationId, () => cancelNotification(notificationId));
     if (launchActivity) hideNotificationDrawer();

@@ -4,12 +4,12 @@ import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { waitFor } from "@/ducks/effects/waitFor";
 import { loggedInAndOnboardedAtom } from "@/flows/login/signedInAtoms";
 import { logAnythingAction } from "@/logging/logAnything";
-import type { PushData, PushRequests } from "@/requests/pushRequests";
+import type { PushData } from "@/requests/pushRequests";
 import { request } from "@/requests/request";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { navigate } from "@/routes/navigationService";
 import { appRouteSelector } from "@/routes/routeSelectors";
-import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import { isAppReadySelector } from "@/store/isAppReadySelector";
 import type { State } from "@/store/initialState";
 import { describePushActions, getPushActions } from "../pushActions";
@@ -81,7 +81,7 @@ const logTap = (notification: PushData, actions: PushAction[]) =>
 /** A tap on a notification, or on an alert, behind which a push stands. */
 export const handleNotificationTap = basicSagaAction({
   actionRootName: TAP,
-  *sagaFunction({ notificationData: push }: RunAction<PushRequests[typeof TAP]>): Saga<CompletedAction> {
+  *sagaFunction({ notificationData: push }): Saga<CompletedAction> {
     yield call(waitFor, isAppReadySelector);
     if ((push?.plio || push?.plioCompressed) && canFollow(yield select())) {
       const actions = getPushActions(push);

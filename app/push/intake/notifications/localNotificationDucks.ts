@@ -9,8 +9,8 @@ import {
   displayNotification,
   getDisplayedNotifications,
 } from "@/platform/notifications";
-import type { NotificationChannelId, PushRequests } from "@/requests/pushRequests";
-import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import type { NotificationChannelId } from "@/requests/pushRequests";
+import type { CompletedAction, Saga } from "@/store/duck";
 import { msg, skipTr, staticTr, t } from "@/translation/tr";
 import { getDisplayNotificationConfig } from "./getDisplayNotificationConfig";
 import {
@@ -46,7 +46,7 @@ const display = async (request: DisplayRequest) => {
 
 export const displayLocalNotification = basicSagaAction({
   actionRootName: DISPLAY,
-  *sagaFunction(request: RunAction<DisplayRequest>): Saga<CompletedAction> {
+  *sagaFunction(request): Saga<CompletedAction> {
     yield call(inTurn, findNotificationId(request), () => display(request));
     return { type: DISPLAY, status: "COMPLETED" };
   },
@@ -66,7 +66,7 @@ const cancelGroup = async (group: string) => {
 
 export const cancelLocalNotifications = basicSagaAction({
   actionRootName: CANCEL,
-  *sagaFunction(request: RunAction<PushRequests[typeof CANCEL]>): Saga<CompletedAction> {
+  *sagaFunction(request): Saga<CompletedAction> {
     if ("id" in request) yield call(inTurn, request.id, () => cancelNotification(request.id));
     else yield call(cancelGroup, request.group);
     return { type: CANCEL, status: "COMPLETED" };

@@ -23,9 +23,9 @@ jest.mock("@/flows/login/signedInAtoms", () => ({
 const setOnboarded = (isOnboarded: boolean) =>
   atoms.set(loggedInAndOnboardedAtom as PrimitiveAtom<boolean>, isOnboarded);
 
-const change = plainDuck<{ edit: (state: State) => void }>({
-  actionRootName: "change",
-  reducer: (state, { edit }) => edit(state),
+const change = plainDuck({
+  actionRootName: "change" as never,
+  reducer: (state, { edit }: { edit: (state: State) => void }) => edit(state),
 });
 
 const start = (edit: (state: State) => void = () => undefined) => {

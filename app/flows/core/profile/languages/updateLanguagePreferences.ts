@@ -6,7 +6,6 @@ import {
   UpdateLanguagePreferencesDocument,
   type UpdateLanguagePreferencesMutationVariables,
 } from "@/graphql/documents.generated";
-import type { Requests } from "@/requests/request";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { msg } from "@/translation/tr";
@@ -33,7 +32,7 @@ export const updateLanguagePreferences = gqlSagaAction({
   *constructApiPayload({
     primaryLanguageId,
     secondaryLanguageId,
-  }: Requests[typeof actionRootName]): Saga<UpdateLanguagePreferencesMutationVariables> {
+  }): Saga<UpdateLanguagePreferencesMutationVariables> {
     const { appUser }: State = yield select();
     if (appUser.id === null) throw { msg: "Nobody is signed in" };
     return { userId: appUser.id, primaryLanguageId, secondaryLanguageId };

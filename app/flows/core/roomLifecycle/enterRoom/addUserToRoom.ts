@@ -5,7 +5,6 @@ import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { useProfileQuery } from "@/flows/core/messaging/useProfileQuery";
 import { AddUserToRoomDocument } from "@/graphql/documents.generated";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import type { RoomRequests } from "@/requests/roomRequests";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import type { CompletedAction, Saga } from "@/store/duck";
 import { msg, noTr, staticTr, t } from "@/translation/tr";
@@ -13,7 +12,6 @@ import { isNotNull } from "@/utils/isNotNull";
 import { nameRoommate } from "../nameRoommate";
 
 const actionRootName = "room/addUserToRoom";
-type Request = RoomRequests[typeof actionRootName];
 type Completed = CompletedAction & { roommateId: number; displayName: string; avatar: number[] };
 
 const alert = (text: string, mode: AlertMode = "ERR") => createAlert({ mode, body: staticTr(text) });
@@ -37,7 +35,7 @@ const refusals = {
 export const addUserToRoom = gqlSagaAction({
   actionRootName,
   gqlQuery: AddUserToRoomDocument,
-  constructApiPayload: ({ aboutUserId, roomId, groupId }: Request) => ({ aboutUserId, roomId, groupId }),
+  constructApiPayload: ({ aboutUserId, roomId, groupId }) => ({ aboutUserId, roomId, groupId }),
   normalizeResponse: ({ data }): Completed => {
     const added = data.currentUserAddUserToRoom?.query?.currentUserRoommates?.nodes[0];
     if (!added) throw { msg: "The added user is missing" };

@@ -74,7 +74,7 @@ function* startAnnouncedRoom(announced: Request): Saga {
 /** A friend rings, or a teammate was found. However it goes, the server hears of it. */
 export const connectRoomSocket = basicSagaAction({
   actionRootName,
-  *sagaFunction(announced: Request): Saga<CompletedAction> {
+  *sagaFunction(announced): Saga<CompletedAction> {
     const startedAt = new Date();
     let msg = "PUSH_PROCESSED_CALL_KEEP_DISPLAYED";
     let err: unknown;

@@ -5,20 +5,18 @@ import {
   CreateRoomAndInviteDocument,
   type CreateRoomAndInviteMutationVariables,
 } from "@/graphql/documents.generated";
-import type { RoomRequests } from "@/requests/roomRequests";
 import type { CompletedAction, Saga } from "@/store/duck";
 import { msg } from "@/translation/tr";
 import { saveUserJourney } from "../userJourneyBeforeRoomAtom";
 import { createRoomReducer, handleCreateRoomResult, startEntering, wayInOptions } from "./wayIn";
 
 const actionRootName = "room/createRoomAndInvite";
-type Request = RoomRequests[typeof actionRootName];
 
 /** A new room, for the user alone or with others who are invited but not rung. */
 export const createRoomAndInvite = gqlSagaAction({
   actionRootName,
   gqlQuery: CreateRoomAndInviteDocument,
-  *constructApiPayload(entry: Request): Saga<CreateRoomAndInviteMutationVariables> {
+  *constructApiPayload(entry): Saga<CreateRoomAndInviteMutationVariables> {
     const { userJourney, source, inviteUserIds, inviteGroupIds, initialGameId } = entry;
     const initialGame = initialGameId ? useGamesQuery.read({}).gamesMap.get(initialGameId) : null;
     saveUserJourney(userJourney, {

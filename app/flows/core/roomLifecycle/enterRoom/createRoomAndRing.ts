@@ -25,7 +25,7 @@ const refreshStatus = ({ friendId }: Request) => call(useFriendStatusQuery.refet
 export const createRoomAndRing = gqlSagaAction({
   actionRootName,
   gqlQuery: CreateRoomAndRingDocument,
-  *constructApiPayload(entry: Request): Saga<CreateRoomAndRingMutationVariables> {
+  *constructApiPayload(entry): Saga<CreateRoomAndRingMutationVariables> {
     const { userJourney, friendId, groupId, source } = entry;
     saveUserJourney(userJourney, { type: "ring" });
     yield* startEntering(entry, actionRootName);

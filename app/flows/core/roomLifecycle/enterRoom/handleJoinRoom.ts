@@ -19,7 +19,7 @@ const readTarget = ({ source, ...way }: Request): JoinTarget => {
 };
 
 /** Every "Join" of the app: shows the room before the user enters it. */
-export const handleJoinRoom = basicSagaAction<Request, Completed>({
+export const handleJoinRoom = basicSagaAction({
   actionRootName,
   *sagaFunction(request): Saga<Completed> {
     const { appUser }: State = yield select();

@@ -1,7 +1,6 @@
 import { createAlert } from "@/alerts/createAlert";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { JoinRoomDocument, type JoinRoomMutationVariables } from "@/graphql/documents.generated";
-import type { RoomRequests } from "@/requests/roomRequests";
 import type { CompletedAction, Saga } from "@/store/duck";
 import { msg, staticTr, t } from "@/translation/tr";
 import { saveUserJourney } from "../userJourneyBeforeRoomAtom";
@@ -14,7 +13,6 @@ import {
 } from "./wayIn";
 
 const actionRootName = "room/joinRoom";
-type Request = RoomRequests[typeof actionRootName];
 
 const alertErr = (text: string) => createAlert({ mode: "ERR", body: staticTr(text) });
 
@@ -22,7 +20,7 @@ const alertErr = (text: string) => createAlert({ mode: "ERR", body: staticTr(tex
 export const joinRoom = gqlSagaAction({
   actionRootName,
   gqlQuery: JoinRoomDocument,
-  *constructApiPayload(entry: Request): Saga<JoinRoomMutationVariables> {
+  *constructApiPayload(entry): Saga<JoinRoomMutationVariables> {
     const { userJourney, linkKey, friendId, roomId, source } = entry;
     saveUserJourney(userJourney, { type: "joinRoom" });
     yield* startEntering(entry, actionRootName);

@@ -52,7 +52,7 @@ const startRoom = async ({ room, roommates, isAccepted }: Request) => {
 /** Every way into a room ends here: the room is noted, and the engine starts it or rings. */
 export const receiveActiveRoomDetails = basicSagaAction({
   actionRootName,
-  *sagaFunction(request: Request): Saga<CompletedAction & Record<string, unknown>> {
+  *sagaFunction(request): Saga<CompletedAction & Record<string, unknown>> {
     screenEventEmitter.emit("IN_QUEUE", { action: "DISMISS" });
     yield call(startRoom, request);
     const { room, roommates } = request;

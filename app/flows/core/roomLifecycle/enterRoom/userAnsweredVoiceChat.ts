@@ -2,7 +2,6 @@ import { call, put, select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { getAppState } from "@/platform/appState";
 import { request } from "@/requests/request";
-import type { RoomRequests } from "@/requests/roomRequests";
 import type { CallKeepInfo } from "@/roomEngine/dependencies/roomTypes";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import type { CompletedAction, Saga } from "@/store/duck";
@@ -23,7 +22,7 @@ const tellServer = () => {
 /** Answers the call that rings, if it is the one that the user saw. */
 export const userAnsweredVoiceChat = basicSagaAction({
   actionRootName,
-  *sagaFunction({ uuid, entry }: RoomRequests[typeof actionRootName]): Saga<CompletedAction> {
+  *sagaFunction({ uuid, entry }): Saga<CompletedAction> {
     const { appState }: State = yield select();
     const engine = getPeerConnectionManager();
     const fail = function* (msg: string, info: Record<string, unknown>): Saga {

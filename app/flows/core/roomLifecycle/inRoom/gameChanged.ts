@@ -2,7 +2,6 @@ import { select } from "redux-saga/effects";
 import { createAlert } from "@/alerts/createAlert";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { useGameQuery } from "@/flows/core/games/useGameQuery";
-import type { RoomRequests } from "@/requests/roomRequests";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
@@ -14,10 +13,7 @@ const actionRootName = "room/gameChanged";
 /** Tells who has changed the game, unless it was the user. */
 export const gameChanged = basicSagaAction({
   actionRootName,
-  *sagaFunction({
-    gameId,
-    gameLastUpdatedByUserId: changerId,
-  }: RoomRequests[typeof actionRootName]): Saga<CompletedAction> {
+  *sagaFunction({ gameId, gameLastUpdatedByUserId: changerId }): Saga<CompletedAction> {
     const { appUser }: State = yield select();
     if (changerId !== appUser.id) {
       const changer = changerId ? getPeerConnectionManager().getPeerConnectionInfo(changerId) : null;

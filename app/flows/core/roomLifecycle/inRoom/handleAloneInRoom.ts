@@ -13,7 +13,7 @@ const endRoom = (source: string) => put(request("room/endRoom", { sessionEndedMs
 /** Nobody stays by accident in a room that the others have left. */
 export const handleAloneInRoom = basicSagaAction({
   actionRootName,
-  *sagaFunction({ hasRoommates }: { hasRoommates: boolean }): Saga<CompletedAction> {
+  *sagaFunction({ hasRoommates }): Saga<CompletedAction> {
     const { room }: State = yield select();
     const completed = { type: actionRootName, status: "COMPLETED" } as const;
     if (getPeerConnectionManager().isIncomingCall()) {

@@ -3,12 +3,11 @@ import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { logAnythingAction } from "@/logging/logAnything";
 import { redact } from "@/logging/redact";
 import { change, request } from "@/requests/request";
-import type { RoomRequests } from "@/requests/roomRequests";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { disconnectedNotice } from "@/roomEngine/notificationHandler/disconnectedNotice";
 import { callKeepInfoAtom } from "@/roomEngine/readModel/callDisplay";
 import { store } from "@/atoms/atomStore";
-import type { CompletedAction, RunAction, Saga } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 
 const actionRootName = "room/handleTokenExpired";
@@ -19,7 +18,7 @@ const isEndOver = ({ type, status }: { type: string; status?: unknown }) =>
 /** The server lets nobody back in with an address this old. */
 export const handleTokenExpired = basicSagaAction({
   actionRootName,
-  *sagaFunction({ sagaUuid }: RunAction<RoomRequests[typeof actionRootName]>): Saga<CompletedAction> {
+  *sagaFunction({ sagaUuid }): Saga<CompletedAction> {
     const { room }: State = yield select();
     const engine = getPeerConnectionManager();
     const info = {

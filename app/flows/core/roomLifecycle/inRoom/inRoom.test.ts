@@ -1,4 +1,5 @@
 import { dispatch, request } from "@/requests/request";
+import type { RoomState } from "@/requests/roomRequests";
 import { navigateTop } from "@/routes/navigationService";
 import { announceRoom, describeRoom, engine, ME, settle, startRooms, YUKI } from "../testing/startRooms";
 
@@ -16,7 +17,7 @@ const roommate = (connectionId?: number, changes = {}) => ({
   source: null,
   ...changes,
 });
-const hear = async (roommates: object, others = {}) => {
+const hear = async (roommates: RoomState["roommates"], others = {}) => {
   dispatch(request("room/processRoomStateChanged", { socketMsg: { roommates, ...others } }));
   await settle();
 };

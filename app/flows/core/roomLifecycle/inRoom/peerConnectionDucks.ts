@@ -2,7 +2,6 @@
 import { put, select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { request } from "@/requests/request";
-import type { RoomRequests } from "@/requests/roomRequests";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
@@ -20,7 +19,7 @@ export const peerConnectionConnected = basicSagaAction({
     connectionId,
     displayName,
     isReconnecting,
-  }: RoomRequests[typeof CONNECTED]): Saga<CompletedAction & { roommateId: number }> {
+  }): Saga<CompletedAction & { roommateId: number }> {
     const { appState, room }: State = yield select();
     yield put(
       request("CREATE_ROOM_CONNECTION_USER_EVENT", {
@@ -58,11 +57,7 @@ export const peerConnectionConnected = basicSagaAction({
 /** The engine needs a new link. */
 export const peerConnectionDisconnected = basicSagaAction({
   actionRootName: DISCONNECTED,
-  *sagaFunction({
-    roommateId,
-    connectionId,
-    eventType,
-  }: RoomRequests[typeof DISCONNECTED]): Saga<CompletedAction> {
+  *sagaFunction({ roommateId, connectionId, eventType }): Saga<CompletedAction> {
     const clientOccurredAt = new Date();
     const { appState, room }: State = yield select();
     const info = getPeerConnectionManager().getPeerConnectionInfo(roommateId);
@@ -98,7 +93,7 @@ export const peerConnectionDisconnected = basicSagaAction({
 /** Closes a broken link here and asks the server for a new one. */
 export const handleUnexpectedDisconnection = basicSagaAction({
   actionRootName: UNEXPECTED,
-  *sagaFunction({ connectionId, roommateId }: RoomRequests[typeof UNEXPECTED]): Saga<CompletedAction> {
+  *sagaFunction({ connectionId, roommateId }): Saga<CompletedAction> {
     const { room }: State = yield select();
     if (!connectionId) throw { msg: "NO_CONNECTION_ID_AVAILABLE" };
     if (!roommateId) throw { msg: "NO_ROOMMATE_ID_AVAILABLE" };

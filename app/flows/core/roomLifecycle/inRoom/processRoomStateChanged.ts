@@ -1,35 +1,24 @@
 import { all, call, put, select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { request } from "@/requests/request";
-import type { SessionEndedMsg } from "@/requests/roomRequests";
+import type { RoommateState, RoomState } from "@/requests/roomRequests";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 
 const actionRootName = "room/processRoomStateChanged";
 
-type Roommate = {
-  /** Of the user with this roommate; absent until both can talk. */
-  connection?: { connectionId: number; leaderUserId: number };
-  socketStatus: string;
-  playerId: number | null;
-  displayName: string;
-  avatar: number[];
-  source: string | null;
-};
-
-type RoomState = {
-  sessionEndedMsg?: SessionEndedMsg;
-  roommates?: Record<string, Roommate>;
-  hasNewerGamePersistEntry?: boolean;
-};
-
 type Completed = CompletedAction & { socketMsg: RoomState };
 
-const readIds = (roommates: Record<string, Roommate>) => Object.keys(roommates).map(Number);
+const readIds = (roommates: Record<string, RoommateState>) => Object.keys(roommates).map(Number);
 
 /** Brings one link in step with the server's; a higher id means a newer link. */
-const followRoommate = async (roomId: number, userId: number, roommateId: number, roommate: Roommate) => {
+const followRoommate = async (
+  roomId: number,
+  userId: number,
+  roommateId: number,
+  roommate: RoommateState,
+) => {
   const engine = getPeerConnectionManager();
   const { connection, socketStatus, playerId, displayName, avatar, source } = roommate;
   const info = engine.getPeerConnectionInfo(roommateId);
@@ -68,7 +57,7 @@ const followRoommate = async (roomId: number, userId: number, roommateId: number
 };
 
 /** What the room server says of the room: who is there, and over which link to reach them. */
-export const processRoomStateChanged = basicSagaAction<{ socketMsg: RoomState }, Completed>({
+export const processRoomStateChanged = basicSagaAction({
   actionRootName,
   *sagaFunction({ socketMsg }): Saga<Completed> {
     const { appUser, room }: State = yield select();

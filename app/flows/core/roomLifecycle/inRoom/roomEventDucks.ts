@@ -9,7 +9,6 @@ import {
   type CreateRoomUserEventMutationVariables,
 } from "@/graphql/documents.generated";
 import { redact } from "@/logging/redact";
-import type { RoomRequests } from "@/requests/roomRequests";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 
@@ -27,12 +26,7 @@ const describe = ({ err, ...info }: Record<string, unknown> = {}) =>
 export const createRoomUserEvent = gqlSagaAction({
   actionRootName: USER_EVENT,
   gqlQuery: CreateRoomUserEventDocument,
-  *constructApiPayload({
-    name,
-    msg,
-    info,
-    roomId: givenRoomId,
-  }: RoomRequests[typeof USER_EVENT]): Saga<CreateRoomUserEventMutationVariables> {
+  *constructApiPayload({ name, msg, info, roomId: givenRoomId }): Saga<CreateRoomUserEventMutationVariables> {
     const { appUser, room }: State = yield select();
     const roomId = givenRoomId ?? room.id;
     if (!appUser.id) throw { msg: "userId should be defined" };
@@ -59,7 +53,7 @@ export const createRoomConnectionUserEvent = gqlSagaAction({
     connectionId,
     clientOccurredAt,
     info,
-  }: RoomRequests[typeof CONNECTION_EVENT]): Saga<CreateRoomConnectionUserEventMutationVariables> {
+  }): Saga<CreateRoomConnectionUserEventMutationVariables> {
     const { appUser }: State = yield select();
     return {
       userId: appUser.id!,

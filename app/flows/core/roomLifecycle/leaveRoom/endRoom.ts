@@ -50,7 +50,7 @@ const setIsSelfEnding =
   };
 
 /** Every way out of a room, whoever wants it to end. */
-export const endRoom = basicSagaAction<Request, Completed>({
+export const endRoom = basicSagaAction({
   actionRootName,
   *sagaFunction(ending): Saga<Completed> {
     const { sessionEndedMsg, source } = ending;

@@ -1,7 +1,6 @@
 import { put } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { request } from "@/requests/request";
-import type { RoomRequests } from "@/requests/roomRequests";
 import type { CompletedAction, Saga } from "@/store/duck";
 import { initialState } from "@/store/initialState";
 
@@ -9,7 +8,7 @@ const actionRootName = "room/exitRoom";
 type Completed = CompletedAction & { roomId: number };
 
 /** The last step out of a room. */
-export const exitRoom = basicSagaAction<RoomRequests[typeof actionRootName], Completed>({
+export const exitRoom = basicSagaAction({
   actionRootName,
   *sagaFunction({ roomId, skipDialogAndFeedback }): Saga<Completed> {
     if (!skipDialogAndFeedback) yield put(request("appUser/showDialogAfterRoom", { roomId }));

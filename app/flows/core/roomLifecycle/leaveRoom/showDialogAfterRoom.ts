@@ -19,7 +19,7 @@ const dialogs: Record<string, (() => void) | undefined> = {
 export const showDialogAfterRoom = gqlSagaAction({
   actionRootName,
   gqlQuery: ShowDialogAfterRoomDocument,
-  constructApiPayload: ({ roomId }: { roomId: number }) => ({ roomId }),
+  constructApiPayload: ({ roomId }) => ({ roomId }),
   *normalizeResponse({ data }): Saga<CompletedAction> {
     const type = data.currentUserShowDialogAfterRoom?.oDialogType;
     if (type && !(type in dialogs)) throw { msg: "SHOW_DIALOG_AFTER_ROOM_UNKNOWN_DIALOG_TYPE" };

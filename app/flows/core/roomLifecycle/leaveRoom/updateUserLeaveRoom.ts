@@ -13,7 +13,7 @@ export const getUnheardRoomId = () => unheardRoomId;
 export const updateUserLeaveRoom = gqlSagaAction({
   actionRootName,
   gqlQuery: CurrentUserUpdateUserLeaveRoomDocument,
-  constructApiPayload: ({ roomId }: { roomId: number }) => {
+  constructApiPayload: ({ roomId }) => {
     unheardRoomId = roomId;
     return { roomId };
   },
