@@ -22,7 +22,7 @@ const floors = [
   ["componentsCore", "is the look: cards, headers, inputs"],
   ["components", "is the look's ground: text, pictures, tokens"],
   ["routes", "names the routes and opens them"],
-  ["roomEngine", "lets roommates hear each other, and knows no screen, no store, no route"],
+  ["roomEngine", "lets roommates hear each other, and knows no screen, no store, no alerts"],
   ["ducks", "runs asynchronous work"],
   ["graphql", "asks the server"],
   ["api", "asks the REST service"],
@@ -39,6 +39,9 @@ const floors = [
   ["platform", "wraps the services of the phone"],
   ["utils", "holds small functions"],
 ];
+
+/** What the room engine does not know although it stands below: the app hands its answers over at the start. */
+const unknownToRoomEngine = ["ducks", "graphql", "api", "alerts", "requests", "store"];
 
 /** Whose root each signed-in feature's root may use. Screens and pop-ups may use every root. */
 const features = {
@@ -71,6 +74,10 @@ export const explainRefusal = (file, target) => {
     const [[lower], [upper, purpose]] = [floors[from], floors[to]];
     return `${lower}/ stands below ${upper}/, which ${purpose}. Pass in what you need, or move it down.`;
   }
+
+  const [lower] = floors[to];
+  if (floors[from][0] === "roomEngine" && unknownToRoomEngine.includes(lower))
+    return `roomEngine/ knows no ${lower}/: hand over what it needs in setUpRoomUserMachineForNative.ts.`;
 
   const [mine, theirs] = [readFeature(file), readFeature(target)];
   if (!theirs.feature || mine.feature === theirs.feature) return;

@@ -8,7 +8,7 @@ import { logAnything } from "@/logging/logAnything";
 import type { PushData } from "@/requests/pushRequests";
 import { dispatch, request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
-import { socketLogCategories } from "@/roomEngine/socket/createRoomSocket";
+import { socketLogCategories } from "@/flows/core/roomLifecycle/engine/createRoomSocket";
 import { PlioClientWebSocket } from "@/roomEngine/socket/PlioClientWebSocket";
 import type { SocketLogRecord } from "@/roomEngine/socket/socketTypes";
 import type { CompletedAction } from "@/store/duck";

@@ -6,7 +6,7 @@ import { addFriendMutation } from "@/flows/core/friends/addFriendMutation";
 import { joinGroupMutation } from "@/flows/core/messaging/joinGroupMutation";
 import { loggedInAndOnboardedAtom, waitForLoggedInAndOnboarded } from "@/flows/login/signedInAtoms";
 import { request } from "@/requests/request";
-import { QR_CODE_QUERY_PARAM_KEY, QR_CODE_QUERY_PARAM_VALUE } from "@/roomEngine/facade/qrCode";
+import { QR_CODE_QUERY_PARAM_KEY, QR_CODE_QUERY_PARAM_VALUE } from "@/flows/core/friends/share/qrCode";
 import { navigate } from "@/routes/navigationService";
 import type { Saga } from "@/store/duck";
 import { isAppReadySelector } from "@/store/isAppReadySelector";

@@ -10,7 +10,7 @@ import {
   webRTCControllerAtom,
 } from "../dependencies/dependencyAtoms";
 import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";
-import { log } from "../notificationHandler/machineLogger";
+import { log } from "./machineLogger";
 import { roomInfoAtom, roomSizeAtom, roomSocketAtom } from "../readModel/room";
 import { anyRoommateConnectedAtom, roommatesAtom } from "../readModel/roommates";
 import { settle } from "../testing/fakeConnection";

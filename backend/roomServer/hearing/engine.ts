@@ -11,7 +11,7 @@ import {
 import type { NotificationHandler } from "@/roomEngine/dependencies/notificationHandler";
 import { userRoomActorAtom } from "@/roomEngine/dependencies/userRoomActorAtom";
 import type { CallKeepController } from "@/roomEngine/callKeep/callKeepTypes";
-import { createRoomSocket } from "@/roomEngine/socket/createRoomSocket";
+import { createRoomSocket } from "@/flows/core/roomLifecycle/engine/createRoomSocket";
 import { logAnything } from "@/logging/logAnything";
 import { dispatch, request } from "@/requests/request";
 import { store } from "@/atoms/atomStore";

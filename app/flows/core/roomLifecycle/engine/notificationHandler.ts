@@ -12,7 +12,7 @@ import type { NotificationHandler } from "@/roomEngine/dependencies/notification
 import type { Avatar } from "@/roomEngine/dependencies/roomTypes";
 import { getUserRoomSnapshot } from "@/roomEngine/facade/userRoomEvents";
 import { pendingRoomLockStatusAtom } from "@/roomEngine/readModel/room";
-import { roomSounds } from "@/roomEngine/notificationHandler/roomSounds";
+import { roomSounds } from "@/roomEngine/audio/roomSounds";
 import { waitUntil } from "@/utils/waitUntil";
 import { nameRoommate } from "../nameRoommate";
 

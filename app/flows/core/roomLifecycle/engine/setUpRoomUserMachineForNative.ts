@@ -1,7 +1,6 @@
 /** Gives the engine the phone that it runs on, and starts it for the life of the app. */
 import { store } from "@/atoms/atomStore";
 import { nativeWebRTController } from "@/roomEngine/audio/nativeWebRTController";
-import { callKeepController } from "@/roomEngine/callKeep/callKeepController";
 import { callKeepMessages } from "@/roomEngine/callKeep/callKeepMessages";
 import {
   callKeepControllerAtom,
@@ -12,9 +11,10 @@ import {
   webRTCControllerAtom,
 } from "@/roomEngine/dependencies/dependencyAtoms";
 import { userRoomActorAtom } from "@/roomEngine/dependencies/userRoomActorAtom";
-import { log, stateLog } from "@/roomEngine/notificationHandler/machineLogger";
+import { log, stateLog } from "@/roomEngine/facade/machineLogger";
+import { callKeepController } from "./callKeepController";
+import { createRoomSocket } from "./createRoomSocket";
 import { notificationHandler } from "./notificationHandler";
-import { createRoomSocket } from "@/roomEngine/socket/createRoomSocket";
 
 export const setUpRoomUserMachineForNative = () => {
   store.set(webRTCControllerAtom, nativeWebRTController);

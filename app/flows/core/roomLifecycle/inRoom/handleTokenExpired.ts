@@ -4,7 +4,7 @@ import { logAnythingAction } from "@/logging/logAnything";
 import { redact } from "@/logging/redact";
 import { change, request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
-import { disconnectedNotice } from "@/roomEngine/notificationHandler/disconnectedNotice";
+import { disconnectedNotice } from "../disconnectedNotice";
 import { callKeepInfoAtom } from "@/roomEngine/readModel/callDisplay";
 import { store } from "@/atoms/atomStore";
 import type { CompletedAction, Saga } from "@/store/duck";

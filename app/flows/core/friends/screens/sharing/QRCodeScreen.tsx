@@ -15,7 +15,7 @@ import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { logAnything } from "@/logging/logAnything";
 import { platform } from "@/platform/platform";
-import { QR_CODE_QUERY_PARAM_KEY, QR_CODE_QUERY_PARAM_VALUE } from "@/roomEngine/facade/qrCode";
+import { QR_CODE_QUERY_PARAM_KEY, QR_CODE_QUERY_PARAM_VALUE } from "../../share/qrCode";
 import type { QrCodeParams } from "@/routes/routes";
 import { useParams } from "@/routes/useParams";
 

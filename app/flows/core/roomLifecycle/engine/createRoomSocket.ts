@@ -8,15 +8,24 @@ import { redact } from "@/logging/redact";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import { startTimer } from "@/utils/appTimer";
-import { rtcFactory } from "../dataChannel/rtcFactory";
-import { getPeerConnectionManager } from "../facade/getPeerConnectionManager";
-import { disconnectedNotice } from "../notificationHandler/disconnectedNotice";
-import type { SignalingData } from "../roommate/signaling";
-import { createPlioClientSocket } from "./createPlioClientSocket";
-import { gameServerMessageEmitter, getAndResetUserTappedWebView } from "./gameTraffic";
-import { handleConnectionStatusChange, handleRoomStateChange, type RoomStateMessage } from "./roomState";
-import { findRoomToken, isTokenValidButExpired } from "./roomToken";
-import type { RoomSocket, ServerMessage, SocketLogRecord, SocketTransport } from "./socketTypes";
+import { rtcFactory } from "@/roomEngine/dataChannel/rtcFactory";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { disconnectedNotice } from "../disconnectedNotice";
+import type { SignalingData } from "@/roomEngine/roommate/signaling";
+import { createPlioClientSocket } from "@/roomEngine/socket/createPlioClientSocket";
+import { gameServerMessageEmitter, getAndResetUserTappedWebView } from "@/roomEngine/socket/gameTraffic";
+import {
+  handleConnectionStatusChange,
+  handleRoomStateChange,
+  type RoomStateMessage,
+} from "@/roomEngine/socket/roomState";
+import { findRoomToken, isTokenValidButExpired } from "@/roomEngine/socket/roomToken";
+import type {
+  RoomSocket,
+  ServerMessage,
+  SocketLogRecord,
+  SocketTransport,
+} from "@/roomEngine/socket/socketTypes";
 
 export const socketLogCategories: Record<SocketLogRecord["level"], LogCategory> = {
   INFO: "INFO",

@@ -11,20 +11,20 @@ import {
 import { platform } from "@/platform/platform";
 import { initialState } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
-import { sendUserRoomEvent } from "../facade/userRoomEvents";
+import { sendUserRoomEvent } from "@/roomEngine/facade/userRoomEvents";
 import { callKeepController as controller } from "./callKeepController";
-import { callKeepMessages } from "./callKeepMessages";
-import { handleCallKeepNotificationMsg } from "@/flows/core/roomLifecycle/engine/handleCallKeepNotificationMsg";
+import { callKeepMessages } from "@/roomEngine/callKeep/callKeepMessages";
+import { handleCallKeepNotificationMsg } from "./handleCallKeepNotificationMsg";
 
 jest.mock("@/routes/navigationService");
 jest.mock("@/platform/androidCallKeep");
 jest.mock("@/platform/appState");
 jest.mock("@/platform/deviceFacts");
 jest.mock("@/platform/notifications");
-jest.mock("../facade/userRoomEvents");
-jest.mock("../dependencies/userRoomActorAtom", () => {
+jest.mock("@/roomEngine/facade/userRoomEvents");
+jest.mock("@/roomEngine/dependencies/userRoomActorAtom", () => {
   const { atom } = jest.requireActual("jotai/vanilla");
-  const { sendUserRoomEvent: send } = jest.requireMock("../facade/userRoomEvents");
+  const { sendUserRoomEvent: send } = jest.requireMock("@/roomEngine/facade/userRoomEvents");
   return {
     userRoomActorAtom: atom({ context: {} }, (_get: never, _set: never, event: never) => send(event)),
   };

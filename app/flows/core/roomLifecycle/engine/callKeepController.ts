@@ -4,17 +4,17 @@ import { getAppState, onAppStateChange } from "@/platform/appState";
 import { getSystemVersion } from "@/platform/deviceFacts";
 import { phoneCall } from "@/platform/voipPushes";
 import { staticTr, t } from "@/translation/tr";
-import type { CallKeepInfo } from "../dependencies/roomTypes";
-import { sendUserRoomEvent } from "../facade/userRoomEvents";
-import { roomEndingButtons } from "./callButtons";
-import type { CallKeepController } from "./callKeepTypes";
+import type { CallKeepInfo } from "@/roomEngine/dependencies/roomTypes";
+import { sendUserRoomEvent } from "@/roomEngine/facade/userRoomEvents";
+import { roomEndingButtons } from "@/roomEngine/callKeep/callButtons";
+import type { CallKeepController } from "@/roomEngine/callKeep/callKeepTypes";
 import {
   displayIncomingRoom,
   displayRoomNeedsForeground,
   startRoom,
   updateDisplay,
-} from "./callNotifications";
-import { reportEndRoom } from "./foregroundService";
+} from "@/roomEngine/callKeep/callNotifications";
+import { reportEndRoom } from "@/roomEngine/callKeep/foregroundService";
 
 const showInRoom = (info: CallKeepInfo, name: string, startTimerAt: Date) =>
   updateDisplay({ ...info, receiverName: name, subtitle: staticTr(t("In room")), startTimerAt });

@@ -1,8 +1,8 @@
 /** The room's sounds by what they mean. A switch, read at every call, chooses between the two players. */
 import { dynamicFlagsAtom } from "@/config/flags/dynamicFlags";
 import { store } from "@/atoms/atomStore";
-import * as olderSounds from "../audio/olderRoomSounds";
-import { playSound, startSoundLoop, stopSoundLoop } from "../audio/soundService";
+import * as olderSounds from "./olderRoomSounds";
+import { playSound, startSoundLoop, stopSoundLoop } from "./soundService";
 
 const choose = (newer: () => Promise<void>, older: () => Promise<void>) => () =>
   void (store.get(dynamicFlagsAtom).newSounds ? newer() : older());

@@ -2,7 +2,7 @@
 import { logAnything } from "@/logging/logAnything";
 import { redact } from "@/logging/redact";
 import type { MachineLogRecord, StateLogRecord } from "../dependencies/machineLog";
-import { getUserRoomLogPayload } from "../facade/getUserRoomLogPayload";
+import { getUserRoomLogPayload } from "./getUserRoomLogPayload";
 
 export const log = ({ category, msg, err, connectionId, event, ...ids }: MachineLogRecord) => {
   const { roommateId } = ids;

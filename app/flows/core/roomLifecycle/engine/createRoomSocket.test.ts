@@ -3,14 +3,14 @@ import { WENDLE_CONFIG } from "@/config/stage";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import type { State } from "@/store/initialState";
 import { store } from "@/atoms/atomStore";
-import { getPeerConnectionManager } from "../facade/getPeerConnectionManager";
-import { sendUserRoomEvent } from "../facade/userRoomEvents";
-import { pendingRoomLockStatusAtom, roomSocketConnectionStatusAtom } from "../readModel/room";
-import { FakeWebSocket, latest, useFakeWebSockets } from "../testing/fakeWebSocket";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { sendUserRoomEvent } from "@/roomEngine/facade/userRoomEvents";
+import { pendingRoomLockStatusAtom, roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
+import { FakeWebSocket, latest, useFakeWebSockets } from "@/roomEngine/testing/fakeWebSocket";
 import { createRoomSocket } from "./createRoomSocket";
-import { gameServerMessageEmitter, setUserTappedWebView } from "./gameTraffic";
+import { gameServerMessageEmitter, setUserTappedWebView } from "@/roomEngine/socket/gameTraffic";
 
-jest.mock("../facade/userRoomEvents");
+jest.mock("@/roomEngine/facade/userRoomEvents");
 jest.mock("@/config/stage", () => ({
   ...jest.requireActual("@/config/stage"),
   WENDLE_CONFIG: { APP_STAGE: "BETA", API_STAGE: "launchpad" },
