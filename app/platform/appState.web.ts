@@ -1,3 +1,4 @@
+import { createEmitter } from "@/utils/createEmitter";
 import type { PhoneAppState } from "./phone.types";
 import { getPhone, onFrameMessage } from "./phoneFrame.web";
 
@@ -10,14 +11,14 @@ let isOtherAppInFront = false;
 export const getAppState = (): PhoneAppState =>
   document.hidden || isOtherAppInFront ? "background" : getPhone().appState;
 
-const listeners = new Set<(state: PhoneAppState) => void>();
+const changes = createEmitter<[state: PhoneAppState]>();
 let last = getAppState();
 
 const compare = () => {
   const state = getAppState();
   if (state === last) return;
   last = state;
-  listeners.forEach((listener) => listener(state));
+  changes.emit(state);
 };
 
 export const setOtherAppInFront = (isInFront: boolean) => {
@@ -28,9 +29,4 @@ export const setOtherAppInFront = (isInFront: boolean) => {
 document.addEventListener("visibilitychange", compare);
 onFrameMessage("phoneChanged", compare);
 
-export const onAppStateChange = (listener: (state: PhoneAppState) => void): (() => void) => {
-  // A listener of its own for each call, so that one function can listen twice.
-  const added = (state: PhoneAppState) => listener(state);
-  listeners.add(added);
-  return () => void listeners.delete(added);
-};
+export const onAppStateChange = changes.listen;

@@ -1,7 +1,8 @@
+import { createEmitter } from "@/utils/createEmitter";
 import type { AudioModeModule, PhoneAudioDevice } from "./nativeModules.types";
 import { getAudioOutput, setAudioOutput } from "./remoteAudio.web";
 
-const listeners = new Set<(devices: PhoneAudioDevice[]) => void>();
+const deviceChanges = createEmitter<[devices: PhoneAudioDevice[]]>();
 
 /** Only one can be the speaker: the others are told apart by their names. */
 const typeOf = (label: string, isFirst: boolean) => {
@@ -24,10 +25,7 @@ const readDevices = async (): Promise<PhoneAudioDevice[]> => {
   }));
 };
 
-const report = async () => {
-  const devices = await readDevices();
-  listeners.forEach((listener) => listener(devices));
-};
+const report = async () => deviceChanges.emit(await readDevices());
 
 export const AudioMode: AudioModeModule = {
   Event: { DEVICE_CHANGE_EVENT: "devicechange" },
@@ -39,8 +37,4 @@ export const AudioMode: AudioModeModule = {
 
 navigator.mediaDevices?.addEventListener("devicechange", () => void report());
 
-export const onAudioDevicesChange = (listener: (devices: PhoneAudioDevice[]) => void): (() => void) => {
-  const added = (devices: PhoneAudioDevice[]) => listener(devices);
-  listeners.add(added);
-  return () => void listeners.delete(added);
-};
+export const onAudioDevicesChange = deviceChanges.listen;

@@ -1,3 +1,4 @@
+import { createEmitter } from "@/utils/createEmitter";
 import { getAppState } from "./appState.web";
 import { pressedNotificationId } from "./launch.web";
 import type {
@@ -33,13 +34,13 @@ const store = (notifications: Displayed[]) =>
 
 /** The one that was shown last stands last. */
 const displayed = new Map(readStored().map((notification) => [notification.id, notification]));
-const foregroundListeners = new Set<(event: NotificationEvent) => void>();
+const inForeground = createEmitter<[event: NotificationEvent]>();
 let backgroundHandler: ((event: NotificationEvent) => Promise<void>) | undefined;
 let serviceTask: (() => Promise<void>) | undefined;
 let isServiceRunning = false;
 
 const tell = (event: NotificationEvent) => {
-  if (getAppState() === "active") foregroundListeners.forEach((listener) => listener(event));
+  if (getAppState() === "active") inForeground.emit(event);
   else void backgroundHandler?.(event);
 };
 
@@ -142,11 +143,7 @@ export const getInitialNotification = async (): Promise<NotificationEvent | null
   return press;
 };
 
-export const onForegroundNotificationEvent = (listener: (event: NotificationEvent) => void): (() => void) => {
-  const added = (event: NotificationEvent) => listener(event);
-  foregroundListeners.add(added);
-  return () => void foregroundListeners.delete(added);
-};
+export const onForegroundNotificationEvent = inForeground.listen;
 
 export const setBackgroundNotificationHandler = (
   handler: (event: NotificationEvent) => Promise<void>,

@@ -1,5 +1,6 @@
 import * as ScreenOrientation from "expo-screen-orientation";
 import { Dimensions } from "react-native";
+import { createEmitter } from "@/utils/createEmitter";
 import type { DeviceOrientation, Orientation, OrientationLock } from "./orientation.types";
 
 export type { DeviceOrientation, Orientation, OrientationLock };
@@ -20,19 +21,16 @@ const interfaceOrientation = (value: ScreenOrientation.Orientation): Orientation
   return name === "LANDSCAPE-LEFT" || name === "LANDSCAPE-RIGHT" ? name : "PORTRAIT";
 };
 
-const lockListeners = new Set<(lock: Orientation) => void>();
+const lockChanges = createEmitter<[lock: Orientation]>();
 
 /** Turns the interface. Listeners hear of it once the phone has taken the lock. */
 export const lockOrientation = async (lock: OrientationLock): Promise<void> => {
   const { PORTRAIT_UP, LANDSCAPE } = ScreenOrientation.OrientationLock;
   await ScreenOrientation.lockAsync(lock === "portrait" ? PORTRAIT_UP : LANDSCAPE);
-  lockListeners.forEach((listener) => listener(lock === "portrait" ? "PORTRAIT" : "LANDSCAPE-LEFT"));
+  lockChanges.emit(lock === "portrait" ? "PORTRAIT" : "LANDSCAPE-LEFT");
 };
 
-export const onOrientationLockChange = (listener: (lock: Orientation) => void): (() => void) => {
-  lockListeners.add(listener);
-  return () => void lockListeners.delete(listener);
-};
+export const onOrientationLockChange = lockChanges.listen;
 
 const onTurn = (listener: (value: ScreenOrientation.Orientation) => void) => {
   const subscription = ScreenOrientation.addOrientationChangeListener((event) =>

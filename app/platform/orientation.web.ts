@@ -1,11 +1,11 @@
+import { createEmitter } from "@/utils/createEmitter";
 import type { DeviceOrientation, Orientation, OrientationLock } from "./orientation.types";
 import { getPhone, onFrameMessage, phoneKnown, tellFrame } from "./phoneFrame.web";
 
-const lockListeners = new Set<(lock: Orientation) => void>();
+const lockChanges = createEmitter<[lock: Orientation]>();
 
 let lock: OrientationLock = "portrait";
-const tellLock = () =>
-  lockListeners.forEach((listener) => listener(lock === "portrait" ? "PORTRAIT" : "LANDSCAPE-LEFT"));
+const tellLock = () => lockChanges.emit(lock === "portrait" ? "PORTRAIT" : "LANDSCAPE-LEFT");
 // As on a phone, the lock counts once the window has its new size: before that a screen would be half turned.
 window.addEventListener("resize", tellLock);
 
@@ -17,11 +17,7 @@ export const lockOrientation = async (wanted: OrientationLock): Promise<void> =>
   if (window.parent === window || isWide === (lock === "landscape")) tellLock();
 };
 
-export const onOrientationLockChange = (listener: (lock: Orientation) => void): (() => void) => {
-  const added = (lock: Orientation) => listener(lock);
-  lockListeners.add(added);
-  return () => void lockListeners.delete(added);
-};
+export const onOrientationLockChange = lockChanges.listen;
 
 const onTurn = <Value>(read: () => Value, listener: (value: Value) => void) => {
   let last = read();

@@ -1,6 +1,7 @@
 import { requireNativeModule } from "expo";
 import type * as Notifications from "expo-notifications";
 import type * as TaskManager from "expo-task-manager";
+import { createEmitter } from "@/utils/createEmitter";
 import { wait } from "@/utils/wait";
 import { getAppState, onAppStateChange } from "./appState";
 import { platform } from "./platform";
@@ -57,7 +58,7 @@ export const onPushTokenRefresh = (listener: (token: string) => void): (() => vo
   return () => subscription.remove();
 };
 
-const foregroundListeners = new Set<(message: PushMessage) => void>();
+const inForeground = createEmitter<[message: PushMessage]>();
 
 /** Data messages that arrive while the app is in the foreground; some are told twice. */
 export const onPushMessage = (listener: (message: PushMessage) => void): (() => void) => {
@@ -65,10 +66,10 @@ export const onPushMessage = (listener: (message: PushMessage) => void): (() => 
     const message = readMessage(request);
     if (message) listener(message);
   });
-  foregroundListeners.add(listener);
+  const stopListening = inForeground.listen(listener);
   return () => {
     subscription.remove();
-    foregroundListeners.delete(listener);
+    stopListening();
   };
 };
 
@@ -101,7 +102,7 @@ export const setBackgroundPushHandler = async (
     isWoken ||= !isOpened;
     const message = toPushMessage(data);
     // The task runs in front as well, and on iOS it alone gets what shows nothing.
-    if (getAppState() === "active") foregroundListeners.forEach((listener) => listener(message));
+    if (getAppState() === "active") inForeground.emit(message);
     else await handler(message);
     if (platform.OS !== "android" || !isWoken) return;
     // Two seconds after the last task the package ends an app that it has woken itself. One that the user has opened

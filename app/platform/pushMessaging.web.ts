@@ -1,3 +1,4 @@
+import { createEmitter } from "@/utils/createEmitter";
 import { getAppState } from "./appState.web";
 import { buildConfig } from "./buildConfig.web";
 import { onFrameMessage, tellFrame } from "./phoneFrame.web";
@@ -8,11 +9,11 @@ import { secureStorage } from "./secureStorage.web";
 const TOKEN_KEY = "pushServiceToken";
 const RECONNECT_AFTER = 3000;
 
-const foregroundListeners = new Set<(message: PushMessage) => void>();
+const inForeground = createEmitter<[message: PushMessage]>();
 let backgroundHandler: ((message: PushMessage) => Promise<void>) | undefined;
 
 const receive = (message: PushMessage) => {
-  if (getAppState() === "active") foregroundListeners.forEach((listener) => listener(message));
+  if (getAppState() === "active") inForeground.emit(message);
   else void backgroundHandler?.(message);
 };
 
@@ -48,10 +49,8 @@ export const onPushTokenRefresh =
     undefined;
 
 export const onPushMessage = (listener: (message: PushMessage) => void): (() => void) => {
-  const added = (message: PushMessage) => listener(message);
-  foregroundListeners.add(added);
   stayConnected();
-  return () => void foregroundListeners.delete(added);
+  return inForeground.listen(listener);
 };
 
 export const setBackgroundPushHandler = async (

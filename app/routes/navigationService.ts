@@ -10,6 +10,7 @@ import { hideLaunchScreen } from "@/platform/launchScreen";
 import type { NavigationRoute } from "@/store/slices";
 import type { ParamsOf, RouteName, RouteParams } from "./routes";
 import type { UserJourney } from "@/requests/userJourney";
+import { createEmitter } from "@/utils/createEmitter";
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
@@ -84,21 +85,14 @@ type ScreenEvents = {
   IN_QUEUE: { action: "DISMISS" } | { action: "CHOOSE_MATCHING_GAMES"; userJourney: UserJourney };
 };
 
-type Listeners = { [Name in keyof ScreenEvents]?: Set<{ hear: (event: ScreenEvents[Name]) => void }> };
-
-const listeners: Listeners = {};
+const screenEvents = { IN_QUEUE: createEmitter<[event: ScreenEvents["IN_QUEUE"]]>() };
 
 /** Tells open screens what has happened elsewhere. */
 export const screenEventEmitter = {
   emit: <Name extends keyof ScreenEvents>(name: Name, event: ScreenEvents[Name]) =>
-    whenReady(() => [...(listeners[name] ?? [])].forEach(({ hear }) => hear(event))),
-  addListener: <Name extends keyof ScreenEvents>(name: Name, hear: (event: ScreenEvents[Name]) => void) => {
-    const listener = { hear };
-    (listeners[name] ??= new Set()).add(listener);
-    return () => {
-      listeners[name]?.delete(listener);
-    };
-  },
+    whenReady(() => screenEvents[name].emit(event)),
+  addListener: <Name extends keyof ScreenEvents>(name: Name, hear: (event: ScreenEvents[Name]) => void) =>
+    screenEvents[name].listen(hear),
 };
 
 type LoggedRoute = { name: string; params?: object; index?: number; routes?: LoggedRoute[] };

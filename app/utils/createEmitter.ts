@@ -1,12 +1,17 @@
-/** Tells everybody who listens; who has stopped listening is told nothing more, not even of what is being told. */
-export const createEmitter = <Args extends unknown[]>() => {
+/** Tells everybody who listens. Who stops meanwhile is told nothing more; who begins meanwhile hears the next time. */
+export const createEmitter = <Args extends unknown[] = []>() => {
   const listeners = new Set<(...args: Args) => void>();
   return {
-    emit: (...args: Args) => listeners.forEach((listener) => listener(...args)),
-    /** Returns how to stop. */
+    emit: (...args: Args) => {
+      [...listeners].forEach((listener) => {
+        if (listeners.has(listener)) listener(...args);
+      });
+    },
+    /** Returns how to stop. One function can listen twice. */
     listen: (listener: (...args: Args) => void) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
+      const added = (...args: Args) => listener(...args);
+      listeners.add(added);
+      return () => void listeners.delete(added);
     },
   };
 };

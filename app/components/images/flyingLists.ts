@@ -1,4 +1,5 @@
 import { useState, useSyncExternalStore } from "react";
+import { createEmitter } from "@/utils/createEmitter";
 import { isPictureKept } from "./keptPictures";
 
 /** Faster than this, in points a second, nobody recognises a face that passes by. */
@@ -9,7 +10,7 @@ const CALM_AFTER = 200;
 const REST = 500;
 
 const places = new WeakMap<Element, { left: number; top: number; time: number }>();
-const listeners = new Set<() => void>();
+const calm = createEmitter();
 let calmingDown: ReturnType<typeof setTimeout> | undefined;
 
 const onScroll = ({ target, timeStamp: time }: Event) => {
@@ -23,20 +24,16 @@ const onScroll = ({ target, timeStamp: time }: Event) => {
   clearTimeout(calmingDown);
   calmingDown = setTimeout(() => {
     calmingDown = undefined;
-    for (const listener of listeners) listener();
+    calm.emit();
   }, CALM_AFTER);
 };
 document.addEventListener("scroll", onScroll, { capture: true, passive: true });
 
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-};
 const isAnyListFlying = () => calmingDown !== undefined;
 
 /** False for a new picture in a list that flies past: fetching all of them would make the list stumble. */
 export const useIsWorthFetching = (uri: string) => {
-  const isFlying = useSyncExternalStore(subscribe, isAnyListFlying);
+  const isFlying = useSyncExternalStore(calm.listen, isAnyListFlying);
   const [wantedUri, setWantedUri] = useState<string>();
   const isWanted = uri === wantedUri || !isFlying || isPictureKept(uri);
   if (isWanted && uri !== wantedUri) setWantedUri(uri);

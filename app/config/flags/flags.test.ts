@@ -2,7 +2,7 @@ import { keyValueStorage } from "@/platform/keyValueStorage";
 import { store } from "@/atoms/atomStore";
 import { bundledDynamicFlags, dynamicFlagsAtom, overrideFlagsAtom, pickDynamicKeys } from "./dynamicFlags";
 import { initializeFlags } from "./initializeFlags";
-import { fetchAndUpdateRemoteFlags } from "./remoteFlags";
+import { fetchAndUpdateRemoteFlags, fetchRemoteFlags } from "./remoteFlags";
 
 type Request = {
   address: string;
@@ -71,6 +71,20 @@ it.each([
   expect(reports()).toEqual([
     expect.objectContaining({ level: 40, clientLanguage: null, action: "FETCH_REMOTE_FEATURE_FLAGS", msg }),
   ]);
+});
+
+it("gives up a backend that does not answer", async () => {
+  jest.useFakeTimers();
+  global.fetch = jest.fn(
+    (_address: string, { signal }: RequestInit) =>
+      new Promise((_resolve, reject) =>
+        signal?.addEventListener("abort", () => reject(new Error("Aborted"))),
+      ),
+  ) as unknown as typeof fetch;
+  const flags = fetchRemoteFlags();
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(await flags).toBeNull();
+  jest.useRealTimers();
 });
 
 it("an answer without a record changes nothing and is no failure", async () => {

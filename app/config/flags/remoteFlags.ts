@@ -2,8 +2,11 @@ import { getHost, httpAddress, wendleVersion } from "@/config/stage";
 import { buildLogRecord } from "@/logging/logRecord";
 import { store } from "@/atoms/atomStore";
 import { getDeviceId } from "@/platform/getDeviceId";
+import { fetchInTime } from "@/utils/fetchInTime";
 import { pickDynamicKeys, remoteFlagsAtom } from "./dynamicFlags";
 import { saveToStorage } from "./flagStorage";
+
+const NOT_OK = Symbol("not ok");
 
 const headers = {
   Accept: "application/json",
@@ -24,16 +27,14 @@ const logError = (msg: string, info: { err?: unknown } = {}) => {
 /** The backend's record of flags, or null after any failure. */
 export const fetchRemoteFlags = async (): Promise<unknown> => {
   try {
-    const answer = await fetch(httpAddress(getHost("api"), "/v1/public/feature-flags"), {
-      headers: { ...headers, "X-Device-Id": getDeviceId() },
-    });
-    if (!answer.ok) {
-      logError("RESPONSE_NOT_OK");
-      return null;
-    }
-    const body: unknown = await answer.json();
-    if (typeof body === "object" && body !== null && "featureFlags" in body) return body.featureFlags;
-    logError("UNEXPECTED_RESPONSE");
+    const body: unknown = await fetchInTime(
+      httpAddress(getHost("api"), "/v1/public/feature-flags"),
+      { headers: { ...headers, "X-Device-Id": getDeviceId() } },
+      async (answer) => (answer.ok ? answer.json() : NOT_OK),
+    );
+    if (body === NOT_OK) logError("RESPONSE_NOT_OK");
+    else if (typeof body === "object" && body !== null && "featureFlags" in body) return body.featureFlags;
+    else logError("UNEXPECTED_RESPONSE");
   } catch (err) {
     logError("REQUEST_ERR", { err: (err instanceof Error && err.stack) || err });
   }

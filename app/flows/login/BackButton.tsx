@@ -1,12 +1,11 @@
 import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
-import { navigationRef } from "@/routes/navigationService";
+import { canGoBack, navigationRef } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
-import { navigate } from "./machineNavigation";
+import { showLoginScreen } from "./machineNavigation";
 
 const goBack = () => {
-  if (!navigationRef.isReady()) return;
-  if (navigationRef.canGoBack()) navigationRef.goBack();
-  else navigate("LOGIN_V2");
+  if (canGoBack()) navigationRef.goBack();
+  else showLoginScreen("LOGIN_V2");
 };
 
 /** Leads out of every screen of the sign-in, also out of one that the app has opened on. */

@@ -1,8 +1,7 @@
 /** Machines whose context outlives the app. */
-import { RESTART } from "jotai-xstate";
 import type { ActorOptions, AnyStateMachine, ContextFrom } from "xstate";
 import { store } from "@/atoms/atomStore";
-import { atomWithMachine } from "@/atoms/atomWithMachine";
+import { atomWithMachine, RESTART } from "@/atoms/atomWithMachine";
 
 type Stored = { _loadingState: "loading" | "initial" };
 

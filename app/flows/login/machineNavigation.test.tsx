@@ -6,11 +6,11 @@ import { navigationRef } from "@/routes/navigationService";
 import { OuterRootStack } from "@/routes/outerRootStack";
 import { LoginRouteNames } from "./loginRouteNames";
 import {
-  navigate,
   navigateBack,
   navigationSubscriber,
   popToTop,
   routeOpener,
+  showLoginScreen,
   type NavigationFinished,
 } from "./machineNavigation";
 
@@ -31,22 +31,22 @@ const App = ({ isSignedIn = false }) => (
 const getRoutes = () => navigationRef.getRootState()!.routes.map(({ name }) => name);
 
 it("several steps in a row lead where the machines want the user", async () => {
-  navigate("ENTER_AGE");
+  showLoginScreen("ENTER_AGE");
   render(<App />);
   expect(getRoutes()).toEqual(["LOGIN_V2"]);
-  await act(async () => navigate("ENTER_AGE"));
+  await act(async () => showLoginScreen("ENTER_AGE"));
   await act(async () => {
     navigateBack();
-    navigate("ENTER_EMAIL");
+    showLoginScreen("ENTER_EMAIL");
   });
   expect(getRoutes()).toEqual(["LOGIN_V2", "ENTER_EMAIL"]);
 
-  await act(async () => navigate("ENTER_CODE"));
-  await act(async () => navigate("ENTER_CODE_HELP"));
+  await act(async () => showLoginScreen("ENTER_CODE"));
+  await act(async () => showLoginScreen("ENTER_CODE_HELP"));
   await act(async () => {
     navigateBack();
     navigateBack();
-    navigate("ENTER_EMAIL");
+    showLoginScreen("ENTER_EMAIL");
   });
   expect(getRoutes()).toEqual(["LOGIN_V2", "ENTER_EMAIL"]);
 
@@ -81,12 +81,12 @@ it("a machine hears where the user is, also from a navigator that was built anew
   const actor = createActor(machine).start();
 
   const { unmount } = render(<App />);
-  await act(async () => navigate("ENTER_EMAIL"));
+  await act(async () => showLoginScreen("ENTER_EMAIL"));
   unmount();
   render(<App />);
-  await act(async () => navigate("ENTER_AGE"));
+  await act(async () => showLoginScreen("ENTER_AGE"));
   isListening = false;
-  await act(async () => navigate("ENTER_CODE"));
+  await act(async () => showLoginScreen("ENTER_CODE"));
   isListening = true;
   actor.stop();
   await act(async () => navigateBack());

@@ -1,25 +1,25 @@
 /** How the sign-in machines move between screens, and how they hear where the user is. */
 import { CommonActions, StackActions } from "@react-navigation/native";
 import { fromCallback } from "xstate";
-import { navigationRef } from "@/routes/navigationService";
+import { canGoBack, navigationRef } from "@/routes/navigationService";
+import { createEmitter } from "@/utils/createEmitter";
 import type { LoginRouteName } from "./loginRouteNames";
 
 export const getRouteName = (): string | undefined =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 
-const listeners = new Set<() => void>();
-const tellListeners = () => [...listeners].forEach((listener) => listener());
+const steps = createEmitter();
 // Listeners given before there is a navigator stay when it is built anew.
-navigationRef.addListener("state", tellListeners);
+navigationRef.addListener("state", () => steps.emit());
 
-/** Opens a screen of the sign-in unless it shows already; without a navigator nothing happens. */
-export const navigate = (routeName: LoginRouteName) => {
+/** Opens a screen of the sign-in unless it shows already. Before there is a navigator the wish is dropped. */
+export const showLoginScreen = (routeName: LoginRouteName) => {
   if (navigationRef.isReady() && getRouteName() !== routeName)
     navigationRef.dispatch(CommonActions.navigate(routeName, undefined, { pop: true }));
 };
 
 export const navigateBack = () => {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+  if (canGoBack()) navigationRef.goBack();
 };
 
 export const popToTop = () => {
@@ -33,12 +33,12 @@ export const popToTop = () => {
 export const routeOpener = fromCallback<{ type: string }, LoginRouteName>(({ input: routeName }) => {
   const open = () => {
     if (!navigationRef.isReady() || !navigationRef.getRootState()?.routeNames.includes(routeName)) return;
-    listeners.delete(open);
-    navigate(routeName);
+    stop();
+    showLoginScreen(routeName);
   };
-  listeners.add(open);
+  const stop = steps.listen(open);
   open();
-  return () => listeners.delete(open);
+  return stop;
 });
 
 /** Tells once the screen that shows now has been closed: what was begun there has nobody left who waits for it. */
@@ -48,8 +48,7 @@ export const closedScreenWatcher = fromCallback<{ type: string }, void>(({ sendB
     const isOpen = navigationRef.getRootState()?.routes.some((route) => route.key === key);
     if (key && !isOpen) sendBack({ type: "onScreenClosed" });
   };
-  listeners.add(look);
-  return () => listeners.delete(look);
+  return steps.listen(look);
 });
 
 export type NavigationFinished = { type: "onNavigationFinished"; routeName: string };
@@ -61,7 +60,6 @@ export const navigationSubscriber = fromCallback<NavigationFinished, { isListeni
       const routeName = getRouteName();
       if (routeName && input.isListening()) sendBack({ type: "onNavigationFinished", routeName });
     };
-    listeners.add(tell);
-    return () => listeners.delete(tell);
+    return steps.listen(tell);
   },
 );

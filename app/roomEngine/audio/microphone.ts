@@ -5,6 +5,7 @@ import { AudioMode } from "@/platform/audioMode";
 import { checkPermission, requestPermission } from "@/platform/permissions";
 import { openMicrophone, releaseStream } from "@/platform/webrtc";
 import { store } from "@/atoms/atomStore";
+import { createEmitter } from "@/utils/createEmitter";
 import { wait } from "@/utils/wait";
 import * as olderSounds from "./olderRoomSounds";
 import { disableRoomMode, enableRoomMode } from "./soundService";
@@ -16,15 +17,12 @@ let shared: MediaStream | null = null;
 /** From the first preparation to the release; whoever waited meanwhile finds another one, or none. */
 let session: object | null = null;
 
-const followers = new Set<(stream: MediaStream) => void>();
+const replacements = createEmitter<[stream: MediaStream]>();
 
 export const getSharedStream = () => shared;
 
 /** Hears of every stream that takes the place of one that has ended. */
-export const followSharedStream = (follow: (stream: MediaStream) => void) => {
-  followers.add(follow);
-  return () => void followers.delete(follow);
-};
+export const followSharedStream = replacements.listen;
 
 export const muteSharedStream = (muted: boolean) => {
   for (const track of shared?.getAudioTracks() ?? []) track.enabled = !muted;
@@ -47,7 +45,7 @@ const replace = async (ended: MediaStream) => {
       const isMuted = ended.getAudioTracks().some(({ enabled }) => !enabled);
       share(opened);
       muteSharedStream(isMuted);
-      for (const follow of followers) follow(opened);
+      replacements.emit(opened);
       releaseStream(ended);
     }
   }

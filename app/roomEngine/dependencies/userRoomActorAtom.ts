@@ -1,6 +1,6 @@
 /** The one user-room machine. It runs from the atom's first reader on. */
-import { atomWithMachine } from "jotai-xstate";
 import type { Atom, Getter } from "jotai/vanilla";
+import { atomWithMachine } from "@/atoms/atomWithMachine";
 import { userRoomMachine } from "../userRoom/userRoomMachine";
 import type { UserRoomInput } from "../userRoom/userRoomTypes";
 import {
@@ -41,7 +41,7 @@ const readDependencies = (get: Getter): UserRoomInput => {
   };
 };
 
-export const userRoomActorAtom = atomWithMachine(userRoomMachine, (get: Getter) => ({
+export const userRoomActorAtom = atomWithMachine(userRoomMachine, (get) => ({
   id: "userRoom",
   input: readDependencies(get),
 }));

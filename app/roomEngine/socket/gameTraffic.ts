@@ -1,23 +1,14 @@
 /** What a running game and the room server have to say to each other passes through here, unread. */
-type Listener = (payload: { msg: unknown }) => void;
+import { createEmitter } from "@/utils/createEmitter";
 
-const listeners = new Map<string, Listener[]>();
+type Payload = { msg: unknown };
+
+const emitters = { serverToGame: createEmitter<[payload: Payload]>() };
 
 export const gameServerMessageEmitter = {
-  emit: (name: string, payload: { msg: unknown }) => {
-    for (const listener of listeners.get(name) ?? []) listener(payload);
-  },
-  addListener: (name: string, listener: Listener) => {
-    // A fresh function, so that removing it takes away this registration only.
-    const registered: Listener = (payload) => listener(payload);
-    listeners.set(name, [...(listeners.get(name) ?? []), registered]);
-    return () => {
-      listeners.set(
-        name,
-        (listeners.get(name) ?? []).filter((other) => other !== registered),
-      );
-    };
-  },
+  emit: (name: keyof typeof emitters, payload: Payload) => emitters[name].emit(payload),
+  addListener: (name: keyof typeof emitters, listener: (payload: Payload) => void) =>
+    emitters[name].listen(listener),
 };
 
 let hasTapped = false;

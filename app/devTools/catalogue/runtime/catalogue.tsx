@@ -1,5 +1,6 @@
 /** The component catalogue: which stories there are, what is around each, and the screen that shows them. */
 import type { ComponentType, ReactNode } from "react";
+import { createEmitter } from "@/utils/createEmitter";
 import { makeCatalogueScreen } from "./makeCatalogueScreen";
 import { ArgsStory } from "./StoryArgs";
 import type { Annotations, CatalogueContent, Memory } from "./catalogueTypes";
@@ -30,19 +31,16 @@ export const startCatalogue = (
   entries: readonly StoryEntry[],
 ): Catalogue => {
   let content = gather(annotations, entries);
-  const listeners = new Set<() => void>();
+  const changes = createEmitter();
   return {
     makeScreen: (memory) =>
       makeCatalogueScreen(memory, {
         get: () => content,
-        subscribe: (listener) => {
-          listeners.add(listener);
-          return () => listeners.delete(listener);
-        },
+        subscribe: changes.listen,
       }),
     replace: (newAnnotations, newEntries) => {
       content = gather(newAnnotations, newEntries);
-      listeners.forEach((listener) => listener());
+      changes.emit();
     },
   };
 };

@@ -2,7 +2,7 @@
 import { assign, fromPromise, setup } from "xstate";
 import { dispatch, request } from "@/requests/request";
 import { logAnything } from "@/logging/logAnything";
-import { navigate as openInApp } from "@/routes/navigationService";
+import { navigate } from "@/routes/navigationService";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { store } from "@/atoms/atomStore";
 import { reasonOf } from "@/utils/Failure";
@@ -19,11 +19,11 @@ import { isLoginRoute, type LoginRouteName } from "../loginRouteNames";
 import { logMachineError } from "../machineLogs";
 import {
   closedScreenWatcher,
-  navigate,
   navigateBack,
   navigationSubscriber,
   popToTop,
   routeOpener,
+  showLoginScreen,
 } from "../machineNavigation";
 import { confirmedAgeAtom, firstLoginAtAtom, saveFirstLoginAt } from "../rememberedOnDevice";
 import { settleCodeAlerts } from "../verification/codeAlerts";
@@ -86,13 +86,13 @@ export const loginSetup = setup({
   },
 
   actions: {
-    navigate: (_, { routeName }: { routeName: LoginRouteName }) => navigate(routeName),
+    navigate: (_, { routeName }: { routeName: LoginRouteName }) => showLoginScreen(routeName),
     navigateBack: () => navigateBack(),
     popToTop: () => popToTop(),
     forwardToCode: ({ self, event }) => self.getSnapshot().children.verificationWithCode?.send(event),
-    openGames: () => openInApp("CORE", { screen: "GAMES_TAB" }),
+    openGames: () => navigate("CORE", { screen: "GAMES_TAB" }),
     explainMissingToken: () =>
-      navigate(getAuth().context.failureReason === "NO_CONNECTION" ? "NO_WIFI" : "TOO_MANY_ATTEMPTS"),
+      showLoginScreen(getAuth().context.failureReason === "NO_CONNECTION" ? "NO_WIFI" : "TOO_MANY_ATTEMPTS"),
     prepareForAuth: () => sendOnStartPrepareForAuth(),
     settleCodeAlerts: () => settleCodeAlerts(),
     updatePushToken: () => void dispatch(request("push/getAndUpdatePushToken", { source: "loginMachine" })),

@@ -39,7 +39,7 @@ const makeNavigator = () => {
   return {
     getRoutes: () => routes.map(({ name }) => name),
     open,
-    service: { navigationRef, navigate: open },
+    service: { navigationRef, navigate: open, canGoBack: navigationRef.canGoBack },
   };
 };
 

@@ -12,7 +12,7 @@ import { authServiceMachineAtom } from "../auth/authService";
 import { isUnanswered, type FailureReason } from "../auth/failureReason";
 import type { LoginRouteName } from "../loginRouteNames";
 import { logMachineError } from "../machineLogs";
-import { closedScreenWatcher, navigate, navigateBack } from "../machineNavigation";
+import { closedScreenWatcher, navigateBack, showLoginScreen } from "../machineNavigation";
 import * as alerts from "./codeAlerts";
 import type { VerificationContext, VerificationEvent, VerificationInput } from "./verificationContext";
 
@@ -23,22 +23,22 @@ const explainRefusal = (reason: unknown) => {
   switch (reason as FailureReason) {
     case "VERIFY_ATTEMPTED_TOO_MANY_TIMES":
     case "NO_DEVICE_TOKEN":
-      return navigate("TOO_MANY_ATTEMPTS");
+      return showLoginScreen("TOO_MANY_ATTEMPTS");
     case "VERIFY_BANNED_DEVICE":
     case "VERIFY_BANNED":
     case "VERIFY_BLOCKED_EMAIL":
-      return navigate("BANNED_USER");
+      return showLoginScreen("BANNED_USER");
     case "UNKNOWN_ERR":
       return alerts.showUnknownError();
     default:
-      return navigate("NO_WIFI");
+      return showLoginScreen("NO_WIFI");
   }
 };
 
 const explainLinkRefusal = (reason: unknown) => {
   if (reason === "LINKING_EMAIL_EMAIL_ALREADY_LINKED") alerts.showEmailAlreadyLinked();
   else if (reason === "LINKING_EMAIL_EMAIL_ALREADY_USED") alerts.showEmailInUse();
-  else navigate("NO_WIFI");
+  else showLoginScreen("NO_WIFI");
 };
 
 type Email = { email: string };
@@ -75,7 +75,7 @@ const verificationSetup = setup({
     isUnanswered: (_, { err }: Failure) => isUnanswered(reasonOf(err)),
   },
   actions: {
-    navigate: (_, { routeName }: { routeName: LoginRouteName }) => navigate(routeName),
+    navigate: (_, { routeName }: { routeName: LoginRouteName }) => showLoginScreen(routeName),
     navigateBack: () => navigateBack(),
     // The refusal was for the address before.
     setEmail: assign((_, { email }: Email) => ({ enteredEmail: email, invalidEmail: false })),

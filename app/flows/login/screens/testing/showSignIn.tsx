@@ -2,12 +2,12 @@
 import "react-native-gesture-handler/jestSetup";
 import { NavigationContainer } from "@react-navigation/native";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { RESTART } from "jotai-xstate";
 import { Provider as AtomProvider } from "jotai";
 import { TextInput } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider as StoreProvider } from "react-redux";
 import { alertsAtom } from "@/alerts/alertsAtom";
+import { RESTART } from "@/atoms/atomWithMachine";
 import { runDucks } from "@/ducks/testing/runDucks";
 import { setLiveClients } from "@/graphql/liveClient";
 import { navigationRef } from "@/routes/navigationService";

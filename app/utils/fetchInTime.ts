@@ -1,0 +1,19 @@
+const TIME_LIMIT_MS = 30_000;
+
+/** One request, with its answer read to the end. It ends, one way or the other. */
+export const fetchInTime = async <Answer>(
+  address: string,
+  options: RequestInit,
+  read: (answer: Response) => Promise<Answer>,
+): Promise<Answer> => {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), TIME_LIMIT_MS);
+  try {
+    return await read(await fetch(address, { ...options, signal: abort.signal }));
+  } catch (err) {
+    if (abort.signal.aborted) throw { msg: "REQUEST_TIMED_OUT" };
+    throw err;
+  } finally {
+    clearTimeout(timer);
+  }
+};
