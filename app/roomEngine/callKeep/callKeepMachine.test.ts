@@ -170,8 +170,11 @@ describe("alone in a friend room", () => {
   test("who mutes while looking away is asked all the same", async () => {
     const { tell, wait } = await start();
     await tell(join());
-    await tell(appState("background"), { type: "onSetMute", muted: true });
-    expect(await wait(30_000)).toEqual(["updateDisplayPromptRoomEnding first Plio"]);
+    await tell(appState("background"));
+    await wait(20_000);
+    // The notification's button says what it does next.
+    expect(await tell({ type: "onSetMute", muted: true })).toEqual(["updateDisplaySetMute first Plio true"]);
+    expect(await wait(10_000)).toEqual(["updateDisplayPromptRoomEnding first Plio"]);
   });
 
   test.each([

@@ -59,7 +59,15 @@ const inRoom = callKeepSetup.createStateConfig({
     UPDATE_ALONE_IN_ROOM: aloneInRoom,
     BACKROUND_SOLO_ROOM_GRACE_PERIOD: {
       after: { [GRACE_PERIOD]: "UPDATE_ALONE_IN_ROOM" },
-      on: { onAppStateChange: [{ guard: "isInForeground", target: "READY" }, {}], onSetMute: {} },
+      on: {
+        onAppStateChange: [{ guard: "isInForeground", target: "READY" }, {}],
+        onSetMute: ".UPDATING_CALL_KEEP_MUTE",
+      },
+      initial: "WAITING",
+      states: {
+        WAITING: {},
+        UPDATING_CALL_KEEP_MUTE: { invoke: { ...showsMute, onDone: "WAITING" } },
+      },
     },
     ROOM_ENDED: { type: "final" },
   },
