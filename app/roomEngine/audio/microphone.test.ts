@@ -87,6 +87,12 @@ test("one that ends is replaced, as soon as the phone has another, and stays mut
   jest.useRealTimers();
 });
 
+test("a call that only rang leaves the phone's sound as it is", async () => {
+  releaseAudioService();
+  await settle();
+  expect(setAudioSettings).not.toHaveBeenCalled();
+});
+
 test("a refusal comes before any sound", async () => {
   jest.mocked(checkPermission).mockResolvedValue("denied");
   jest.mocked(requestPermission).mockResolvedValue("blocked");

@@ -95,6 +95,8 @@ export const prepareAudioService = async () => {
 };
 
 export const releaseAudioService = () => {
+  // A call that only rang has changed nothing, and another app's call may be sounding.
+  if (!session) return;
   session = null;
   if (shared) releaseStream(shared);
   shared = null;
