@@ -44,6 +44,9 @@ const currentRoute = () => navigationRef.getCurrentRoute()?.name;
 test("a call rings with the one who added the user first, and is answered or declined", async () => {
   const { actions, press } = await openRoom({ rings: true });
   expect(screen.getByText("Yuki + Theo")).toBeTruthy();
+  const nameless = { roomId, roommateId: 9, displayName: "", ringType: "NONE" } as const;
+  await tellRoom({ type: "onRoommateAdded", ...nameless });
+  expect(screen.getByText("Yuki + Theo + A friend")).toBeTruthy();
   await press("Answer");
   await press("Decline");
   expect(actions).toMatchObject([

@@ -8,6 +8,7 @@ import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { nameGroup } from "@/flows/core/messaging/nameGroup";
+import { nameRoommate } from "@/flows/core/roomLifecycle/nameRoommate";
 import { logAnything } from "@/logging/logAnything";
 import { keepAwake } from "@/platform/keepAwake";
 import { dispatch, request } from "@/requests/request";
@@ -74,7 +75,7 @@ export const IncomingVoiceChat = () => {
         </View>
         {roommates.length > 0 && (
           <PlioText type="subheadingBold" colorType="light" align="center">
-            {skipTr(roommates.map(({ displayName }) => displayName).join(" + "))}
+            {skipTr(roommates.map(({ displayName }) => nameRoommate(displayName)).join(" + "))}
           </PlioText>
         )}
         <PlioText type="subheading" colorType="light" align="center">
