@@ -108,7 +108,9 @@ it("keeps a group to its members and its changes to the admin", async () => {
       "groupMsg { type systemInfo }",
     );
   expect(await rename(bo, "Mine")).toBe("[halvo][USER_UPDATE_GROUP_INFO_NOT_ADMIN]");
-  expect(await rename(ada, "game-night")).toBe("[halvo][GROUP_NAME_INVALID]");
+  // The last one is a letter to newer servers only.
+  for (const name of ["game-night", "Garay \u{10D50}"])
+    expect(await rename(ada, name)).toBe("[halvo][GROUP_NAME_INVALID]");
   expect((await rename(ada, "Café")).groupMsg).toEqual({
     type: "SYSTEM_CHANGED_NAME",
     systemInfo: { new: "Café" },

@@ -1,3 +1,4 @@
+import { hasValidCharacters, MOST_CHARACTERS } from "../../app/referenceData/groupNames";
 import { createLinkKey } from "../accounts/makeUser";
 import { createTag } from "../accounts/tags";
 import { hasPersonalInfo } from "../messages/hasPersonalInfo";
@@ -22,9 +23,6 @@ import {
 import { findUser } from "./users";
 
 const MOST_MEMBERS = 50;
-/** Letters, numbers and a few signs; what phones let people type. */
-const GROUP_NAME = /^[ -&(-,.?-Z\p{L}\p{N}€]{1,25}$/u;
-
 const EMOJI = /\p{Extended_Pictographic}|\p{Regional_Indicator}|\u20e3/u;
 
 const checkAdmin = (context: Context, groupId: number, code: string) => {
@@ -32,9 +30,9 @@ const checkAdmin = (context: Context, groupId: number, code: string) => {
 };
 
 const cleanName = (name: string) => {
-  if (name.length > 25) throw new Refusal("GROUP_NAME_INVALID");
+  if (name.length > MOST_CHARACTERS) throw new Refusal("GROUP_NAME_INVALID");
   if (hasPersonalInfo(name)) throw new Refusal("CHECK_GROUP_NAME_BLOCKED_PERSONAL_INFO");
-  if (!GROUP_NAME.test(name) || !name.trim()) throw new Refusal("GROUP_NAME_INVALID");
+  if (!hasValidCharacters(name) || !name.trim()) throw new Refusal("GROUP_NAME_INVALID");
   return name;
 };
 

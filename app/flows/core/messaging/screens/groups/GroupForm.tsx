@@ -11,10 +11,10 @@ import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import { CoreInput } from "@/componentsCore/inputs/CoreInput";
 import { useInputFocusOnTransitionEnd } from "@/componentsCore/inputs/useInputFocusOnTransitionEnd";
 import { platform } from "@/platform/platform";
+import { hasValidCharacters, MOST_CHARACTERS } from "@/referenceData/groupNames";
 import { navigate } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
 import { pickEmojiCallback } from "../emojiPicker/pickEmojiCallback";
-import { hasValidCharacters, MOST_CHARACTERS } from "./groupName";
 
 type GroupFormProps = {
   name: string;

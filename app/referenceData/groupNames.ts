@@ -1,5 +1,10 @@
-/** Every letter and number of Unicode 15.1 beyond ASCII: phones' own tables differ, and some have none. */
-export const letters = `
+/** What groups may be called. The phone says so while somebody types, the server when the name arrives. */
+import { lazily } from "@/utils/lazily";
+
+export const MOST_CHARACTERS = 25;
+
+/** Every letter and number of Unicode 15.1 beyond ASCII: the tables of phones and servers differ, and some have none. */
+const letters = `
 aa b2-b3 b5 b9-ba bc-be c0-d6 d8-f6 f8-2c1 2c6-2d1 2e0-2e4 2ec 2ee 370-374 376-377 37a-37d 37f 386 388-38a
 38c 38e-3a1 3a3-3f5 3f7-481 48a-52f 531-556 559 560-588 5d0-5ea 5ef-5f2 620-64a 660-669 66e-66f 671-6d3
 6d5 6e5-6e6 6ee-6fc 6ff 710 712-72f 74d-7a5 7b1 7c0-7ea 7f4-7f5 7fa 800-815 81a 824 828 840-858 860-86a
@@ -72,3 +77,11 @@ fe76-fefc ff10-ff19 ff21-ff3a ff41-ff5a ff66-ffbe ffc2-ffc7 ffca-ffcf ffd2-ffd7 
 1eea1-1eea3 1eea5-1eea9 1eeab-1eebb 1f100-1f10c 1fbf0-1fbf9 20000-2a6df 2a700-2b739 2b740-2b81d
 2b820-2cea1 2ceb0-2ebe0 2ebf0-2ee5d 2f800-2fa1d 30000-3134a 31350-323af
 `;
+
+const allowed = lazily(() => {
+  const beyondAscii = letters.replace(/[0-9a-f]+/g, "\\u{$&}").replace(/\s/g, "");
+  return new RegExp(`^[ -&(-,.0-9?-Za-z€${beyondAscii}]*$`, "u");
+});
+
+/** Letters, numbers and a few signs. Accents that were typed as signs of their own are none of them. */
+export const hasValidCharacters = (name: string) => allowed.test(name);
