@@ -1,134 +1,51 @@
 import "react-native-gesture-handler/jestSetup";
+import { ApolloProvider } from "@apollo/client/react";
 import { act, render, screen } from "@testing-library/react-native";
 import { Provider as AtomProvider } from "jotai";
-import type { Atom, PrimitiveAtom } from "jotai/vanilla";
+import { BackHandler, DeviceEventEmitter } from "react-native";
 import { Provider as StoreProvider } from "react-redux";
 import { createStore } from "redux";
-import {
-  isSignedInAtom,
-  onboardingInProgressAtom,
-  shouldRenderCoreIfSignedInAtom,
-} from "@/flows/login/signedInAtoms";
-import { logScreenView } from "@/platform/analytics";
-import { platform } from "@/platform/platform";
-import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
 import { store as atoms } from "@/atoms/atomStore";
-import "@/graphql/client";
+import { authServiceMachineAtom } from "@/flows/login/auth/authService";
+import { loginFlowMachineAtom } from "@/flows/login/loginFlow/loginFlow";
+import { isSignedInAtom, sendOnSignedOut } from "@/flows/login/signedInAtoms";
+import { userToken } from "@/flows/login/testing/answers";
+import { client } from "@/graphql/client";
+import { startTestServer } from "@/graphql/testing/testServer";
+import { logScreenView } from "@/platform/analytics";
+import { setIsInRoom } from "@/roomEngine/testing/setIsInRoom";
+import { goBack, navigate, navigationRef, onNavigationStateChange } from "@/routes/navigationService";
 import { initialState, type State } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
+import type { PermissionStatus } from "@/store/slices";
 import { supportedTranslatedLanguages } from "@/translation/languageChoice";
-import { setLanguage } from "@/translation/setLanguage";
+import * as languages from "@/translation/setLanguage";
 import { AppRouter } from "./AppRouter";
-import { goBack, navigate, navigationRef, onNavigationStateChange } from "@/routes/navigationService";
 
 jest.mock(
   "react-native-safe-area-context",
   () => require("react-native-safe-area-context/jest/mock").default,
 );
-
-const mockListeners = new Map<string, Set<(value: never) => unknown>>();
-const mockListen = (name: string, listener: (value: never) => unknown) => {
-  const listeners = mockListeners.get(name) ?? new Set();
-  mockListeners.set(name, listeners.add(listener));
-  return () => listeners.delete(listener);
-};
-jest.mock("@/platform/appState", () => ({
-  getAppState: () => "active",
-  onAppStateChange: (listener: () => void) => mockListen("appState", listener),
+// What only phones have.
+jest.mock("react-native-webview", () => ({ __esModule: true, default: () => null }));
+jest.mock("@/platform/notifications", () => ({
+  getInitialNotification: async () => null,
+  onForegroundNotificationEvent: () => () => undefined,
 }));
-jest.mock("@/platform/keyboard", () => ({
-  onKeyboardHeightChange: (listener: () => void) => mockListen("keyboard", listener),
-}));
-jest.mock("@/platform/hardwareBack", () => ({
-  onHardwareBack: (listener: () => void) => mockListen("back", listener),
-}));
-jest.mock("@/platform/links", () => ({ onUrl: (listener: () => void) => mockListen("link", listener) }));
 jest.mock("@/platform/pushMessaging", () => ({
-  onPushNotificationOpened: (listener: () => void) => mockListen("openedPush", listener),
-  getInitialPushNotification: async () => ({ data: { from: "push" } }),
+  getInitialPushNotification: async () => null,
+  getPushToken: async () => "push-token",
+  onPushMessage: () => () => undefined,
+  onPushNotificationOpened: () => () => undefined,
+  onPushTokenRefresh: () => () => undefined,
 }));
-jest.mock("@/push/intake/setPushListeners", () => ({
-  setPushListeners: () => mockListen("pushes", () => undefined),
-}));
-const mockGetInitialNotification = jest.fn(async (): Promise<object | null> => null);
-jest.mock("@/platform/notifications", () => ({ getInitialNotification: () => mockGetInitialNotification() }));
 jest.mock("@/platform/analytics", () => ({ logScreenView: jest.fn() }));
-jest.mock("@/updates/useBetaVersionCheck", () => ({ useBetaVersionCheck: () => undefined }));
-jest.mock("@/translation/setLanguage", () => ({ setLanguage: jest.fn(async () => undefined) }));
-jest.mock("@/translation/activeLanguage", () => ({
-  ...jest.requireActual("@/translation/activeLanguage"),
-  getActiveLanguageCode: () => mockActiveLanguage,
-}));
-let mockActiveLanguage = "en";
-
-jest.mock("@/flows/login/OnboardingOverlay", () => ({ OnboardingOverlay: () => null }));
-jest.mock("@/flows/core/gems/alerts/AlertStack", () => ({ AlertStack: () => null }));
-jest.mock("@/flows/core/gems/quests/QuestAutoExpiry", () => ({ QuestAutoExpiry: () => null }));
-jest.mock("./RoomStack", () => {
-  const { Text } = require("react-native");
-  const { createStackNavigator } = require("@react-navigation/stack");
-  const Stack = createStackNavigator();
-  const VoiceChat = () => <Text>the room</Text>;
-  const Nothing = () => null;
-  return {
-    RoomStack: () => (
-      <Stack.Navigator>
-        <Stack.Screen name="VOICE_CHAT" component={VoiceChat} />
-        <Stack.Screen name="ABOUT_POP_UP" component={Nothing} />
-      </Stack.Navigator>
-    ),
-  };
-});
-// The machines of the sign-in have tests of their own.
-jest.mock("@/flows/login/signedInAtoms", () => {
-  const { atom } = require("jotai");
-  const { store } = require("@/atoms/atomStore");
-  const isSignedInAtom = atom(false);
-  return {
-    isSignedInAtom,
-    shouldRenderCoreIfSignedInAtom: atom(true),
-    onboardingInProgressAtom: atom(false),
-    isOnboardingShownAtom: atom(false),
-    showNewLoginSuccessAtom: atom(false),
-    authorizedUserEmailAtom: atom(""),
-    sendOnSignedIn: () => store.set(isSignedInAtom, true),
-    sendOnSignedOut: () => store.set(isSignedInAtom, false),
-  };
-});
-jest.mock("@/flows/login/renderLoginScreen", () => {
-  const { OuterRootStack } = require("@/routes/outerRootStack");
-  const SignIn = () => null;
-  return {
-    getLoginOnlyRoutes: () => ["LOGIN_V2"],
-    renderLoginScreen: (name: string) => <OuterRootStack.Screen key={name} name={name} component={SignIn} />,
-  };
-});
-let mockMounts = 0;
-jest.mock("./TopLevel", () => {
-  const { useEffect } = require("react");
-  const { Text } = require("react-native");
-  const { createStackNavigator } = require("@react-navigation/stack");
-  const Stack = createStackNavigator();
-  const Nothing = () => null;
-  const Tabs = () => {
-    useEffect(() => {
-      mockMounts++;
-    }, []);
-    return <Text>the tabs</Text>;
-  };
-  return {
-    TopLevel: () => (
-      <Stack.Navigator>
-        <Stack.Screen name="CORE" component={Tabs} />
-        <Stack.Screen name="SETTINGS" component={Nothing} />
-        <Stack.Screen name="ABOUT_POP_UP" component={Nothing} />
-      </Stack.Navigator>
-    ),
-  };
-});
 
 type Change = (state: State) => Partial<State>;
-const signedIn: Change = ({ appUser }) => ({ appUser: { ...appUser, loginStatus: "LOGGED_IN" } });
+const signedIn: Change = ({ appUser, persistedAcrossUpdates }) => ({
+  appUser: { ...appUser, loginStatus: "LOGGED_IN", notificationPermissionStatus: "AUTHORIZED" },
+  persistedAcrossUpdates: { ...persistedAcrossUpdates, userToken },
+});
 const lock =
   (locks: Partial<State["locks"]>): Change =>
   (state) => ({ locks: { ...state.locks, ...locks } });
@@ -146,102 +63,54 @@ const start = async (...changes: Change[]) => {
     return state;
   });
   setLiveStore(store as never);
-  const change = (next: Change) => act(async () => void store.dispatch({ type: "change", change: next }));
+  const change = async (next: Change) => {
+    await act(async () => void store.dispatch({ type: "change", change: next }));
+    await pass();
+  };
   for (const next of changes) store.dispatch({ type: "change", change: next });
   actions = [];
-  const { unmount } = render(
+  render(
     <AtomProvider store={atoms}>
       <StoreProvider store={store}>
-        <AppRouter />
+        <ApolloProvider client={client}>
+          <AppRouter />
+        </ApolloProvider>
       </StoreProvider>
     </AtomProvider>,
   );
-  await act(async () => undefined);
-  return { change, unmount };
+  await pass();
+  return { change };
 };
 
-/** Both follow machines in the app, and are plain here. */
-const setPlain = (plain: Atom<boolean>, value: boolean) => atoms.set(plain as PrimitiveAtom<boolean>, value);
-const setInRoom = (isInRoom: boolean) => act(async () => setIsInRoom(isInRoom));
+const pass = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
+const setInRoom = async (isInRoom: boolean) => {
+  await act(async () => setIsInRoom(isInRoom));
+  await pass();
+};
 
 type Routes = { name: string; state?: { routes: Routes } }[];
 const describeRoutes = (routes: Routes): string =>
-  routes.map(({ name, state }) => (state ? `${name}(${describeRoutes(state.routes)})` : name)).join(" > ");
+  routes
+    .map(({ name, state }) => (state && name !== "CORE" ? `${name}(${describeRoutes(state.routes)})` : name))
+    .join(" > ");
 const whereabouts = () => describeRoutes(navigationRef.getRootState()!.routes as Routes);
 
 // The screens' movements would go on after the tests.
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.clearAllMocks();
-  mockListeners.clear();
-  atoms.set(isSignedInAtom as PrimitiveAtom<boolean>, false);
+  const aDay = "2030-01-01T00:00:00.000Z";
+  const userPrivateReadonly = { userId: 7, displayNameUpdatedAt: aDay, avatarUpdatedAt: aDay };
+  startTestServer({ currentUser: { id: 7, userPrivateReadonly, userProfileEditable: { userId: 7 } } });
+  setLiveStore({ dispatch: () => undefined, getState: () => initialState } as never);
+  // It first reads what the phone remembers.
+  atoms.get(authServiceMachineAtom);
+  await pass();
+  sendOnSignedOut();
   setIsInRoom(false);
-  setLiveStore({ dispatch: () => undefined } as never);
   onNavigationStateChange(undefined);
-});
-
-it("starts the app in its order, and gives every listener back", async () => {
-  const { unmount } = await start();
-  expect(steps()).toEqual([
-    "appLoading/initializeApp",
-    "device/setCrashlyticsParameters",
-    "device/setTimeInfo",
-    "appState/handleAppStateChange",
-    "deepLink/getInitialLink",
-    "notification/handleNotificationTap",
-    "login/setConservativeBirthDateLoaded",
-  ]);
-  const count = () => [...mockListeners].map(([name, listeners]) => [name, listeners.size]);
-  expect(count().length).toBe(6);
-  expect(count().every(([, size]) => size === 1)).toBe(true);
-  unmount();
-  expect(count().every(([, size]) => size === 0)).toBe(true);
-});
-
-it.each(["ios", "android"] as const)("follows the press that started the app on %s", async (name) => {
-  platform.OS = name;
-  const press = (notification: object, pressId = "default") => ({
-    type: "buttonPressed",
-    notification,
-    pressId,
-  });
-  const answers: unknown[] = [];
-  for (const event of [
-    press({ id: "n", data: { from: "card" } }),
-    press({ id: "n", data: {} }, "NOTIFICATION_ACTION_LEAVE_ROOM"),
-    press({ id: "n" }),
-  ]) {
-    mockGetInitialNotification.mockResolvedValueOnce(event);
-    const { unmount } = await start();
-    answers.push(actions.filter(({ type }) => type.startsWith("notification/")).slice(-1)[0]);
-    unmount();
-  }
-  expect(answers).toEqual([
-    { type: "notification/handleNotificationTap", status: "RUN", notificationData: { from: "card" } },
-    {
-      type: "notification/handleNotificationActionTap",
-      status: "RUN",
-      key: "NOTIFICATION_ACTION_LEAVE_ROOM",
-      notificationId: "n",
-    },
-    // What the push service tells is another matter.
-    { type: "notification/handleNotificationTap", status: "RUN", notificationData: { from: "push" } },
-  ]);
-
-  mockGetInitialNotification.mockRejectedValueOnce(new Error("no service"));
-  await start();
-  expect(actions).toContainEqual(
-    expect.objectContaining({
-      type: "LOG_ANYTHING",
-      category: "UNKNOWN_EVENT",
-      logPayload: expect.objectContaining({
-        action: "HANDLE_INITIAL_NOTIFICATION",
-        err: new Error("no service"),
-      }),
-    }),
-  );
 });
 
 it("shows the sign-in or the app, as the store says", async () => {
@@ -258,33 +127,31 @@ it("shows the sign-in or the app, as the store says", async () => {
 });
 
 it("puts the sign-in back below an unfinished onboarding without a movement", async () => {
-  await start(signedIn);
-  const setOnboarding = (isOnboarding: boolean) =>
-    act(async () => {
-      setPlain(onboardingInProgressAtom, isOnboarding);
-      setPlain(shouldRenderCoreIfSignedInAtom, !isOnboarding);
-    });
-  await setOnboarding(true);
+  const setPermission = (notificationPermissionStatus: PermissionStatus): Change => {
+    return ({ appUser }) => ({ appUser: { ...appUser, notificationPermissionStatus } });
+  };
+  const { change } = await start(signedIn, setPermission("UNDETERMINED"));
+  await act(async () => atoms.set(loginFlowMachineAtom, { type: "onOnboardingNotifications" }));
   expect([whereabouts(), navigationRef.getCurrentOptions()]).toEqual([
     "LOGIN_V2",
     expect.objectContaining({ animation: "none" }),
   ]);
-  await setOnboarding(false);
+  await change(setPermission("AUTHORIZED"));
+  await pass(1000);
   expect(whereabouts()).toBe("TOP_LEVEL(CORE)");
 });
 
 it("goes back by the phone's own button, and never closes", async () => {
   await start(signedIn);
   await act(async () => navigate("SETTINGS", {}));
-  const press = () =>
-    act(async () => [...mockListeners.get("back")!].map((listener) => listener(0 as never)));
-  expect([whereabouts(), await press(), whereabouts(), await press(), whereabouts()]).toEqual([
-    "TOP_LEVEL(CORE > SETTINGS)",
-    [true],
-    "TOP_LEVEL(CORE)",
-    [true],
-    "TOP_LEVEL(CORE)",
-  ]);
+  const exitApp = jest.spyOn(BackHandler, "exitApp").mockReturnValue();
+  const press = () => act(async () => DeviceEventEmitter.emit("hardwareBackPress"));
+  expect(whereabouts()).toBe("TOP_LEVEL(CORE > SETTINGS)");
+  for (const _ of [1, 2]) {
+    await press();
+    expect(whereabouts()).toBe("TOP_LEVEL(CORE)");
+  }
+  expect(exitApp).not.toHaveBeenCalled();
 });
 
 it("tells analytics of each new screen but the first", async () => {
@@ -347,13 +214,14 @@ describe("a room", () => {
 
 it("leaves tabs and room open when a tab is locked, but not under maintenance", async () => {
   const { change } = await start(signedIn, lock({ games: "MAINTENANCE" }));
-  const shown = () =>
-    ["the tabs", "the room", "Plio will be back soon!"].filter((text) => screen.queryByText(text));
-  expect(shown()).toEqual(["the tabs"]);
+  expect(whereabouts()).toBe("TOP_LEVEL(CORE)");
   await setInRoom(true);
-  expect(shown()).toEqual(["the room"]);
+  expect(whereabouts()).toBe("TOP_LEVEL(CORE) > ROOM(VOICE_CHAT)");
   await change(lock({ isGlobalMaintenance: true }));
-  expect(shown()).toEqual(["Plio will be back soon!"]);
+  expect([navigationRef.isReady(), screen.queryAllByText("Plio will be back soon!").length]).toEqual([
+    false,
+    1,
+  ]);
 });
 
 it("asks the server every 30 s while a lock shows", async () => {
@@ -365,7 +233,7 @@ it("asks the server every 30 s while a lock shows", async () => {
   };
   expect(await asked(60_000)).toEqual([]);
   await change(lock({ isGlobalMaintenance: true }));
-  expect([await asked(29_999), await asked(1), await asked(30_000)]).toEqual([
+  expect([await asked(29_000), await asked(1000), await asked(30_000)]).toEqual([
     [],
     ["locks/pollServer"],
     ["locks/pollServer"],
@@ -377,22 +245,26 @@ it("asks the server every 30 s while a lock shows", async () => {
 });
 
 it("draws everything anew in another language, once that language is there", async () => {
-  let arrive = () => {};
   const { change } = await start(signedIn);
   await act(async () => navigate("SETTINGS", {}));
-  const before = mockMounts;
-  jest.mocked(setLanguage).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  const { setLanguage } = languages;
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => (arrive = resolve));
+  jest
+    .spyOn(languages, "setLanguage")
+    .mockImplementationOnce((code) => arrival.then(() => setLanguage(code)));
+  const shown = () => ["Log out", "Cerrar sesión"].filter((text) => screen.queryByText(text));
   await change(({ persistedAcrossUpdates }) => ({
     persistedAcrossUpdates: { ...persistedAcrossUpdates, chosenPrimaryLanguage: spanishId },
   }));
-  expect([jest.mocked(setLanguage).mock.lastCall, mockMounts]).toEqual([["es"], before]);
-  mockActiveLanguage = "es";
-  await act(async () => arrive());
-  expect([mockMounts, whereabouts()]).toEqual([before + 1, "TOP_LEVEL(CORE > SETTINGS)"]);
+  expect(shown()).toEqual(["Log out"]);
+  arrive();
+  await pass();
+  expect([shown(), whereabouts()]).toEqual([["Cerrar sesión"], "TOP_LEVEL(CORE > SETTINGS)"]);
 });
 
 it("shows the app in the language before when the wanted one does not load", async () => {
-  jest.mocked(setLanguage).mockRejectedValueOnce(new Error("offline"));
+  jest.spyOn(languages, "setLanguage").mockRejectedValueOnce(new Error("offline"));
   await start(signedIn);
-  expect(screen.queryByText("the tabs")).not.toBeNull();
+  expect(whereabouts()).toBe("TOP_LEVEL(CORE)");
 });

@@ -41,7 +41,10 @@ import { LogoutGuestPopUp } from "@/flows/login/popUps/LogoutGuestPopUp";
 import { LogoutPopUp } from "@/flows/login/popUps/LogoutPopUp";
 import type { PopUpName } from "@/routes/routes";
 
-export const popUpComponents: Record<PopUpName, () => ComponentType> = {
+/** A room that opens closes the pop-ups below it, and knows them by this ending (`isPopUpScreen`). */
+type EndsLikePopUp<Name extends `${string}_POP_UP`> = Name;
+
+export const popUpComponents: Record<EndsLikePopUp<PopUpName>, () => ComponentType> = {
   JOIN_ROOM_POP_UP: () => JoinRoomPopUp,
   STORIES_POP_UP: () => StoriesPopUp,
   LEAVE_GROUP_CONFIRMATION_POP_UP: () => LeaveGroupConfirmationPopUp,

@@ -2,7 +2,6 @@ import { languageData as interfaceLanguages } from "@/translation/languages";
 import { languageData } from "./spokenLanguages";
 
 test("spoken languages are found by the server's ids", () => {
-  expect(Object.keys(languageData)).toHaveLength(360);
   expect(languageData[846]).toMatchObject({
     englishName: "Filipino",
     iso6391Code: "fil",

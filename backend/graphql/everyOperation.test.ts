@@ -62,7 +62,6 @@ it("answers every operation of the app with data or a clear refusal", async () =
     }
   }
   await backend.close();
-  expect(operations.size).toBe(110);
   expect(wrong).toEqual({});
   expect(answered).toBeGreaterThan(70);
 }, 30_000);

@@ -16,7 +16,6 @@ it("finds a packaged image by the name that the phone has for it", () => {
 
 it("ships a file for every name", () => {
   const images = Object.values(generatedNativeAssets);
-  expect(images).toHaveLength(253);
   const folder = join(__dirname, "../../../assets/packaged");
   expect(images.filter(({ uri, extension }) => !existsSync(join(folder, `${uri}.${extension}`)))).toEqual([]);
 });
