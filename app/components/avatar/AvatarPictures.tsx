@@ -1,7 +1,20 @@
+import { memo } from "react";
+import type { ImageStyle, StyleProp } from "react-native";
+import { CachedImage } from "@/components/images/CachedImage";
 import { AvatarFrame, useStyles, type AvatarFrameProps } from "./AvatarFrame";
-import { AvatarItemImg } from "./AvatarItemImg";
 import { AvatarLoader } from "./AvatarLoader";
 import { useAvatarLoadingState } from "./useAvatarLoadingState";
+
+type AvatarItemImgProps = {
+  src: string;
+  style: StyleProp<ImageStyle>;
+  /** Also called for a picture that fails to load, so that nobody waits for it. */
+  onLoaded: (src: string) => void;
+};
+
+const AvatarItemImg = memo(function AvatarItemImg({ src, style, onLoaded }: AvatarItemImgProps) {
+  return <CachedImage uri={src} style={style} onSettled={() => onLoaded(src)} />;
+});
 
 type AvatarPicturesProps = AvatarFrameProps & {
   /** The lowest first. */

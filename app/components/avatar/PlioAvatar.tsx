@@ -1,9 +1,20 @@
 import { memo } from "react";
+import { CachedImage } from "@/components/images/CachedImage";
+import { nativeAssets } from "@/components/images/nativeAssets";
 import type { Avatar } from "./avatarAssets";
-import type { AvatarFrameProps } from "./AvatarFrame";
+import { AvatarFrame, useStyles, type AvatarFrameProps } from "./AvatarFrame";
 import { PlioAvatarCoreComposite } from "./PlioAvatarCoreComposite";
 import { PlioAvatarCoreFlat } from "./PlioAvatarCoreFlat";
-import { PlioAvatarPlaceholder } from "./PlioAvatarPlaceholder";
+
+/** Somebody without an avatar. */
+const PlioAvatarPlaceholder = ({ size, isCropped = true, ...frame }: AvatarFrameProps) => {
+  const styles = useStyles(isCropped, size, false);
+  return (
+    <AvatarFrame {...frame} styles={styles}>
+      <CachedImage uri={nativeAssets.artAvatarPlaceholder.uri} style={styles.imgStyle} />
+    </AvatarFrame>
+  );
+};
 
 type PlioAvatarProps = AvatarFrameProps & {
   avatar?: Avatar | null;

@@ -1,8 +1,11 @@
+import type { MockLink } from "@apollo/client/testing";
 import { MockedProvider } from "@apollo/client/testing/react";
 import { StyleSheet, View } from "react-native";
 import { cache } from "@/graphql/cache/cache";
 import type { Annotations } from "./runtime/catalogueTypes";
-import { defaultGqlMocks } from "./defaultGqlMocks";
+
+/** What the server would say to the stories. */
+const defaultGqlMocks: MockLink.MockedResponse[] = [];
 
 /** Lies around every story: it sees what the app has in its cache, and never asks the server. */
 export const preview: Annotations = {

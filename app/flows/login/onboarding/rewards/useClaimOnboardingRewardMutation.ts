@@ -1,8 +1,16 @@
 import { useMutation } from "@apollo/client/react";
-import { ClaimOnboardingRewardDocument } from "@/graphql/documents.generated";
-import { createOnboardingRewardAlert } from "./createOnboardingRewardAlert";
+import { createRewardAlert } from "@/flows/core/gems/alerts/createRewardAlert";
 import { readServersPart } from "@/flows/core/gems/claim/shownBalance";
-import type { OnboardingRewardType } from "@/flows/core/gems/gemAmounts";
+import { gemAmounts, type OnboardingRewardType } from "@/flows/core/gems/gemAmounts";
+import { ClaimOnboardingRewardDocument } from "@/graphql/documents.generated";
+import { localizeNumber } from "@/translation/numbers";
+import { staticTr, t } from "@/translation/tr";
+
+const createOnboardingRewardAlert = (type: OnboardingRewardType, balanceBefore: number) => {
+  const gems = gemAmounts.onboardingRewards[type];
+  const title = staticTr(t("You earned {0} gems!", { 0: localizeNumber(String(gems)) }));
+  createRewardAlert({ title, gems, autoClaim: true, balanceBefore });
+};
 
 /** Speaks of gems once the server has given them. */
 export const useClaimOnboardingRewardMutation = () => {

@@ -1,9 +1,26 @@
 import { useEffect } from "react";
-import { sendOnGivenUp, sendOnLoginFlowStarted } from "../../loginFlow/loginFlow";
+import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
+import { staticTr, t } from "@/translation/tr";
+import {
+  sendOnGivenUp,
+  sendOnLoginFlowStarted,
+  sendOnStartEnterEmail,
+  sendOnStartNewUser,
+} from "../../loginFlow/loginFlow";
 import { useLoginFlow } from "../../useLoginFlow";
 import { CardScreen } from "./CardScreen";
 import { LocalUsersActions } from "./LocalUsersActions";
-import { NoLocalUsersActions } from "./NoLocalUsersActions";
+
+const NoLocalUsersActions = () => (
+  <>
+    <CoreButtonPrimary variant="cta" label={staticTr(t("Start Playing!"))} onPress={sendOnStartNewUser} />
+    <CoreButtonPrimary
+      variant="list"
+      label={staticTr(t("I already have an account"))}
+      onPress={sendOnStartEnterEmail}
+    />
+  </>
+);
 
 /** The first thing that anybody sees of the app. */
 export const LoginScreen = () => {

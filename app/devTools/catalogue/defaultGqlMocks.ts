@@ -1,4 +1,0 @@
-import type { MockLink } from "@apollo/client/testing";
-
-/** What the server would say to the stories. */
-export const defaultGqlMocks: MockLink.MockedResponse[] = [];
