@@ -76,6 +76,21 @@ test.each([
   expect(asked).toEqual(["queueMatching", "cancelMatching"]);
 });
 
+test("a room that was left without a line keeps nobody from a search", async () => {
+  const { asked, server, leave } = startRooms({
+    queueMatching: () => queued(),
+    currentUserUpdateUserLeaveRoom: () => Promise.reject(new Error("the line broke")),
+  });
+  dispatch(announceRoom(1));
+  await settle();
+  await leave();
+  server.currentUserUpdateUserLeaveRoom = () => ({});
+  asked.length = 0;
+  await search();
+  expect(asked).toEqual(["currentUserUpdateUserLeaveRoom", "queueMatching"]);
+  expect(engine.isMatchingInProgress()).toBe(true);
+});
+
 test("without a microphone nobody is looked for", async () => {
   const { asked } = startRooms({}, ({ appUser }) => {
     appUser.micPermissionStatus = "DENIED";

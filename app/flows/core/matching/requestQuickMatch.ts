@@ -2,6 +2,7 @@ import { call, race, take } from "redux-saga/effects";
 import { createAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
+import { repeatGoodbye } from "@/flows/core/roomLifecycle/enterRoom/wayIn";
 import {
   saveUserJourney,
   userJourneyBeforeRoomAtom,
@@ -39,18 +40,22 @@ const refuseOutsideLobby = () => {
 const isCancel = ({ type, status }: { type: string; status?: unknown }) =>
   type === "quickMatch/cancel" && status === "COMPLETED";
 
+const refuseCancelled = () => {
+  const err: ErrorRecord = {
+    msg: "The search was cancelled before it began",
+    wendleExpected: true,
+    suppressErrorAlert: true,
+  };
+  throw err;
+};
+
 /** The queue is shown already, and whoever cancels there does not want to search once they have allowed it. */
 function* askForMicrophone(): Saga {
   const { isCancelled } = yield race({
     mayTalk: call(micPermissionInterrupt, { context: actionRootName }),
     isCancelled: take(isCancel),
   });
-  const err: ErrorRecord = {
-    msg: "The search was cancelled before it began",
-    wendleExpected: true,
-    suppressErrorAlert: true,
-  };
-  if (isCancelled) throw err;
+  if (isCancelled) refuseCancelled();
 }
 
 const stopMatching = () => {
@@ -78,6 +83,9 @@ export const requestQuickMatch = gqlSagaAction({
     store.set(userJourneyBeforeMatchingAtom, store.get(userJourneyBeforeRoomAtom));
     getPeerConnectionManager().requestMatching();
     store.set(pendingMatchingPurchaseAtom, purchaseType);
+    // The server looks for nobody whom it still counts into a room.
+    yield* repeatGoodbye();
+    if (!getPeerConnectionManager().isMatchingInProgress()) refuseCancelled();
     return { pGameIds: gameIds };
   },
   normalizeResponse: ({ data }): Completed => {

@@ -38,10 +38,14 @@ export function* startEntering(entry: object, context: string): Saga {
   yield call(micPermissionInterrupt, { context });
   // The server puts people where they last asked to go, so an abandoned question must not overtake this one.
   while (entries[0] !== entry) yield take("*");
-  // Nor may a goodbye that is lost or late: it leaves them in the call before, or takes them out of where they return.
+  yield* repeatGoodbye();
+  refuseUnlessEntering(entry);
+}
+
+/** One that is lost or late leaves people in the call before, or takes them out of where they return. */
+export function* repeatGoodbye(): Saga {
   const roomId = getUnheardRoomId();
   if (roomId) yield call(giveBackPlace, roomId);
-  refuseUnlessEntering(entry);
 }
 
 const forget = (entry: object) => {
