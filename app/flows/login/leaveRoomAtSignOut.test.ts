@@ -70,3 +70,14 @@ it("a call that comes in while the user is being signed out is not left ringing"
   await settle();
   expect(engine.getUserRoomState()).toBe("LOBBY");
 });
+
+it("a phone that another one has displaced rings for nobody", async () => {
+  const { store } = start();
+  dispatch(request("appUser/deactivateDevice"));
+  dispatch(announceRoom(5));
+  await settle();
+  expect([engine.getUserRoomState(), store.getState().appUser.loginStatus]).toEqual([
+    "LOBBY",
+    "INACTIVE_DEVICE",
+  ]);
+});

@@ -36,6 +36,9 @@ function* startAnnouncedRoom(announced: Request): Saga {
   if (roomType !== "MATCHING" && getPeerConnectionManager().isMatchingInProgress())
     throw { msg: "The user is looking for a teammate" };
 
+  // A phone that another one has displaced still holds the user's token.
+  const { loginStatus }: State["appUser"] = yield select(({ appUser }: State) => appUser);
+  if (loginStatus === "INACTIVE_DEVICE") throw { msg: "The user has gone to another phone" };
   // A push may wake the app before anybody has looked who is signed in.
   yield put(change("appUser/checkUserToken"));
   const { appUser }: State = yield select();
