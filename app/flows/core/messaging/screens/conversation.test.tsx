@@ -226,7 +226,11 @@ it("whoever was removed from a group reads on, and writes again once they are ba
   startServer(GROUP);
   await open(GROUP);
   const news = { ...msg(2, BEN, ""), userId: null, systemInitiatorUserId: BEN, systemAboutUserIds: [ME] };
+  await tell({ ...news, type: "SYSTEM_ADDED_USERS", groupMsgOrder: 1 });
+  const hint = "Send a message! 👋";
+  screen.getByText(hint);
   await tell({ ...news, type: "SYSTEM_LEFT_GROUP" });
+  expect(screen.queryByText(hint)).toBeNull();
   const removed = "You are no longer a part of this group";
   expect([screen.queryByPlaceholderText("Aa"), screen.queryByText(removed) !== null]).toEqual([null, true]);
   await tell({ ...news, type: "SYSTEM_ADDED_USERS", groupMsgOrder: 3 });

@@ -147,9 +147,10 @@ export const Conversation = () => {
   };
 
   const isRequest = friend?.friendshipStatus === "REQUEST_RECEIVER";
+  const canWrite = !isRequest && !isRemoved;
   const isAlone = groupId !== null && !members.loading && members.groupmates.length === 0;
   const isQuiet = msgs.length === 0 || (!hasNextPage && msgs.every(isSilent));
-  const asksForFirstMsg = !isRequest && isQuiet && !isLoading && !members.loading && !isAlone;
+  const asksForFirstMsg = canWrite && isQuiet && !isLoading && !members.loading && !isAlone;
 
   return (
     <View style={styles.screen}>
@@ -203,7 +204,7 @@ export const Conversation = () => {
       </ImageBackground>
       {isRequest && <FriendRequestBottomBar />}
       {isRemoved && <RemovedBottomBar />}
-      {!isRequest && !isRemoved && <MsgInput {...sender} sendMsg={sendAndShow} ref={composer} />}
+      {canWrite && <MsgInput {...sender} sendMsg={sendAndShow} ref={composer} />}
     </View>
   );
 };
