@@ -29,7 +29,7 @@ export const GamesListScreen = () => {
   const listed = params.searchAll ? games : (curation?.games ?? noGames);
 
   // Whoever came to search can begin before the games are there.
-  const isAwaited = loading && params.autoFocusSearch === true;
+  const isAwaited = loading && games.length === 0 && params.autoFocusSearch === true;
   const hasSearch = listed.length > showSearchIfMoreThanGames || isAwaited;
   const allGamesTitle = hasSearch ? undefined : staticTr(t("All Games"));
   const title = params.searchAll ? allGamesTitle : curation?.title || undefined;

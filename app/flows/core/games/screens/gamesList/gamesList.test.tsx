@@ -84,8 +84,18 @@ test("whoever comes to search can type before the games are there", async () => 
 });
 
 test("whoever comes to search among few games reads that these are all", async () => {
-  startTestServer({ currentUserAllGames: { nodes: makeGames(3) } });
+  const { fields } = startTestServer({ currentUserAllGames: { nodes: makeGames(3) } });
   await openRoute("GAMES_LIST", { params: { userJourney, searchAll: true, autoFocusSearch: true } });
-  screen.getByText("All Games");
-  expect(screen.queryByPlaceholderText("Search")).toBeNull();
+  const expectAll = () => {
+    screen.getByText("All Games");
+    expect(screen.queryByPlaceholderText("Search")).toBeNull();
+  };
+  expectAll();
+
+  // The same while they are fetched anew.
+  fields.currentUserAllGames = () => new Promise(() => {});
+  void client.refetchQueries({ include: ["Games"] });
+  await pass();
+  expect(screen.queryByText("Game 1")).toBeNull();
+  expectAll();
 });
