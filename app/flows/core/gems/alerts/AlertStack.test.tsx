@@ -38,6 +38,25 @@ it("keeps many messages in the room of one, the newest in front", () => {
   expect(screen.getByText("first", { includeHiddenElements: true })).toBeTruthy();
 });
 
+it.each([
+  ["up", { dx: 5, dy: -40 }, true],
+  ["to a side", { dx: -40, dy: 5 }, true],
+  ["down, as straight as a thumb can", { dx: 30, dy: 90 }, false],
+])("a swipe %s", (_, { dx, dy }, goes) => {
+  render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  act(() => void createAlert({ mode: "DEFAULT", body: "Hi" }));
+  const touch = { previousPageX: 0, previousPageY: 0, currentPageX: dx, currentPageY: dy };
+  const touchHistory = {
+    numberActiveTouches: 1,
+    indexOfSingleActiveTouch: 0,
+    mostRecentTimeStamp: 1,
+    touchBank: [{ ...touch, touchActive: true, currentTimeStamp: 1 }],
+  };
+  const { onMoveShouldSetResponderCapture: isSwipe, onResponderGrant: follow } = screen.root.props;
+  act(() => isSwipe({ touchHistory }) && follow({ touchHistory }));
+  expect(screen.queryByText("Hi") === null).toBe(goes);
+});
+
 it("leads where the push behind a message leads, and goes when it is pressed", () => {
   const dispatch = jest.fn();
   setLiveStore({ dispatch, getState: () => initialState, subscribe: () => () => {} });

@@ -72,7 +72,8 @@ const SWIPE = rel(8);
 /** A swipe to the top or to a side waves the newest alert away. */
 const createSwipe = () =>
   PanResponder.create({
-    onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => Math.abs(dx) > SWIPE || dy < -SWIPE,
+    // A thumb that goes down drifts to a side, too.
+    onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => Math.max(Math.abs(dx), -dy) > Math.max(SWIPE, dy),
     onPanResponderGrant: () => {
       const newest = store.get(visibleAlertsAtom).at(-1);
       if (newest) dismissAlert(newest.key);
