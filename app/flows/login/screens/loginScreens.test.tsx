@@ -70,6 +70,9 @@ it("lets nobody wait for a line that hangs", async () => {
   expect([getRoute(), isShown("Cancel"), store.get(isSignedInAtom)]).toEqual(["LOGIN_V2", false, false]);
   await press("Start Playing!");
   expect(store.get(isSignedInAtom)).toBe(true);
+  // What comes next is no sign-in that could be given up.
+  await pass(5000);
+  expect(isShown("Cancel")).toBe(false);
 });
 
 it("takes an address, then a code, and an error away with the first change", async () => {

@@ -33,7 +33,11 @@ export const LoginScreen = () => {
   }, [canStart]);
 
   return (
-    <CardScreen showLoading={loginLoading || verificationWithCodeLoading} onCancel={sendOnGivenUp}>
+    <CardScreen
+      showLoading={loginLoading || verificationWithCodeLoading}
+      // Whoever is in already would come into the app without a name, and be asked for it in the middle of a room.
+      onCancel={machine.matches("ONBOARDING") ? undefined : sendOnGivenUp}
+    >
       {localUsers.length > 0 ? (
         <LocalUsersActions users={localUsers} canAddUsers={canAddUsers} />
       ) : (
