@@ -50,7 +50,11 @@ const main = async () => {
     "empty app": buildForBrowser(makeEmptyApp(join(work, "empty")), join(work, "empty-build")),
     Plio: buildForBrowser(project, join(work, "plio-build")),
   };
-  const browser = await chromium.launch({ executablePath: findChromium() });
+  const browser = await chromium.launch({
+    executablePath: findChromium(),
+    // Otherwise the first error that a page catches has the whole script read again, only because somebody watches it.
+    args: ["--js-flags=--no-enable-lazy-source-positions"],
+  });
 
   /** In a fresh profile, until `findFirst` gives something that takes a press. */
   const prepare = async (folder: string, findFirst: (page: Page) => Locator) => {
