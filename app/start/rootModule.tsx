@@ -6,6 +6,9 @@ import "@/platform/randomSource";
 import { loadSounds } from "@/roomEngine/audio/soundService";
 import { tellMissingSettings } from "./tellMissingSettings";
 
+// A browser fetches the texts while the fonts are on their way.
+import "@/translation/setLanguage";
+
 // The phone is kept upright from the first picture on.
 import "@/components/orientation/orientationAtoms";
 

@@ -1,5 +1,4 @@
-import { useCallback, useEffect, useState } from "react";
-import { prepareAnimations } from "@/components/Animated";
+import { useCallback, useState } from "react";
 import { useIsApplyingOtaUpdate } from "@/updates/otaUpdate";
 import { VisibleAnimatedSplashScreen } from "./VisibleAnimatedSplashScreen";
 
@@ -14,10 +13,6 @@ export const AnimatedSplashScreen = () => {
     setWasApplying(isApplyingOtaUpdate);
     if (isApplyingOtaUpdate) setIsVisible(true);
   }
-
-  useEffect(() => {
-    if (!isVisible) prepareAnimations();
-  }, [isVisible]);
 
   if (!isVisible) return null;
   return <VisibleAnimatedSplashScreen isApplyingOtaUpdate={isApplyingOtaUpdate} onAnimationEnd={hide} />;

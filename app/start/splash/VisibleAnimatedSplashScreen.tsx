@@ -1,6 +1,7 @@
 import { useAtomValue } from "jotai";
 import { useCallback, useEffect, useState } from "react";
 import { Animated, StyleSheet } from "react-native";
+import { prepareAnimations } from "@/components/Animated";
 import { currentTabLoadedAtom } from "@/routes/currentTabAtom";
 import { animatesNatively } from "@/platform/platform";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
@@ -31,6 +32,8 @@ export const VisibleAnimatedSplashScreen = ({ isApplyingOtaUpdate, onAnimationEn
     } else if (isAllReady) {
       const fade = Animated.timing(opacity, { toValue: 0, duration: 250, useNativeDriver: animatesNatively });
       fade.start(({ finished }) => finished && onAnimationEnd());
+      // Afterwards it would hold up the first press.
+      requestAnimationFrame(prepareAnimations);
       return () => fade.stop();
     }
   }, [isInRoom, isApplyingOtaUpdate, isAllReady, opacity, onAnimationEnd]);

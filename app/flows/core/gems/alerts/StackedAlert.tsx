@@ -1,0 +1,94 @@
+/** A file of its own, for it needs the animations' engine: the first screen has no alert, and does not wait for it. */
+import { useEffect, type ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import {
+  Easing,
+  FadeInUp,
+  FadeOutUp,
+  LinearTransition,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from "react-native-reanimated";
+import type { AlertRecord } from "@/alerts/alertsAtom";
+import { dismissAlert } from "@/alerts/createAlert";
+import { Animated } from "@/components/Animated";
+import { rel } from "@/components/tokens/sizes";
+import { CoreAlert } from "@/componentsCore/alerts/CoreAlert";
+import { dispatch, request } from "@/requests/request";
+import { RewardAlert } from "./RewardAlert";
+
+/** One that a push has raised leads where the push's notification would. */
+const follow = ({ key, payload: { notificationData } }: AlertRecord) => {
+  if (notificationData) dispatch(request("notification/handleNotificationTap", { notificationData }));
+  dismissAlert(key);
+};
+
+/** In milliseconds. */
+const alertDuration = 400;
+
+// A cubic curve, written as the one form that a browser understands too.
+const alertEasing = Easing.bezier(0.33, 1, 0.68, 1);
+
+/** How an alert comes, goes, and makes room. */
+const alertAnimations = {
+  entering: FadeInUp.duration(alertDuration).easing(alertEasing),
+  exiting: FadeOutUp.duration(alertDuration).easing(alertEasing),
+  layout: LinearTransition.duration(alertDuration).easing(alertEasing),
+};
+
+const maxShift = rel(24);
+
+type AnimatedShiftContainerProps = {
+  depth: number;
+  pointerEvents: "none" | "box-none";
+  children: ReactNode;
+};
+
+/** The newest lies in front; each older one looks out below it, smaller and paler. */
+const AnimatedShiftContainer = ({ depth, pointerEvents, children }: AnimatedShiftContainerProps) => {
+  const target = Math.max(0, 1 - depth);
+  const level = useSharedValue(target);
+  useEffect(() => {
+    level.set(withTiming(target, { duration: alertDuration, easing: alertEasing }));
+  }, [level, target]);
+
+  const style = useAnimatedStyle(() => ({
+    opacity: level.get(),
+    transform: [{ translateY: maxShift * (1 - level.get()) }, { scale: 0.9 + 0.1 * level.get() }],
+  }));
+  return (
+    <Animated.View pointerEvents={pointerEvents} style={style}>
+      {children}
+    </Animated.View>
+  );
+};
+
+/** `depth` goes from 0, the newest, to 1, out of sight. */
+export const StackedAlert = ({ alert, depth }: { alert: AlertRecord; depth: number }) => {
+  const { key, payload } = alert;
+  const { mode, title, body, avatar, avatarUrl, rewardData } = payload;
+  const isNewest = depth === 0;
+  const look = { mode, title, body, avatar, avatarUrl };
+  return (
+    <Animated.View
+      {...alertAnimations}
+      // No style: what is animated has its styles inline, and there a browser does not know "box-none".
+      pointerEvents="box-none"
+      style={styles.alert}
+      role="alert"
+      // Gems below the newest alert can still be collected.
+      aria-hidden={!isNewest && !rewardData}
+    >
+      <AnimatedShiftContainer depth={depth} pointerEvents={isNewest || rewardData ? "box-none" : "none"}>
+        {rewardData ? (
+          <RewardAlert {...look} alertKey={key} rewardData={rewardData} />
+        ) : (
+          <CoreAlert {...look} onPress={() => follow(alert)} onDismiss={() => dismissAlert(key)} />
+        )}
+      </AnimatedShiftContainer>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({ alert: { position: "absolute", top: 0, left: 0, right: 0 } });
