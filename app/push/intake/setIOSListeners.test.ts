@@ -106,6 +106,21 @@ test("who answers on the phone's own screen, even before the room is known, is i
   expect(phone.endCall).toHaveBeenCalled();
 });
 
+test.each([2000, 8000])(
+  "who answers a call that is over does not answer the friend who rings %i ms later",
+  async (pause) => {
+    const announced = [{ pushActionName: "PUSH_CONNECT_ROOM_SOCKET", payload: { callKeepUuid: "call-8" } }];
+    tell({ name: "received", data: { pushId: "1", plio: JSON.stringify(announced) } });
+    tell({ name: "answered" });
+    await jest.advanceTimersByTimeAsync(pause);
+    await engine.handleIncomingCall(room(9));
+    await settle();
+    expect(requests("room/userAnsweredVoiceChat")).toEqual([]);
+    expect(phone.endCall).toHaveBeenCalled();
+    expect(engine.isIncomingCall()).toBe(true);
+  },
+);
+
 test("the phone stops ringing for who answers in the app", async () => {
   tell({ name: "received", data: { pushId: "1" } });
   await engine.handleIncomingCall(room(2));

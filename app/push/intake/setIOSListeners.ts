@@ -5,17 +5,26 @@ import {
 } from "@/flows/core/roomLifecycle/engine/handleCallKeepNotificationMsg";
 import { platform } from "@/platform/platform";
 import { onVoipEvent, phoneCall } from "@/platform/voipPushes";
+import type { PushData } from "@/requests/pushRequests";
 import { change, dispatch, request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { callKeepInfoAtom } from "@/roomEngine/readModel/callDisplay";
 import { isIncomingCallAtom } from "@/roomEngine/readModel/room";
 import { noTr } from "@/translation/tr";
 import { waitUntil } from "@/utils/waitUntil";
+import { getPushActions } from "./pushActions";
 
 const TIME_TO_RING = 5000;
 
+const findAnnouncedCall = (push: PushData) => {
+  for (const { pushActionName, payload } of getPushActions(push))
+    if (pushActionName === "PUSH_CONNECT_ROOM_SOCKET") return payload.callKeepUuid;
+  return undefined;
+};
+
 /** Which room the phone's call stands for. None rings when the caller has given up, or the user is busy. */
-const findRoom = async (): Promise<string> => {
+const findRoom = async (push: PushData): Promise<string> => {
+  const announced = findAnnouncedCall(push);
   try {
     await waitUntil(watchAtom(isIncomingCallAtom), Boolean, { timeoutMs: TIME_TO_RING });
   } catch (err) {
@@ -23,7 +32,11 @@ const findRoom = async (): Promise<string> => {
     // Whoever takes a second call stays in their room, which would fall silent with the end of this one.
     await phoneCall.nameCaller(noTr.PLIO);
   }
-  return (await getPeerConnectionManager().waitForCallKeepInfo()).callKeepUuid;
+  const { callKeepUuid } = await getPeerConnectionManager().waitForCallKeepInfo();
+  // Whoever has answered a call that was over has not answered the next one: nobody may hear them yet.
+  if (store.get(isIncomingCallAtom) && announced && callKeepUuid !== announced)
+    throw new Error("Another room rings");
+  return callKeepUuid;
 };
 
 const endRoom = (uuid: string) => {
@@ -52,7 +65,7 @@ export const setIOSListeners = (): void => {
         );
         // During a call the phone shows no second one.
         if (phoneCall.isAnswered()) break;
-        room = findRoom();
+        room = findRoom(event.data);
         room.catch(phoneCall.end);
         break;
       case "answered":
