@@ -67,7 +67,7 @@ export function* handleLinkAction(action: LinkAction): Saga {
       mode: "SUCCESS",
     });
 
-  const name = `${action.type} ${target}`;
+  const name = [action.type, target, action.gameId, action.isGamePlaytestAccessLink].join(" ");
   if (waiting.has(name)) return;
   waiting.add(name);
   try {

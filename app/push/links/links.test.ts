@@ -133,6 +133,18 @@ it("keeps links until somebody can use the app, each once however often it was t
   expect(done()).toEqual([{ linkKey: "k1" }, { linkKey: "g1" }]);
 });
 
+it("keeps links apart that share a key but lead to different games", async () => {
+  setCanUseApp(false);
+  const { done, open } = start();
+  for (const path of ["game/k1-7", "game/k1-8", "game/k1-8"]) await open(`https://any.host/${path}`);
+  setCanUseApp(true);
+  await pass(500);
+  expect(done()).toEqual([
+    { ...game, gameId: 7 },
+    { ...game, gameId: 8 },
+  ]);
+});
+
 describe("the link that started the app", () => {
   const link = "https://any.host/friend/k1";
 
