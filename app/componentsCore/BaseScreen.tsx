@@ -55,7 +55,7 @@ export const BaseScreen = ({
 const styles = StyleSheet.create({
   avoiding: { flex: 1, backgroundColor: palette.gradientDeepPurple.colors[1] },
   content: { flex: 1, paddingTop: fullScreenTopPadding },
-  bottomStrip: { position: "absolute", bottom: 0, left: 0, right: 0 },
+  bottomStrip: { position: "absolute", bottom: 0, left: 0, right: 0, pointerEvents: "none" },
   loading: {
     zIndex: 99,
     alignItems: "center",
