@@ -11,7 +11,7 @@ import {
 } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { chromium, type Locator, type Page } from "playwright-core";
+import { chromium } from "playwright-core";
 import { startBackend } from "../backend/main";
 import { findChromium } from "../scripts/chromium";
 import { findFreePort } from "../scripts/ports";
@@ -44,6 +44,19 @@ const scriptSize = (folder: string) => {
   return Math.round(scripts.reduce((total, name) => total + statSync(join(folder, name)).size, 0) / 1024);
 };
 
+/** Looks at every frame: whoever asks from outside the page does so too seldom. */
+const watchFor = (selector: string) => `
+  window.pressableAt = 0;
+  const look = () => {
+    const found = document.querySelector("${selector}");
+    const { x, y, width, height } = found?.getBoundingClientRect() ?? {};
+    if (width && found.contains(document.elementFromPoint(x + width / 2, y + height / 2)))
+      pressableAt = performance.now();
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+`;
+
 const main = async () => {
   const work = mkdtempSync(join(tmpdir(), "plio-start-"));
   const folders = {
@@ -56,23 +69,23 @@ const main = async () => {
     args: ["--js-flags=--no-enable-lazy-source-positions"],
   });
 
-  /** In a fresh profile, until `findFirst` gives something that takes a press. */
-  const prepare = async (folder: string, findFirst: (page: Page) => Locator) => {
+  /** In a fresh profile, until the first element that fits `selector` takes a press. */
+  const prepare = async (folder: string, selector: string) => {
     const port = await findFreePort();
     await startBackend({ port, appSource: { folder }, dataFolder: join(work, `${port}`) });
     return async () => {
       const context = await browser.newContext({ viewport: { width: 375, height: 812 } });
       const page = await context.newPage();
+      await page.addInitScript({ content: watchFor(selector) });
       await page.goto(`http://a.phones.localhost:${port}/`);
-      await findFirst(page).first().click({ trial: true });
-      const time = await page.evaluate(() => performance.now());
+      const time = await page.waitForFunction<number>("pressableAt").then((found) => found.jsonValue());
       await context.close();
       return time;
     };
   };
   const times = await measureInTurns(roundsWanted(15), {
-    "empty app": await prepare(folders["empty app"], (page) => page.getByText("Empty")),
-    Plio: await prepare(folders.Plio, (page) => page.getByRole("button")),
+    "empty app": await prepare(folders["empty app"], "#root [dir=auto]"),
+    Plio: await prepare(folders.Plio, "[role=button]"),
   });
 
   console.table({

@@ -2,6 +2,7 @@ import type { DeviceFacts, PreferredLocale } from "./deviceFacts.types";
 import { getDiskUsage } from "./fileSizes";
 import "./launch.web";
 import { getRandomId } from "./randomValues";
+import { wait } from "@/utils/wait";
 
 const UNIQUE_ID_KEY = "deviceUniqueId";
 
@@ -21,12 +22,16 @@ export const getPreferredLocales = (): PreferredLocale[] =>
 export const getRegionCode = (): string | null =>
   getPreferredLocales().find(({ regionCode }) => regionCode)?.regionCode ?? null;
 
-export const getTimeZone = async (): Promise<string> => Intl.DateTimeFormat().resolvedOptions().timeZone;
+/** The first date that a browser words takes so long that the start of the app goes first. */
+const clockOptions = async (options: Intl.DateTimeFormatOptions = {}) => {
+  await wait(500);
+  return Intl.DateTimeFormat(navigator.language, options).resolvedOptions();
+};
+
+export const getTimeZone = async (): Promise<string> => (await clockOptions()).timeZone;
 
 export const getIs24HourClock = async (): Promise<boolean> =>
-  Intl.DateTimeFormat(navigator.language, { hour: "numeric" })
-    .resolvedOptions()
-    .hourCycle?.startsWith("h2") ?? false;
+  (await clockOptions({ hour: "numeric" })).hourCycle?.startsWith("h2") ?? false;
 
 /** A phone of today: a newer system keeps the microphone shut until the app is in front. */
 export const getSystemVersion = (): string => "15";

@@ -9,6 +9,9 @@ import { tellMissingSettings } from "./tellMissingSettings";
 // A browser fetches the texts while the fonts are on their way.
 import "@/translation/setLanguage";
 
+// The splash screen waits until the tab of the last run is known.
+import "@/routes/currentTabAtom";
+
 // The phone is kept upright from the first picture on.
 import "@/components/orientation/orientationAtoms";
 
