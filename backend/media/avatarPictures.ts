@@ -11,7 +11,7 @@ type Layer = { body: string; palette?: string };
 type Parts = {
   palettes: Record<string, Record<string, Tones>>;
   layers: Record<string, Layer>;
-  backgrounds: Record<string, { square: string; full: string }>;
+  backgrounds: Record<string, { square: string[]; full: string[] }>;
 };
 
 type Format = "jpg" | "png";
@@ -56,7 +56,7 @@ export const loadAvatarPictures = (folder: string): AvatarPictures => {
   const background = (name: string): string | null => {
     const [, scene = "", form] = name.split("-");
     const drawings = own(backgrounds, scene);
-    return form === "square" || form === "full" ? (drawings?.[form] ?? null) : null;
+    return form === "square" || form === "full" ? (drawings?.[form].join("") ?? null) : null;
   };
 
   const draw = async (body: string, format: Format, width: number, pixels = width) => {

@@ -129,7 +129,7 @@ const writeAvatars = async () => {
     "avatars/catalogue.json",
     `{\n  "items": [\n${rows(avatarItems)}\n  ],\n  "onboardingAvatars": [\n${rows(people)}\n  ]\n}`,
   );
-  writeAsset("avatars/parts.json", JSON.stringify(await makeAvatarParts()));
+  writeAsset("avatars/parts.json", JSON.stringify(await makeAvatarParts(), null, 2));
 };
 
 const main = async () => {

@@ -19,6 +19,9 @@ export type AvatarPart = { body: string; palette?: PaletteName };
 const named = <Value>(group: string, record: Record<string, Value>, draw: (value: Value) => AvatarPart) =>
   Object.entries(record).map(([name, value]): [string, AvatarPart] => [`${group}-${name}`, draw(value)]);
 
+/** An element a line. */
+const inLines = (drawing: string) => drawing.split(/(?<=\/>)(?=<)/);
+
 export const makeAvatarParts = async () => {
   const worn = await loadWorn();
   const layers = Object.fromEntries([
@@ -51,7 +54,7 @@ export const makeAvatarParts = async () => {
   const backgrounds = Object.fromEntries(
     Object.entries(backdrops).map(([name, scene]) => [
       name,
-      { square: scene(600, 600), full: scene(1200, 600) },
+      { square: inLines(scene(600, 600)), full: inLines(scene(1200, 600)) },
     ]),
   );
   return { palettes, layers, backgrounds };
