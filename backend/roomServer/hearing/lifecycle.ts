@@ -1,4 +1,6 @@
 /** Does for the engine what the app's store does while the user is in a room, and nothing else. */
+import { followRoommates } from "@/flows/core/roomLifecycle/inRoom/followRoommates";
+import type { RoomState } from "@/requests/roomRequests";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import type { State } from "@/store/initialState";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
@@ -11,55 +13,16 @@ export const post = async (path: string, body: object) => {
   return answer.json();
 };
 
-type Roommate = {
-  connection?: { connectionId: number; leaderUserId: number };
-  socketStatus: string;
-  playerId: number | null;
-  displayName: string;
-  avatar: number[];
-  source: string | null;
-};
-
 export const startLifecycle = (userId: number, onLog: (record: unknown) => void) => {
   const manager = getPeerConnectionManager();
   const getRoomId = () => manager.getRoomInfo().roomId;
   let isEnding = false;
 
-  const processRoommate = async (roomId: number, roommateId: number, roommate: Roommate) => {
-    const { connection, socketStatus, playerId, displayName, avatar, source } = roommate;
-    const info = manager.getPeerConnectionInfo(roommateId);
-    const localId = info?.connectionInfo?.connectionId;
-    const isNewer = connection && (localId === undefined || connection.connectionId > localId);
-    if (socketStatus === "ENDED") {
-      if (info && info.connectionStatus !== "PEER_ENDED")
-        await manager.closePeerConnection(roomId, roommateId, "PEER_ENDED");
-    } else if (isNewer) {
-      if (manager.hasPeerConnection(roomId, roommateId))
-        await manager.closePeerConnection(roomId, roommateId, "RECONNECTING");
-      const { connectionId, leaderUserId } = connection;
-      const connectionInfo = { connectionId, isLeader: leaderUserId === userId };
-      if (socketStatus === "CONNECTED")
-        manager.createPeerConnection({
-          roomId,
-          roommateId,
-          connectionInfo,
-          displayName,
-          avatar,
-          playerId,
-          source,
-        });
-    }
-  };
-
-  const processRoomState = async (message: {
-    sessionEndedMsg?: string;
-    roommates: Record<string, Roommate>;
-  }) => {
+  const processRoomState = async ({ sessionEndedMsg, roommates = {} }: RoomState) => {
     const roomId = getRoomId();
     if (roomId === undefined) return;
-    if (message.sessionEndedMsg) return endRoom(message.sessionEndedMsg);
-    for (const [id, roommate] of Object.entries(message.roommates))
-      await processRoommate(roomId, Number(id), roommate);
+    if (sessionEndedMsg) await endRoom(sessionEndedMsg);
+    else await followRoommates(roomId, userId, roommates);
   };
 
   const endRoom = async (sessionEndedMsg: string) => {
@@ -82,7 +45,7 @@ export const startLifecycle = (userId: number, onLog: (record: unknown) => void)
   };
 
   const handle = async (action: PlainAction) => {
-    if (action.type === "room/processRoomStateChanged") await processRoomState(action.socketMsg as never);
+    if (action.type === "room/processRoomStateChanged") await processRoomState(action.socketMsg as RoomState);
     if (action.type === "room/endRoom") await endRoom(String(action.sessionEndedMsg));
     if (action.type === "room/handleTokenExpired") await endRoom("USER_ENDED");
     if (action.type === "room/peerConnectionDisconnected")
@@ -92,7 +55,7 @@ export const startLifecycle = (userId: number, onLog: (record: unknown) => void)
 
   setLiveStore({
     dispatch: (action) => {
-      handle(action).catch((err: unknown) => onLog({ action, err: String(err) }));
+      handle(action).catch((err: unknown) => onLog({ action, err }));
       return action;
     },
     getState: () => ({ appState: "active" }) as State,
