@@ -1,6 +1,6 @@
 import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
-import { useFocusEffect, useIsFocused, useNavigation, type ParamListBase } from "@react-navigation/native";
-import { memo, useCallback, useRef } from "react";
+import { useIsFocused, useNavigation, useScrollToTop, type ParamListBase } from "@react-navigation/native";
+import { memo, useRef } from "react";
 import { ImageBackground, StyleSheet, View, type FlatList } from "react-native";
 import Animated from "react-native-reanimated";
 import { nativeAssets } from "@/components/images/nativeAssets";
@@ -55,22 +55,13 @@ export const GamesScreen = () => {
   const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
   const isFocused = useIsFocused();
   const list = useRef<FlatList<Row>>(null);
+  useScrollToTop(list);
   const tabBarHeight = useCoreTabBarHeight();
   const { scrollHandler } = useGamesScreenHeader(navigation);
   const { curations, loading, refresh, refreshing } = useGamesQuery({
     fetchPolicy: "cache-first",
     nextFetchPolicy: isFocused ? "cache-first" : "standby",
   });
-
-  useFocusEffect(
-    useCallback(
-      () =>
-        navigation.addListener("tabPress" as never, () =>
-          list.current?.scrollToOffset({ offset: 0, animated: true }),
-        ),
-      [navigation],
-    ),
-  );
 
   const homeCurations = curations.filter(isForHome);
   const skeletons = homeCurations.length > 0 ? homeCurations.map(toSkeleton) : firstSkeletons;

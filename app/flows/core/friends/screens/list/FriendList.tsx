@@ -1,5 +1,4 @@
-import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
-import { useFocusEffect, useIsFocused, useNavigation, type ParamListBase } from "@react-navigation/native";
+import { useFocusEffect, useIsFocused, useScrollToTop } from "@react-navigation/native";
 import { useAtomValue } from "jotai";
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
@@ -76,9 +75,9 @@ const StatusPoll = () => {
 };
 
 export const FriendList = () => {
-  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
   const tabBarHeight = useCoreTabBarHeight();
   const list = useRef<FlatList<FriendListRow>>(null);
+  useScrollToTop(list);
   const scrolling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isInactiveShown, setIsInactiveShown] = useState(false);
   const [heights, setHeights] = useState<Heights>({ banner: 0, suggestions: 0, inactiveHeader: 0 });
@@ -101,16 +100,6 @@ export const FriendList = () => {
     [active, inactive, isInactiveShown],
   );
   const layout = useMemo(() => layOutRows(rows, heights), [rows, heights]);
-
-  useFocusEffect(
-    useCallback(
-      () =>
-        navigation.addListener("tabPress" as never, () =>
-          list.current?.scrollToOffset({ offset: 0, animated: true }),
-        ),
-      [navigation],
-    ),
-  );
 
   useEffect(() => () => clearTimeout(scrolling.current), []);
   /** What has opened comes into view together with the last of those above it. */

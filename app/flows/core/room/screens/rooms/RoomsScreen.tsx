@@ -1,6 +1,12 @@
 import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
-import { useFocusEffect, useNavigation, useRoute, type ParamListBase } from "@react-navigation/native";
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from "react";
+import {
+  useFocusEffect,
+  useNavigation,
+  useRoute,
+  useScrollToTop,
+  type ParamListBase,
+} from "@react-navigation/native";
+import { useLayoutEffect, useMemo, useRef, useState } from "react";
 import { FlatList, ImageBackground, StyleSheet, View } from "react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { canUseRemoveClippedSubviews } from "@/components/lists/canUseRemoveClippedSubviews";
@@ -123,19 +129,13 @@ export const RoomsScreen = () => {
   const ownId = useTypedSelector(({ appUser }) => appUser.id);
   const tabBarHeight = useCoreTabBarHeight();
   const list = useRef<FlatList<ListedRoom>>(null);
+  useScrollToTop(list);
   const [filter, setFilter] = useFilter();
   const { rooms, refresh, refreshing, loading } = useRooms();
   const shown = useMemo(() => filterRooms(rooms, filter, ownId), [rooms, filter, ownId]);
   useTabHeader(navigation, filter, setFilter);
 
-  useFocusEffect(
-    useCallback(() => {
-      refetchRooms();
-      return navigation.addListener("tabPress" as never, () =>
-        list.current?.scrollToOffset({ offset: 0, animated: true }),
-      );
-    }, [navigation]),
-  );
+  useFocusEffect(refetchRooms);
 
   const empty =
     filter === "missed"
