@@ -1,5 +1,6 @@
 /** Runs the server halves of the games: one round at a time in each room, for whoever is there. */
-import type { GameOverContext, Player, Seated, ServerMessage } from "../../games/kit/messages";
+import type { GameOverContext } from "../../app/gameHost/protocol/messages";
+import type { Player, Seated, ServerMessage } from "../../games/kit/messages";
 import { codecOf, type Codec } from "../../games/kit/protocol/codecs";
 import { STEP, type PlayerId, type Result, type Rules } from "../../games/kit/rules";
 import { getAvatarAddress } from "../media/avatars";

@@ -1,16 +1,10 @@
 /** What a game's page and its server half say to each other. */
-import type { PlayerId, Result } from "./rules";
+import type { GameOverContext, GamePlayer } from "../../app/gameHost/protocol/messages";
+import type { PlayerId } from "./rules";
 
-export type Player = { playerId: PlayerId; displayName: string; avatarUrl: string };
+export type Player = GamePlayer & { playerId: PlayerId };
 /** With the rounds of this game that they have won since they came together. */
 export type Seated = Player & { wins: number };
-
-/** What the app's card at the end of a round reads. */
-export type GameOverContext = {
-  reason: "gameEnded" | "playerLeft" | "minPlayers" | "err";
-  players: Record<PlayerId, Player>;
-  options?: Result;
-};
 
 export type PageMessage =
   | { type: "SYNC" }

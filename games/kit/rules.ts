@@ -1,19 +1,10 @@
 /** What makes a game: rules that the server keeps, and that every page knows too, to show a move before it is confirmed. */
+import type { GameOverContext } from "../../app/gameHost/protocol/messages";
+
 export type PlayerId = number;
 
-export type Outcome = "WON" | "LOST" | "TIE";
-
 /** How a round ended, as the card at its end tells it. */
-export type Result = {
-  /** One for the whole team, a score or an outcome. */
-  everyone?: number | Outcome;
-  /** One for each player: all scores or all outcomes. */
-  players?: Record<PlayerId, number> | Record<PlayerId, Outcome>;
-  /** The card starts as a bar at the bottom. */
-  minimizePopUp?: boolean;
-  /** The card waits until the page asks for it, a few seconds at most. */
-  delayPopUp?: boolean;
-};
+export type Result = NonNullable<GameOverContext["options"]>;
 
 /** Seconds. Server and pages go in the same steps, so that they come to the same. */
 export const STEP = 1 / 60;

@@ -1,6 +1,6 @@
 /** The app's end of one hosted game. It knows neither the web view nor the room's line: both are handed to it. */
 import { createActor } from "xstate";
-import { GameEnvelopeCodec } from "../protocol/GameEnvelopeCodec";
+import { GameEnvelopeCodec, LAST_ENVELOPE_VERSION } from "../protocol/GameEnvelopeCodec";
 import { GameJsonCodec } from "../protocol/GameJsonCodec";
 import type { GameCommand, GameEvent } from "../protocol/messages";
 import { readinessMachine, type GameHostState } from "./readinessMachine";
@@ -15,8 +15,6 @@ type GameClientInputs = {
   gameId: number;
   clientProtocolVersion: number;
 };
-
-const LAST_ENVELOPE_VERSION = 2;
 
 const protocols = {
   json: { codec: GameJsonCodec, isForApp: (text: string) => text.startsWith("{") },

@@ -2,6 +2,8 @@
 import type { GameCommand, GameEvent } from "./messages";
 import { decodeGameEnvelope, encodeGameEnvelope, isPlioMsg, type GameEnvelope } from "./gameEnvelope";
 
+export const LAST_ENVELOPE_VERSION = 2;
+
 /** Whoever asks what kind of message it is reads it right after. */
 let lastDecodedValue: string | undefined;
 let lastDecodedMessage: GameEnvelope;

@@ -1,5 +1,6 @@
 /** The page's line to the app that shows it, written in the way that the page's address names. */
-import type { GameOverContext, PageMessage, ServerMessage } from "../messages";
+import type { GameOverContext } from "../../../app/gameHost/protocol/messages";
+import type { PageMessage, ServerMessage } from "../messages";
 import { codecFor } from "../protocol/codecs";
 
 type Event =

@@ -2,7 +2,8 @@
  * The page's view of the round. It shows its own moves at once and lets time pass between two messages; what the
  * server says then counts.
  */
-import type { GameOverContext, Seated, ServerMessage } from "../messages";
+import type { GameOverContext } from "../../../app/gameHost/protocol/messages";
+import type { Seated, ServerMessage } from "../messages";
 import { STEP, type PlayerId, type Rules } from "../rules";
 import { meetApp, tellApp, tellServer } from "./app";
 import { setMuted } from "./sounds";

@@ -1,7 +1,6 @@
 /** Plays the app's part for the games: as little of it as makes them run, and a button for whatever can go wrong. */
 import { seedGames as games } from "../../../backend/state/games";
-import type { GameCommand } from "../../../app/gameHost/protocol/messages";
-import type { GameOverContext } from "../messages";
+import type { GameCommand, GameOverContext } from "../../../app/gameHost/protocol/messages";
 import { codecFor } from "../protocol/codecs";
 
 type Message = { type: string; [field: string]: any };
