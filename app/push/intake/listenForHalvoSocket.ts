@@ -4,13 +4,11 @@ import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { getHost, socketAddress } from "@/config/stage";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { listenToStateChange } from "@/ducks/effects/listenToStateChange";
-import { logAnything } from "@/logging/logAnything";
 import type { PushData } from "@/requests/pushRequests";
 import { dispatch, request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
-import { socketLogCategories } from "@/flows/core/roomLifecycle/engine/createRoomSocket";
+import { logSocket } from "@/roomEngine/socket/logSocket";
 import { PlioClientWebSocket } from "@/roomEngine/socket/PlioClientWebSocket";
-import type { SocketLogRecord } from "@/roomEngine/socket/socketTypes";
 import type { CompletedAction } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { getState } from "@/store/liveStore";
@@ -36,20 +34,17 @@ export const halvoSocketUrlSelector = (state: State): string | null => {
   return known.url;
 };
 
-const log = ({ name, msg, level, info, err }: SocketLogRecord) =>
-  logAnything(socketLogCategories[level], { action: name, msg, info, err });
-
 let wasBroken = false;
 
 const halvoSocket = new PlioClientWebSocket({
   name: "HALVO",
-  log,
+  log: logSocket,
   onConnectionStatusChange: (status) => {
     if (status === "CONNECTED" && wasBroken) store.set(lineReturnsAtom, (count) => count + 1);
     wasBroken = status === "RECONNECTING";
   },
   onMsg: (message, name) => {
-    log({ name, msg: "SOCKET_MSG_RECEIVED", level: "INFO", info: message });
+    logSocket({ name, msg: "SOCKET_MSG_RECEIVED", level: "INFO", info: message });
     if (message.type !== "PUSH") return;
     const notification = message as PushData;
     dispatch(

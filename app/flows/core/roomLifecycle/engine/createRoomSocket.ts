@@ -3,8 +3,6 @@ import { dispatch, request } from "@/requests/request";
 import type { RoomState, SessionEndedMsg } from "@/requests/roomRequests";
 import { createAlert } from "@/alerts/createAlert";
 import { WENDLE_CONFIG, wendleVersion } from "@/config/stage";
-import { logAnything, type LogCategory } from "@/logging/logAnything";
-import { redact } from "@/logging/redact";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import { startTimer } from "@/utils/appTimer";
@@ -14,6 +12,7 @@ import { disconnectedNotice } from "../disconnectedNotice";
 import type { SignalingData } from "@/roomEngine/roommate/signaling";
 import { createPlioClientSocket } from "@/roomEngine/socket/createPlioClientSocket";
 import { gameServerMessageEmitter, getAndResetUserTappedWebView } from "@/roomEngine/socket/gameTraffic";
+import { logSocket } from "@/roomEngine/socket/logSocket";
 import {
   handleConnectionStatusChange,
   handleRoomStateChange,
@@ -27,20 +26,10 @@ import type {
   SocketTransport,
 } from "@/roomEngine/socket/socketTypes";
 
-export const socketLogCategories: Record<SocketLogRecord["level"], LogCategory> = {
-  INFO: "INFO",
-  WARN: "UNEXPECTED_EVENT",
-  ERR: "UNKNOWN_EVENT",
+const logFor = (roomId: number) => (record: SocketLogRecord) => {
+  const isSampledOut = record.level === "INFO" && WENDLE_CONFIG.APP_STAGE === "LIVE" && roomId % 100 !== 0;
+  if (!isSampledOut) logSocket(record, roomId);
 };
-
-const logFor =
-  (roomId: number) =>
-  ({ name, msg, level, info = {}, err }: SocketLogRecord) => {
-    const isSampledOut = level === "INFO" && WENDLE_CONFIG.APP_STAGE === "LIVE" && roomId % 100 !== 0;
-    // Signalling tells where people are.
-    if (!isSampledOut)
-      logAnything(socketLogCategories[level], { action: name, msg, info: redact(info), err, roomId });
-  };
 
 const endRoom = (sessionEndedMsg: SessionEndedMsg, source: string) =>
   dispatch(request("room/endRoom", { sessionEndedMsg, source }));
