@@ -1,4 +1,5 @@
 /** Whoever brings friends to the app gets gems: for each of them, and a treasure for three in time. */
+import { gemAmounts } from "../../app/referenceData/gemAmounts";
 import { earn } from "../people/purse";
 import type { User } from "../state/model";
 import { t, type Speech } from "../speech/tr";
@@ -8,8 +9,8 @@ import { getFriends } from "./friendships";
 const DAY = 24 * 60 * 60_000;
 const CHALLENGE_LASTS = 3 * DAY;
 const INSTALLS_TO_WIN = 3;
-/** The app promises the same. */
-const GEMS = { friend: 500, challenge: 3000 };
+/** The app's texts promise the same. */
+const CHALLENGE_GEMS = 3000;
 
 const getChallengeEnd = (startedAt: string) => Date.parse(startedAt) + CHALLENGE_LASTS;
 
@@ -52,7 +53,7 @@ const rewardChallenge = (context: Context, user: User) => {
     associatedUserId: null,
     createdAt: new Date().toISOString(),
   });
-  reward(context, user, GEMS.challenge, t("Three friends came in time"));
+  reward(context, user, CHALLENGE_GEMS, t("Three friends came in time"));
 };
 
 /** Whether somebody has just come to the app, and knows nobody there yet. */
@@ -68,7 +69,7 @@ export const rewardInviter = (context: Context, inviter: User) => {
   reward(
     context,
     inviter,
-    GEMS.friend,
+    gemAmounts.otherRewards.friendInvited,
     t("{displayName} came through your link", { displayName: context.me.displayName ?? "" }),
   );
 };

@@ -1,4 +1,5 @@
 /** Finding somebody to play with: people who look for the same game in the same language meet in a room of their own. */
+import { gemAmounts } from "../../app/referenceData/gemAmounts";
 import { pay } from "../people/purse";
 import type { Parts } from "../parts";
 import { Refusal } from "../server/refusal";
@@ -10,7 +11,7 @@ import { findGame } from "./gameLists";
 import { announceRoom } from "./ringing";
 import { findUser } from "./users";
 
-const prices: Record<string, number | undefined> = { ALL_GAMES: 1, SPECIFIC_GAMES: 5 };
+const prices: Record<string, number | undefined> = gemAmounts.matchingCosts;
 /** So many waits tell how long the next one may take. */
 const REMEMBERED_WAITS = 20;
 const ESTIMATE_STEP = 10;

@@ -1,16 +1,12 @@
 /** Gems, what they buy, and the first ones: for a name, a look and a choice about notifications. */
+import { gemAmounts } from "../../app/referenceData/gemAmounts";
 import { earn, pay } from "../people/purse";
 import { Refusal } from "../server/refusal";
 import type * as Api from "../schema/types.generated";
 import { ask, change, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 
-const ONBOARDING_GEMS = 25;
-const onboardingRewards = [
-  "ONBOARDING_SAVED_NAME",
-  "ONBOARDING_SAVED_AVATAR",
-  "ONBOARDING_NOTIFICATION_SETTINGS",
-];
+const onboardingRewards = new Map<string, number>(Object.entries(gemAmounts.onboardingRewards));
 
 const getRewards = ({ parts, me }: Context) =>
   parts.store.state.userRewards.filter(({ userId }) => userId === me.id);
@@ -32,7 +28,8 @@ export const rewardResolvers: Resolvers = {
     currentUserClaimOnboardingReward: change(
       ({ pRewardType }: Api.CurrentUserClaimOnboardingRewardInput, context) => {
         const { parts, me } = context;
-        if (!onboardingRewards.includes(pRewardType)) throw new Refusal("USER_CLAIM_REWARD_UNKNOWN");
+        const gems = onboardingRewards.get(pRewardType);
+        if (gems === undefined) throw new Refusal("USER_CLAIM_REWARD_UNKNOWN");
         if (getRewards(context).some(({ type }) => type === pRewardType)) return;
         parts.store.state.userRewards.push({
           id: parts.store.newId(),
@@ -41,7 +38,7 @@ export const rewardResolvers: Resolvers = {
           associatedUserId: null,
           createdAt: new Date().toISOString(),
         });
-        earn(me, ONBOARDING_GEMS);
+        earn(me, gems);
       },
     ),
     currentUserPurchaseItem: change(({ pAvatarItemId }: Api.CurrentUserPurchaseItemInput, { parts, me }) => {

@@ -1,4 +1,5 @@
 /** People: what everybody sees of them, and what only they see. */
+import { gemAmounts } from "../../app/referenceData/gemAmounts";
 import { hasPersonalInfo } from "../messages/hasPersonalInfo";
 import { cleanDisplayName } from "../people/displayName";
 import { Refusal } from "../server/refusal";
@@ -10,7 +11,6 @@ import { findFriendship } from "./friendships";
 import { countPlays } from "./gameLists";
 import { countInstalls, getChallengeSecondsLeft } from "./inviteRewards";
 
-const NAME_CHANGE_COST = 200;
 const PLAYS_OF_TOP_DEVELOPER = 50;
 
 export const findUser = ({ parts }: Context, userId: number) =>
@@ -28,7 +28,7 @@ const LIMITS = { aboutMe: 140, interestIds: 500 };
 const rename = (name: string, me: User): Partial<User> => {
   const displayName = cleanDisplayName(name);
   if (displayName === me.displayName) return {};
-  const cost = me.displayNameUpdatedAt ? NAME_CHANGE_COST : 0;
+  const cost = me.displayNameUpdatedAt ? gemAmounts.costs.displayNameChange : 0;
   if (me.gems < cost) throw new Refusal("USER_CHANGE_DISPLAY_NAME_INSUFFICIENT_GEMS");
   return { displayName, displayNameUpdatedAt: new Date().toISOString(), gems: me.gems - cost };
 };

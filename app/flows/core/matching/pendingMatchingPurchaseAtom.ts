@@ -1,7 +1,7 @@
 import { atom } from "jotai/vanilla";
 import { store } from "@/atoms/atomStore";
 import { formatGemAmountPlural } from "@/flows/core/gems/formatGemAmount";
-import { gemAmounts, type MatchingPurchase } from "@/flows/core/gems/gemAmounts";
+import { gemAmounts, type MatchingPurchase } from "@/referenceData/gemAmounts";
 
 /** What a quick match costs is charged once a teammate is there. */
 export const pendingMatchingPurchaseAtom = atom<MatchingPurchase | null>(null);

@@ -1,7 +1,8 @@
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
+import { gemAmounts } from "@/referenceData/gemAmounts";
 import { navigate } from "@/routes/navigationService";
 import { noTr, staticTr, t } from "@/translation/tr";
-import { gemAmounts, gemAmountsFormatted } from "../gemAmounts";
+import { gemAmountsFormatted } from "../gemAmountsFormatted";
 import { useCanPay } from "../purchase/useCanPay";
 
 /** Only the first change of name is free. */

@@ -3,7 +3,7 @@ import { CorePopUp, type PopUpButton } from "@/componentsCore/popUp/CorePopUp";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { navigate } from "@/routes/navigationService";
 import { noTr, staticTr, t } from "@/translation/tr";
-import { gemAmountsFormatted } from "../gemAmounts";
+import { gemAmountsFormatted } from "../gemAmountsFormatted";
 
 const cancel = (): PopUpButton => ({ type: "helper", variant: "default", label: staticTr(t("Cancel")) });
 

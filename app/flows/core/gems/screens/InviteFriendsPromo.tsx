@@ -6,7 +6,7 @@ import { rel } from "@/components/tokens/sizes";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
 import { navigate } from "@/routes/navigationService";
 import { noTr, staticTr, t } from "@/translation/tr";
-import { gemAmountsFormatted } from "../gemAmounts";
+import { gemAmountsFormatted } from "../gemAmountsFormatted";
 
 const invite = () => {
   navigate("CORE", { screen: "FRIENDS_TAB" });

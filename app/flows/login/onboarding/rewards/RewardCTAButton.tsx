@@ -4,9 +4,9 @@ import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary, type CoreButtonPrimaryProps } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { CoreIcon } from "@/components/icons/CoreIcon";
+import { gemAmounts, type OnboardingRewardType } from "@/referenceData/gemAmounts";
 import { localizeNumber } from "@/translation/numbers";
 import { skipTr } from "@/translation/tr";
-import { gemAmounts, type OnboardingRewardType } from "@/flows/core/gems/gemAmounts";
 import { useRewardedPress } from "./useRewardedPress";
 
 type RewardCTAButtonProps = Omit<CoreButtonPrimaryProps, "variant"> & { type: OnboardingRewardType };

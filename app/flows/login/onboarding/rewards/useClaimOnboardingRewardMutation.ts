@@ -1,8 +1,8 @@
 import { useMutation } from "@apollo/client/react";
 import { createRewardAlert } from "@/flows/core/gems/alerts/createRewardAlert";
 import { readServersPart } from "@/flows/core/gems/claim/shownBalance";
-import { gemAmounts, type OnboardingRewardType } from "@/flows/core/gems/gemAmounts";
 import { ClaimOnboardingRewardDocument } from "@/graphql/documents.generated";
+import { gemAmounts, type OnboardingRewardType } from "@/referenceData/gemAmounts";
 import { localizeNumber } from "@/translation/numbers";
 import { staticTr, t } from "@/translation/tr";
 

@@ -1,5 +1,5 @@
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
-import type { OnboardingRewardType } from "@/flows/core/gems/gemAmounts";
+import type { OnboardingRewardType } from "@/referenceData/gemAmounts";
 import { useClaimOnboardingRewardMutation } from "./useClaimOnboardingRewardMutation";
 import { useRewardsQuery } from "./useRewardsQuery";
 

@@ -4,7 +4,7 @@ import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { formatGemAmount } from "@/flows/core/gems/formatGemAmount";
-import { gemAmounts } from "@/flows/core/gems/gemAmounts";
+import { gemAmounts } from "@/referenceData/gemAmounts";
 import { navigate } from "@/routes/navigationService";
 import { noTr, staticTr, t } from "@/translation/tr";
 import { hp } from "@/utils/screenPercentages";

@@ -5,7 +5,7 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { Pressable } from "@/components/touch/touchables";
-import { gemAmounts, type MatchingPurchase } from "@/flows/core/gems/gemAmounts";
+import { gemAmounts, type MatchingPurchase } from "@/referenceData/gemAmounts";
 import { GemCost } from "@/flows/core/gems/GemCost";
 
 type ButtonProps = {

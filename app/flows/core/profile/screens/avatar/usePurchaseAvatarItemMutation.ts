@@ -1,6 +1,6 @@
 import { useMutation } from "@apollo/client/react";
 import { createAlert } from "@/alerts/createAlert";
-import { gemAmountsFormatted } from "@/flows/core/gems/gemAmounts";
+import { gemAmountsFormatted } from "@/flows/core/gems/gemAmountsFormatted";
 import { PurchaseAvatarItemDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";

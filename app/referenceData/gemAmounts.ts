@@ -1,6 +1,4 @@
-import { formatGemAmount } from "./formatGemAmount";
-
-/** The price list of the gem economy. */
+/** The price list of the gem economy: the app promises what the server gives and takes. */
 export const gemAmounts = {
   /** What the first steps bring. */
   onboardingRewards: {
@@ -16,13 +14,3 @@ export const gemAmounts = {
 
 export type OnboardingRewardType = keyof typeof gemAmounts.onboardingRewards;
 export type MatchingPurchase = keyof typeof gemAmounts.matchingCosts;
-
-type Formatted<Table> = { readonly [Group in keyof Table]: { readonly [Key in keyof Table[Group]]: string } };
-
-/** The same table in words: "500 💎". */
-export const gemAmountsFormatted = Object.fromEntries(
-  Object.entries(gemAmounts).map(([group, amounts]) => [
-    group,
-    Object.fromEntries(Object.entries(amounts).map(([key, gems]) => [key, formatGemAmount(gems)])),
-  ]),
-) as Formatted<typeof gemAmounts>;
