@@ -35,7 +35,7 @@ export type AccountRequests = {
 
 export type AccountChanges = {
   "appUser/abandonAccountVerificationWhileLoggedIn": null;
-  "appUser/checkUserToken": { newUserToken?: string | null };
+  "appUser/checkUserToken": { newUserToken?: string | null; email?: string };
   "appUser/retrieveUserDetailsFailed": null;
   "appUser/updateDisplayName": { displayName: string };
   "status/hideMaintenance": null;

@@ -21,6 +21,10 @@ it("ends on the signal, when time is up and when the condition throws", async ()
   const leaving = waitUntil(count, (value) => value > 5, { signal: abort.signal });
   abort.abort();
   await expect(leaving).rejects.toThrow("Nobody waits any more");
+  // Whoever has left already begins nothing.
+  const begin = jest.fn();
+  await expect(waitUntil(count, isEven, { signal: abort.signal, begin })).rejects.toThrow("Nobody waits");
+  expect(begin).not.toHaveBeenCalled();
   const late = waitUntil(count, (value) => value > 5, { timeoutMs: 1 }).catch(reasonOf);
   await expect(late).resolves.toBe("TIMED_OUT");
   const refuse = (value: number) => {

@@ -44,6 +44,7 @@ export const waitUntil = <Value>(
         fail(err);
       }
     });
+    if (signal?.aborted) return giveUp();
     signal?.addEventListener("abort", giveUp);
     begin?.();
   });

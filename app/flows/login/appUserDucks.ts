@@ -82,14 +82,15 @@ export const clientLogout = basicSagaAction({
   options: { errorAlert: msg("Log out failed. Please try again!"), outlivesUser: true },
 });
 
-/** Signed in is who holds a token. */
+/** Signed in is who holds a token. The address is known before the server has told the rest of the account. */
 export const checkUserToken = plainDuck({
   actionRootName: "appUser/checkUserToken",
-  reducer: ({ appUser, persistedAcrossUpdates }, { newUserToken }) => {
+  reducer: ({ appUser, persistedAcrossUpdates }, { newUserToken, email }) => {
     const token = newUserToken || persistedAcrossUpdates.userToken;
     persistedAcrossUpdates.userToken = token;
     appUser.id = getUserIdOfToken(token);
     appUser.loginStatus = token ? "LOGGED_IN" : "LOGGED_OUT";
+    if (email) appUser.email = email;
   },
 });
 

@@ -2,11 +2,11 @@ import { makeMemoryStorage } from "@/platform/memoryStorage";
 import {
   CHECK_CODE,
   DEVICE_TOKEN,
+  GUEST,
   makeAnswers,
   refusal,
   SEND_CODE,
   userToken,
-  type Answers,
 } from "../testing/answers";
 import { startSignIn } from "../testing/startSignIn";
 
@@ -104,36 +104,42 @@ it("a code lets the user in, at the second try too, and the store hears of it", 
   });
 });
 
-it("a device token that the server refuses is replaced, for the code and for its answer", async () => {
-  const answers = makeAnswers();
-  let tokens = 0;
-  answers[DEVICE_TOKEN] = () => ({ deviceToken: `device-${++tokens}` });
-  const refuseFirst: Answers[string] = ({ token }) => {
-    if (token === "device-1") throw refusal("[halvo][DEVICE_TOKEN_INVALID]", 401);
-    return {};
+describe("a device token that the server refuses", () => {
+  const prepareRefusal = async (path: string, isRefused: (token: string | null) => boolean) => {
+    const answers = makeAnswers();
+    const answer = answers[path]!;
+    let tokens = 0;
+    answers[DEVICE_TOKEN] = () => ({ deviceToken: `device-${++tokens}` });
+    answers[path] = (call) => {
+      if (isRefused(call.token)) throw refusal("[halvo][DEVICE_TOKEN_INVALID]", 401);
+      return answer(call);
+    };
+    return prepare(answers);
   };
-  answers[SEND_CODE] = refuseFirst;
-  const { pass, read, tasks } = await prepare(answers);
-  const refused = expect(tasks.requestCodePromise({ email: "a@b.c" })).rejects.toThrow(
-    "[DEVICE_TOKEN_INVALID]",
-  );
-  await pass();
-  await refused;
-  expect([read().value, read().context.deviceToken]).toEqual(["READY_FOR_VERIFY", "device-2"]);
-  const again = tasks.requestCodePromise({ email: "a@b.c" });
-  await pass();
-  await again;
 
-  answers[CHECK_CODE] = () => {
-    throw refusal("[halvo][DEVICE_TOKEN_INVALID]", 401);
-  };
-  const submitted = expect(tasks.submitCodePromise({ code: "1234" })).rejects.toThrow(
-    "Submitting code failed",
-  );
-  await pass();
-  await submitted;
-  // Once for the code itself, and once for its second try.
-  expect(read().context.deviceToken).toBe("device-4");
+  it.each<[string, (tasks: Phone["tasks"]) => Promise<void>, unknown]>([
+    [SEND_CODE, ({ requestCodePromise }) => requestCodePromise({ email: "a@b.c" }), "AWAITING_CODE"],
+    [GUEST, ({ sendVerifyGuestPromise }) => sendVerifyGuestPromise(), { SIGNED_IN: "WAITING" }],
+  ])("is replaced, and %s goes out again", async (path, request, state) => {
+    const { pass, read, tasks } = await prepareRefusal(path, (token) => token === "device-1");
+    const done = request(tasks);
+    await pass();
+    await done;
+    expect([read().value, read().context.deviceToken]).toEqual([state, "device-2"]);
+  });
+
+  it("is replaced no more than once for a code", async () => {
+    const { pass, read, tasks } = await prepareRefusal(CHECK_CODE, () => true);
+    const sent = tasks.requestCodePromise({ email: "a@b.c" });
+    await pass();
+    await sent;
+    const submitted = expect(tasks.submitCodePromise({ code: "1234" })).rejects.toMatchObject({
+      reason: "NO_ANSWER",
+    });
+    await pass();
+    await submitted;
+    expect([read().value, read().context.deviceToken]).toEqual(["READY_FOR_VERIFY", "device-3"]);
+  });
 });
 
 it("a guest keeps nothing of an address that was given up, and brings the link of the first start along", async () => {
@@ -288,6 +294,19 @@ describe("what the device remembers", () => {
     const second = await startSignIn({ plain, secure });
     expect([second.read().value, second.calls]).toEqual([{ SIGNED_IN: "WAITING" }, []]);
     expect(second.read().context).toMatchObject({ userToken, deviceToken: "device-secret" });
+    // Without a connection the settings would take them for a guest.
+    expect(second.store.getState().appUser.email).toBe("a@b.c");
+  });
+
+  it("stays the user's own, whatever token a push brings late", async () => {
+    const [plain, secure] = [makeMemoryStorage(), makeMemoryStorage()];
+    const first = await startSignIn({ answers: makeAnswers(), plain, secure });
+    await signIn(first);
+    const somebodyElse = `user.${btoa(JSON.stringify({ user_id: 8 }))}.secret`;
+    first.auth.sendOnPushTokenReceived({ deviceToken: "pushed", userToken: somebodyElse });
+    await first.pass();
+    const { read } = await startSignIn({ plain, secure });
+    expect(read().context).toMatchObject({ userId: 7, deviceToken: "pushed" });
   });
 
   it.each([

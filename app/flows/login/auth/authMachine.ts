@@ -230,7 +230,7 @@ const signedIn = authSetup.createStateConfig({
       },
     },
     SUBMITTING_LINK_EMAIL_CODE_FAILED: { tags: "failed" },
-    SUBMITTING_LINK_EMAIL_CODE_DONE: { entry: ["setEmailLinked", "setLegacyLoggedIn"] },
+    SUBMITTING_LINK_EMAIL_CODE_DONE: { entry: ["setEmailLinked", "rememberEmail", "setLegacyLoggedIn"] },
   },
 });
 

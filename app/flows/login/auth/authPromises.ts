@@ -56,6 +56,22 @@ const whileTokenIsRenewed = async (signal?: AbortSignal) => {
     await waitUntil(watched, (snapshot) => !isIn(renewal, snapshot), { signal });
 };
 
+/** Where the device's token was refused, nobody has looked at the request itself. */
+const wasTokenRefused = (err: unknown): err is Failure<FailureReason> =>
+  err instanceof Failure && isIn(renewal, read());
+
+/** A token that has run out costs nobody their sign-in: the new one has a try, too. */
+const runWithGoodToken = async (task: Task, signal?: AbortSignal) => {
+  await whileTokenIsRenewed(signal);
+  try {
+    await run(task, signal);
+  } catch (err) {
+    if (!wasTokenRefused(err)) throw err;
+    await whileTokenIsRenewed(signal);
+    await run(task, signal);
+  }
+};
+
 type Options = { signal?: AbortSignal };
 
 export const sendOnGetReadyForAuthPromise = async ({ signal }: Options = {}) => {
@@ -86,9 +102,8 @@ export const sendOnRequestAuthPromise = ({ signal }: Options = {}) =>
     signal,
   );
 
-export const requestCodePromise = async ({ email, signal }: Options & { email: string }) => {
-  await whileTokenIsRenewed(signal);
-  await run(
+export const requestCodePromise = ({ email, signal }: Options & { email: string }) =>
+  runWithGoodToken(
     {
       from: ["READY", "READY_FOR_VERIFY", "AWAITING_CODE", "SUBMITTING_CODE_FAILED", "SIGNED_IN"],
       refusal: (state) =>
@@ -104,10 +119,9 @@ export const requestCodePromise = async ({ email, signal }: Options & { email: s
     },
     signal,
   );
-};
 
-const submitOnce = ({ code, signal }: Options & { code: string }) =>
-  run(
+export const submitCodePromise = ({ code, signal }: Options & { code: string }) =>
+  runWithGoodToken(
     {
       from: ["AWAITING_CODE", "SUBMITTING_CODE_FAILED", "READY_FOR_VERIFY"],
       refusal: (state) => new Error(`Cannot submit code from state - ${asText(state)}`),
@@ -117,27 +131,12 @@ const submitOnce = ({ code, signal }: Options & { code: string }) =>
       failure: (state) => `Submitting code failed - ${asText(state)}`,
     },
     signal,
-  );
+  ).catch((err: unknown) => {
+    throw wasTokenRefused(err) ? new Failure<FailureReason>("NO_ANSWER", err.message) : err;
+  });
 
-/** Where the device's token was refused, nobody has looked at the code. */
-const wasTokenRefused = (err: unknown): err is Failure<FailureReason> =>
-  err instanceof Failure && isIn(renewal, read());
-
-export const submitCodePromise = async (submission: Options & { code: string }) => {
-  try {
-    await submitOnce(submission);
-  } catch (err) {
-    if (!wasTokenRefused(err)) throw err;
-    await whileTokenIsRenewed(submission.signal);
-    await submitOnce(submission).catch((again: unknown) => {
-      throw wasTokenRefused(again) ? new Failure<FailureReason>("NO_ANSWER", again.message) : again;
-    });
-  }
-};
-
-export const sendVerifyGuestPromise = async ({ signal }: Options = {}) => {
-  await whileTokenIsRenewed(signal);
-  await run(
+export const sendVerifyGuestPromise = ({ signal }: Options = {}) =>
+  runWithGoodToken(
     {
       from: ["READY_FOR_VERIFY", "READY", "AWAITING_CODE", "SUBMITTING_CODE_FAILED"],
       refusal: (state) => new Error(`Cannot verify guest from state - ${asJson(state)}}`),
@@ -148,7 +147,6 @@ export const sendVerifyGuestPromise = async ({ signal }: Options = {}) => {
     },
     signal,
   );
-};
 
 export const requestLinkEmailCodePromise = ({ email, signal }: Options & { email: string }) =>
   run(

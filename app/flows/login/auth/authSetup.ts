@@ -2,7 +2,7 @@
 import { assign, fromPromise, setup } from "xstate";
 import { getState } from "@/store/liveStore";
 import { getDeviceId } from "@/platform/getDeviceId";
-import { sendOnDeleteLocalUser } from "../localUsers/localUserService";
+import { sendOnDeleteLocalUser, sendOnUpdateLocalUser } from "../localUsers/localUserService";
 import { logMachineError } from "../machineLogs";
 import { saveFirstLoginAt } from "../rememberedOnDevice";
 import { getUserIdOfToken, isValidToken } from "../userToken";
@@ -59,7 +59,7 @@ export const authSetup = setup({
         code: input.verificationCode,
       }),
     ),
-    legacySigningIn: fromPromise(({ input }: WithContext) => steps.legacySigningIn(input.userToken)),
+    legacySigningIn: fromPromise(({ input }: WithContext) => steps.legacySigningIn(input)),
     legacySigningOut: fromPromise(steps.legacySigningOut),
   },
 
@@ -79,8 +79,9 @@ export const authSetup = setup({
   },
 
   actions: {
-    setPushTokens: assign((_, { userToken, deviceToken }: AuthTokens) => ({
-      ...(userToken && { userToken }),
+    setPushTokens: assign(({ context: { userId } }, { userToken, deviceToken }: AuthTokens) => ({
+      // A late one takes nobody's place.
+      ...(userToken && (!userId || getUserIdOfToken(userToken) === userId) && { userToken }),
       ...(deviceToken && { deviceToken }),
     })),
     setUserToken: assign((_, { token }: Token) => ({ userToken: token ?? "" })),
@@ -128,8 +129,12 @@ export const authSetup = setup({
     removeLocalUser: ({ context: { userId } }) => {
       if (userId) sendOnDeleteLocalUser(userId);
     },
+    /** Remembered without it, the account would be looked for among the guests. */
+    rememberEmail: ({ context: { userId, email } }) => {
+      if (userId) sendOnUpdateLocalUser({ userId, email });
+    },
     saveFirstLoginAt: () => void saveFirstLoginAt().catch(() => undefined),
-    setLegacyLoggedIn: ({ context }) => steps.setLegacyLoggedIn(context.userToken),
+    setLegacyLoggedIn: ({ context }) => steps.setLegacyLoggedIn(context),
     logError: (failed) => logMachineError("auth", failed),
     logInvalidToken: (failed) => logMachineError("auth", failed, { msg: "Invalid token" }),
   },

@@ -38,9 +38,11 @@ export const getInitialLink = (): InitialLink => {
   return { url: initialLinkUrl, install: initialLinkInstall, installReferrer: initialLinkInstallReferrer };
 };
 
+type Credentials = { userToken: string; email: string };
+
 /** Hands the token to the store, which then loads what the user needs. */
-export const setLegacyLoggedIn = (userToken: string) => {
-  dispatch(change("appUser/checkUserToken", { newUserToken: userToken }));
+export const setLegacyLoggedIn = ({ userToken, email }: Credentials) => {
+  dispatch(change("appUser/checkUserToken", { newUserToken: userToken, email }));
   dispatch(request("appLoading/initializeApp"));
 };
 
@@ -64,9 +66,9 @@ const isSomebodyElseLeft = (userToken: string) => {
   return userId !== null && userId !== getUserIdOfToken(userToken);
 };
 
-export const legacySigningIn = async (userToken: string) => {
-  if (isSomebodyElseLeft(userToken)) await legacySigningOut();
-  setLegacyLoggedIn(userToken);
+export const legacySigningIn = async (credentials: Credentials) => {
+  if (isSomebodyElseLeft(credentials.userToken)) await legacySigningOut();
+  setLegacyLoggedIn(credentials);
   const { loginStatus } = getState().appUser;
   if (loginStatus !== "LOGGED_IN" && loginStatus !== "INACTIVE_DEVICE")
     throw new Error(`Unexpected state found during legacySiginingIn - ${loginStatus}`);

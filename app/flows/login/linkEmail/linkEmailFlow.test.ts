@@ -21,7 +21,9 @@ const signInAsGuest = async () => {
 };
 
 it("an address is added to the account, with a celebration on the way back to the app", async () => {
-  const { atoms, calls, getRequests, link, navigator, pass, readLink, signedIn } = await signInAsGuest();
+  const phone = await signInAsGuest();
+  const { accounts, atoms, calls, getRequests, link, navigator, pass, readLink, signedIn } = phone;
+  accounts.sendOnSetCurrentUser({ userId: 7, displayName: "Ada" });
   navigator.open("ENTER_EMAIL");
   await pass();
   const before = calls.length;
@@ -33,6 +35,11 @@ it("an address is added to the account, with a celebration on the way back to th
   link.sendOnCodeEntered("1234");
   await pass();
   expect([readLink().hasTag("done"), atoms.get(signedIn.authorizedUserEmailAtom)]).toEqual([true, "ada@b.c"]);
+  // Also for somebody who logs out before the account has been loaded anew.
+  expect(phone.store.getState().appUser.email).toBe("ada@b.c");
+  expect(atoms.get(accounts.localUserServiceMachineAtom).context.localUsers).toEqual([
+    { userId: 7, email: "ada@b.c", displayName: "Ada" },
+  ]);
 
   const transition = { type: "transition/createTransition", transition: "LOGIN_SUCCESS", duration: 2500 };
   navigator.open("NO_WIFI");
