@@ -1,7 +1,8 @@
-import { CombinedGraphQLErrors } from "@apollo/client/errors";
+import { CombinedGraphQLErrors, registerLinkError, ServerError } from "@apollo/client/errors";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { store } from "@/atoms/atomStore";
 import { errHandler, type ErrorTable } from "./errHandler";
+import { withServerAnswer } from "./failures";
 
 const failWith = (...messages: string[]) =>
   new CombinedGraphQLErrors({ errors: messages.map((message) => ({ message })) });
@@ -53,6 +54,15 @@ test("handlers run after their alert; one that fails leaves the failure to be re
   };
   expect(() => errHandler(err, { FULL: { alert: ["Full", "ERR"], handler } })).toThrow("Cannot repair");
   expect(err.errors[0]).not.toHaveProperty("__handled");
+});
+
+test("a failure that ends the session has its repair, and no alert on the screen of the sign-in", () => {
+  const response = new Response(null, { status: 401 });
+  const unauthorized = new ServerError("refused", { response, bodyText: '{"err":{"code":401}}' });
+  registerLinkError(unauthorized);
+  const handler = jest.fn();
+  errHandler(withServerAnswer(unauthorized), { default: { alert: ["Please retry", "ERR"], handler } });
+  expect([handler.mock.calls.length, shown()]).toEqual([1, []]);
 });
 
 test("what no GraphQL call has caused is thrown again", () => {

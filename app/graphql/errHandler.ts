@@ -2,17 +2,12 @@ import type { AlertMode } from "@/alerts/alertsAtom";
 import { createAlert } from "@/alerts/createAlert";
 import { errorParser } from "@/api/errorParser";
 import { UserLeft } from "@/api/userLeft";
-import { getGraphQLErrors, isClientFailure, markErrAsHandled } from "./failures";
+import { getGraphQLErrors, isClientFailure, isSessionOver, markErrAsHandled } from "./failures";
 
 type Reaction = { alert?: [body: string, mode: AlertMode]; handler?: () => unknown };
 
 /** By server error code; `default` takes what has no entry, a lost connection included. */
 export type ErrorTable = { default?: Reaction; [code: string]: Reaction | undefined };
-
-const react = ({ alert, handler }: Reaction) => {
-  if (alert) createAlert({ body: alert[0], mode: alert[1] });
-  handler?.();
-};
 
 /**
  * The failure branch of a GraphQL call: shows what the user should know. A failure that the table covers is not
@@ -21,6 +16,12 @@ const react = ({ alert, handler }: Reaction) => {
 export const errHandler = (err: unknown, table: ErrorTable = {}) => {
   if (err instanceof UserLeft) return;
   if (!isClientFailure(err)) throw err;
+
+  const react = ({ alert, handler }: Reaction) => {
+    // Whose session has ended looks at the sign-in by now.
+    if (alert && !isSessionOver(err)) createAlert({ body: alert[0], mode: alert[1] });
+    handler?.();
+  };
 
   const [graphQLError] = getGraphQLErrors(err);
   const codes = errorParser(graphQLError?.message).codes.toArray();

@@ -25,6 +25,10 @@ export const withServerAnswer = (err: unknown) => {
 export const isClientFailure = (err: unknown) =>
   CombinedGraphQLErrors.is(err) || (err instanceof Error && LinkError.is(err));
 
+/** The user was signed out, or displaced, before the answer came: nobody is left who could be told of the failure. */
+export const isSessionOver = (err: unknown) =>
+  err instanceof UserLeft || (isServerError(err) && err.statusCode === 401);
+
 /** The very records that the error link holds, so that a mark on one is seen there. */
 export const getGraphQLErrors = (err: unknown): readonly GraphQLErrorRecord[] => {
   if (CombinedGraphQLErrors.is(err)) return err.errors;

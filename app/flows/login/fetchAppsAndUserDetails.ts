@@ -7,10 +7,9 @@ import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { waitFor } from "@/ducks/effects/waitFor";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { errorParser } from "@/api/errorParser";
-import { UserLeft } from "@/api/userLeft";
 import { FetchAppsAndUserDetailsDocument } from "@/graphql/documents.generated";
 import type { FetchAppsAndUserDetailsMutationVariables } from "@/graphql/documents.generated";
-import { getGraphQLErrors, hasNoAnswer, isServerError } from "@/graphql/failures";
+import { getGraphQLErrors, hasNoAnswer, isSessionOver } from "@/graphql/failures";
 import type { State } from "@/store/initialState";
 import { getDeviceId } from "@/platform/getDeviceId";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
@@ -71,8 +70,6 @@ const isUnderMaintenance = (err: unknown) =>
 /** No word from the server about this user: the connection is lost, or the service rests. */
 const isUnanswered = (err: unknown) => hasNoAnswer(err) || isUnderMaintenance(err);
 
-const isUnauthorized = (err: unknown) => isServerError(err) && err.statusCode === 401;
-
 /** The server's own line may be back sooner. */
 const pause = (ms: number) => {
   const watched = watchAtom(lineReturnsAtom);
@@ -89,7 +86,7 @@ const isSignedIn = ({ appUser }: State) => appUser.loginStatus === "LOGGED_IN";
 function* followOutcomes(): Saga {
   let failures = 0;
   yield takeLatest(isOutcome, function* ({ status, err }: Outcome): Saga {
-    if (status === "COMPLETED" || isUnauthorized(err) || err instanceof UserLeft) {
+    if (status === "COMPLETED" || isSessionOver(err)) {
       failures = 0;
       return;
     }

@@ -4,6 +4,7 @@ import { alertsAtom } from "@/alerts/alertsAtom";
 import { fromFeatures } from "@/api/fromFeatures";
 import { store } from "@/atoms/atomStore";
 import { ChangeDisplayNameDocument } from "@/graphql/documents.generated";
+import { isSessionOver } from "@/graphql/failures";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
 import { logAnything } from "@/logging/logAnything";
 import { createAlert } from "@/alerts/createAlert";
@@ -80,8 +81,9 @@ export const useChangeDisplayName = ({ currentName = "", withSuccessAlert = fals
     if (error || loading) return;
     try {
       await changeDisplayName(displayName);
-    } catch {
-      createAlert({ mode: "ERR", body: staticTr(t("Error while saving. Please try again!")) });
+    } catch (err) {
+      if (!isSessionOver(err))
+        createAlert({ mode: "ERR", body: staticTr(t("Error while saving. Please try again!")) });
       return;
     }
     if (withSuccessAlert)

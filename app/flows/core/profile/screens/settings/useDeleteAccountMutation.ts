@@ -2,6 +2,7 @@ import { useMutation } from "@apollo/client/react";
 import { createAlert } from "@/alerts/createAlert";
 import { fromFeatures } from "@/api/fromFeatures";
 import { DeleteAccountDocument } from "@/graphql/documents.generated";
+import { isSessionOver } from "@/graphql/failures";
 import { logAnything } from "@/logging/logAnything";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
@@ -23,7 +24,8 @@ export const useDeleteAccountMutation = () => {
       await mutate();
     } catch (err) {
       logAnything("UNEXPECTED_EVENT", { action, msg: "CONFIRM_DELETE_ACCOUNT_FAILED", err, info });
-      createAlert({ mode: "ERR", body: staticTr(t("Removing account failed. Please try again.")) });
+      if (!isSessionOver(err))
+        createAlert({ mode: "ERR", body: staticTr(t("Removing account failed. Please try again.")) });
       return;
     }
     fromFeatures.sendOnAccountDeleted();
