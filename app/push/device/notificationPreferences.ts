@@ -1,4 +1,5 @@
 /** What the user wants to be notified of, on this device. */
+import { takeLatest } from "@/ducks/effects/takeLatest";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import {
   UpdateNotificationPreferencesDocument,
@@ -47,5 +48,9 @@ export const updateNotificationPreferences = gqlSagaAction({
     },
     ERROR: setIsSaving(false),
   },
-  options: { errorAlert: msg("Error while saving. Please try again!") },
+  options: {
+    errorAlert: msg("Error while saving. Please try again!"),
+    // Each save carries all choices: what became of the ones before it no longer counts.
+    customSagaWatcher: takeLatest(),
+  },
 });
