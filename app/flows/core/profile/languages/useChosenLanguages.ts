@@ -1,15 +1,16 @@
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { usePrivateProfileQuery } from "../usePrivateProfileQuery";
 
-/** A new account's first language comes from its phone: the server knows it before the store does. */
+/** After a sign-in the profile may be there before the store has heard of the user's languages. */
 export const useChosenLanguages = () => {
   const userId = useTypedSelector(({ appUser }) => appUser.id);
-  const { chosenPrimaryLanguage, chosenSecondaryLanguage } = useTypedSelector(
+  const { chosenPrimaryLanguage: primary, chosenSecondaryLanguage: secondary } = useTypedSelector(
     ({ persistedAcrossUpdates }) => persistedAcrossUpdates,
   );
   const { privateProfile } = usePrivateProfileQuery({ userId, fetchPolicy: "cache-first" });
+  if (primary) return { primary, secondary };
   return {
-    primary: chosenPrimaryLanguage ?? privateProfile?.primaryLanguageId ?? null,
-    secondary: chosenSecondaryLanguage,
+    primary: privateProfile?.primaryLanguageId ?? null,
+    secondary: privateProfile?.secondaryLanguageId ?? null,
   };
 };

@@ -115,6 +115,23 @@ describe("deleting the account", () => {
   });
 });
 
+it.each([
+  ["CHANGE_DISPLAY_NAME", "Continue"],
+  ["DELETE_ACCOUNT", "Delete Account"],
+] as const)("%s tells whoever signs in next nothing of what was left undone", async (name, button) => {
+  const { change, press } = await openRoute(name, {
+    state: {
+      appUser: { id: 7, displayName: "Mia" },
+      persistedAcrossUpdates: { userToken: "Mia's" },
+    },
+  });
+  server.answer = () => new Promise(() => undefined);
+  await press(button);
+  await change({ persistedAcrossUpdates: { userToken: null } });
+  await pass();
+  expect([server.requests.at(-1)?.headers.get("authorization"), alerts()]).toEqual(["Bearer Mia's", []]);
+});
+
 describe("the feedback form", () => {
   const open = async () => {
     const { actions } = await openRoute("CREATE_RATING", { params: { source: "ROOM" } });
@@ -156,6 +173,12 @@ it.each([
 ] as const)("picks a language: %s", (_, type, primary, secondary, picked, after) => {
   const { primaryLanguageId, secondaryLanguageId } = pickLanguage(picked, { type, primary, secondary });
   expect([primaryLanguageId, secondaryLanguageId]).toEqual(after);
+});
+
+it("knows both languages of the profile before the store does, or a new first one would drop the second", async () => {
+  server.fields.userProfileEditableByUserId = { userId: 7, primaryLanguageId: 3, secondaryLanguageId: 17 };
+  await openRoute("CHANGE_LANGUAGES", { state: { appUser: { id: 7 } } });
+  for (const name of ["English", "Spanish"]) expect(screen.getByRole("button", { name })).toBeTruthy();
 });
 
 it("thanks for a wish only when it has arrived", async () => {

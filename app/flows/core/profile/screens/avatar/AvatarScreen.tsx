@@ -98,7 +98,8 @@ export const AvatarScreen = () => {
       )}
       <AvatarGrid
         key={editor.entry.category}
-        cells={editor.cells}
+        // What is put on goes over what is worn, which has to be known.
+        cells={privateProfile ? editor.cells : []}
         isCloseUp={editor.entry.isCloseUp}
         onChoose={editor.chooseCell}
         bottomInset={pendingPurchase ? rel(160) : 0}

@@ -149,3 +149,18 @@ it("waits for the balance before it calls anybody poor", async () => {
     server.requests.some(({ operationName }) => operationName === "PurchaseAvatarItem"),
   ]).toEqual([["CORE", "AVATAR"], false]);
 });
+
+it("takes nothing off that the user wears while the profile is still on its way", async () => {
+  let tell = (_: object) => {};
+  const profile = new Promise<object>((resolve) => (tell = resolve));
+  const { openTab, press, sent, tap } = await open({ userProfileEditableByUserId: () => profile });
+  await openTab("Hair");
+  const early = screen.queryByRole("radio", { name: "hair_shape bob" });
+  if (early) fireEvent.press(early);
+  await act(async () => tell({ userId: USER, avatar: WORN }));
+  await pass();
+  await tap("red");
+  await press("Close");
+  await press("Save Changes");
+  expect(sent("SaveAvatar")).toEqual([{ userId: USER, avatar: [1, 11, 21, 31] }]);
+});
