@@ -15,14 +15,16 @@ export type FailureReason =
   | (typeof serverReasons)[number]
   /** The request did not reach the server. */
   | "NO_CONNECTION"
-  /** The server has said nothing about it. */
+  /** The server has said nothing about it, or nothing but that it rests. */
   | "NO_ANSWER"
   /** The device has no token yet, or got none. */
   | "NO_DEVICE_TOKEN"
   | null;
 
-export const findServerReason = (serverText: string): FailureReason =>
-  serverReasons.find((reason) => serverText.includes(`[${reason}]`)) ?? null;
+export const findServerReason = (serverText: string): FailureReason => {
+  if (serverText.includes("[HALVO_SERVER_UNDER_MAINTENANCE]")) return "NO_ANSWER";
+  return serverReasons.find((reason) => serverText.includes(`[${reason}]`)) ?? null;
+};
 
 /** Nobody has looked at the request, so nobody has refused it. */
 export const isUnanswered = (reason: unknown) => reason === "NO_ANSWER" || reason === "NO_CONNECTION";

@@ -1,7 +1,7 @@
 import { makeMemoryStorage } from "@/platform/memoryStorage";
 import type * as RoomModule from "@/roomEngine/testing/setIsInRoom";
 import type * as UpdateModule from "../clientNeedsUpdate";
-import { DEVICE_TOKEN, GUEST, makeAnswers, refusal } from "../testing/answers";
+import { DEVICE_TOKEN, GUEST, makeAnswers, refusal, type Answers } from "../testing/answers";
 import { startSignIn } from "../testing/startSignIn";
 
 type Phone = Awaited<ReturnType<typeof startSignIn>>;
@@ -93,10 +93,19 @@ describe("a sign-in that does not succeed", () => {
     await signIn(phone);
   });
 
-  it("as a guest whom nobody has answered is no refusal", async () => {
+  it.each<[string, Answers[string] | undefined]>([
+    ["whom nobody has answered", undefined],
+    [
+      "while the server rests",
+      () => {
+        throw refusal("[halvo][HALVO_SERVER_UNDER_MAINTENANCE]", 503);
+      },
+    ],
+  ])("as a guest %s is no refusal", async (_, answer) => {
     const answers = makeAnswers();
     const signInGuest = answers[GUEST]!;
-    delete answers[GUEST];
+    if (answer) answers[GUEST] = answer;
+    else delete answers[GUEST];
     const phone = await welcome(undefined, answers);
     phone.login.sendOnStartVerifyGuest();
     await phone.pass();
@@ -236,8 +245,18 @@ describe("a device that another one has displaced", () => {
     return phone;
   };
 
-  it("can take the account back", async () => {
-    const { login, navigator, pass, readLogin } = await displace();
+  it("can take the account back, and says when that fails", async () => {
+    const { answers, getAlert, login, navigator, pass, readLogin } = await displace();
+    const activate = "POST /client/update-active-device";
+    const accept = answers[activate]!;
+    delete answers[activate];
+    login.sendOnActivateDevice();
+    await pass();
+    expect([navigator.getRoutes().at(-1), getAlert()]).toEqual([
+      "SIGNED_IN_ELSEWHERE",
+      "Internet issues. Check internet and try again? 😄",
+    ]);
+    answers[activate] = accept;
     login.sendOnActivateDevice();
     await pass();
     expect([navigator.getRoutes(), readLogin().value]).toEqual([["LOGIN_V2"], { ONBOARDING: "CHECKING" }]);

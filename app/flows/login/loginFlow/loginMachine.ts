@@ -220,7 +220,7 @@ export const loginMachine = loginSetup.createMachine({
         src: "activateDevice",
         id: "activateDevice",
         onDone: { actions: "navigateBack", target: "VERIFIED" },
-        onError: { actions: "logError", target: "DEVICE_DEACTIVATED" },
+        onError: { actions: ["logError", "tellConnectionLost"], target: "DEVICE_DEACTIVATED" },
       },
     },
     SIGNING_OUT: {

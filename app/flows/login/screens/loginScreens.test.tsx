@@ -124,9 +124,10 @@ it("sends another code after half a minute, or goes back to the address", async 
   const { calls } = await showSignIn();
   const countCodes = () => calls.filter(({ path, method }) => `${method} ${path}` === SEND_CODE).length;
   await openCode();
+  await type("0000");
   await press("Trouble logging in?");
   await press("Resend email");
-  expect([getRoute(), countCodes()]).toEqual(["ENTER_CODE", 2]);
+  expect([getRoute(), countCodes(), getText(), isShown(WRONG_CODE)]).toEqual(["ENTER_CODE", 2, "", false]);
 
   await press("Trouble logging in?");
   const isCounting = () => screen.queryByText(/^Resend code will be available in 00:2\d$/) !== null;

@@ -44,12 +44,17 @@ it.each([
   ]);
 });
 
-it("a code to which no answer comes is not called wrong, and can be sent again", async () => {
+it.each([
+  ["no answer comes", new TypeError("Failed to fetch")],
+  ["the server only says that it rests", refusal("[halvo][HALVO_SERVER_UNDER_MAINTENANCE]", 503)],
+])("a code to which %s is not called wrong, and can be sent again", async (_, failure) => {
   const { answers, getAlert, login, navigator, pass, read } = await welcome();
   login.sendOnStartVerificationWithCode("a@b.c");
   await pass();
   const checkCode = answers[CHECK_CODE]!;
-  delete answers[CHECK_CODE];
+  answers[CHECK_CODE] = () => {
+    throw failure;
+  };
   login.sendOnCodeEntered("1234");
   await pass();
   expect([navigator.getRoutes().at(-1), getAlert()]).toEqual(["NO_WIFI", "A code was sent to your email!"]);

@@ -6,7 +6,7 @@ import { CODE_LENGTH, useSendCompleteCode } from "./useSendCompleteCode";
 
 export const EnterCodeScreen = () => {
   const { loginLoading, machine, verificationWithCodeLoading } = useLoginFlow();
-  const { enteredCode, enteredEmail, submitCodeError } = machine.context;
+  const { enteredCode, enteredEmail, nextCodeAvailableAtTimestamp, submitCodeError } = machine.context;
   const [code, setCode] = useState("");
   const isRefused = submitCodeError !== "";
 
@@ -14,7 +14,13 @@ export const EnterCodeScreen = () => {
   useEffect(() => {
     if (enteredCode.length === CODE_LENGTH && enteredCode !== code) sendOnResetCode();
   }, [code, enteredCode]);
-  useSendCompleteCode({ code, setCode, isRefused, send: sendOnCodeEntered });
+  useSendCompleteCode({
+    code,
+    setCode,
+    isRefused,
+    nextCodeAvailableAtTimestamp,
+    send: sendOnCodeEntered,
+  });
 
   return (
     <EnterCodeComponent

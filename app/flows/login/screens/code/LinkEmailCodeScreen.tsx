@@ -7,12 +7,18 @@ import { CODE_LENGTH, useSendCompleteCode } from "./useSendCompleteCode";
 
 export const LinkEmailCodeScreen = () => {
   const { machine, verificationWithCodeFailed, verificationWithCodeLoading } = useLinkEmailFlow();
-  const { enteredCode, enteredEmail } = machine.context;
+  const { enteredCode, enteredEmail, nextCodeAvailableAtTimestamp } = machine.context;
   // The screen is on its way out then.
   const isLinked = useAtomValue(authorizedUserEmailAtom) !== "";
   const [code, setCode] = useState("");
   const isRefused = verificationWithCodeFailed && code.length === CODE_LENGTH && code === enteredCode;
-  useSendCompleteCode({ code, setCode, isRefused, send: sendOnCodeEntered });
+  useSendCompleteCode({
+    code,
+    setCode,
+    isRefused,
+    nextCodeAvailableAtTimestamp,
+    send: sendOnCodeEntered,
+  });
 
   return (
     <EnterCodeComponent
