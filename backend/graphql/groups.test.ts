@@ -143,6 +143,7 @@ it("leaves groups and rooms in order when somebody deletes their account", async
   const { id, tag } = await createGroup();
   await joinGroup(bo, tag);
   await change(bo, "currentUserCreateRoomAndInvite", `pSource: "X", pInviteUserIds: [${ada.userId}]`);
+  await change(ada, "currentUserJoinRoom", `pFriendId: ${bo.userId}`);
   await change(ada, "currentUserDeviceSignOutAndDeleteAccount", "");
   const left = `{ currentUserRoommates { nodes { status } } currentUserFriends { nodes { aboutUserId } }
     groupUserByGroupIdAndUserId(groupId: ${id}, userId: ${bo.userId}) { status } }`;

@@ -2,6 +2,7 @@
 import type { PushPayloads } from "../../app/push/intake/pushPayloads";
 import { findDeviceUserInfo } from "../accounts/accounts";
 import { Refusal } from "../server/refusal";
+import { hasBeenInside, isRung, RING } from "../rooms/rooms";
 import type { Room, RoomUserStatus, User } from "../state/model";
 import type { Context } from "./context";
 import { findFriendship, isBlocked } from "./friendships";
@@ -13,8 +14,6 @@ export const PROTOCOLS = { clientProtocolVersion: 3, sdkProtocolVersion: 3 };
 
 export const getShareLink = ({ parts }: Context, { linkKey }: Room) =>
   `${parts.addresses.http("rooms")}/${linkKey}`;
-
-const RING = "RING";
 
 /** Returns the group through which the two know each other, if the caller named one. */
 export const invite = (
@@ -77,8 +76,9 @@ export const needReachable = (context: Context, userId: number, groupId?: number
   throw new Refusal("USER_NOT_FRIEND", { text: "You can only call friends" });
 };
 
-/** Who was only invited may never come: their phone does not ring, and nobody waits for them. */
-export const isExpected = ({ status, source }: RoomUserStatus) => status !== "INVITED" || source === RING;
+/** Who was only invited may never come, and who has declined does not: nobody waits for them. */
+export const isExpected = (stay: RoomUserStatus) =>
+  stay.status === "INVITED" ? isRung(stay) : hasBeenInside(stay);
 
 /** No phone waits longer for an answer. */
 const LONGEST_WAIT = 30_000;
@@ -97,23 +97,28 @@ export const checkHasNotAnswered = ({ parts, me }: Context, wanted?: Room) => {
 /** The room in which somebody waits for the caller to answer. */
 export const findRingingRoom = ({ parts, me }: Context, other: User): Room | undefined => {
   const room = parts.rooms.getCurrent(other.id);
-  const isRung = (stay: RoomUserStatus) =>
-    stay.userId === me.id &&
-    stay.status === "INVITED" &&
-    stay.source === RING &&
-    stay.invitedByUserId === other.id;
+  const isRungByOther = (stay: RoomUserStatus) =>
+    stay.userId === me.id && isRung(stay) && stay.invitedByUserId === other.id;
   const isOpen = room && !parts.rooms.hasBlocked(room.id, me.id);
-  return isOpen && parts.rooms.getStays(room.id).some(isRung) ? room : undefined;
+  return isOpen && parts.rooms.getStays(room.id).some(isRungByOther) ? room : undefined;
 };
 
+/** Their phone shows one call at a time. */
+const isRungElsewhere = ({ parts: { rooms } }: Context, other: User, room?: Room) =>
+  rooms
+    .getStaysOf(other.id)
+    .some((stay) => isRung(stay) && stay.roomId !== room?.id && !rooms.find(stay.roomId)?.endedAt);
+
 export const checkCanRing = (
-  { parts }: Context,
+  context: Context,
   other: User,
   operation: "USER_CREATE_ROOM" | "USER_ADD_USER_TO_ROOM",
+  room?: Room,
 ) => {
+  const { parts } = context;
   const status: string = parts.presence.getStatus(other.id);
   const info = findDeviceUserInfo(parts, other.id, other.activeDeviceId);
-  if (status === "ROOM" || status === "MATCHING_IN_PROGRESS")
+  if (status === "ROOM" || status === "MATCHING_IN_PROGRESS" || isRungElsewhere(context, other, room))
     throw new Refusal(`${operation}_INVALID_RECEIVER_STATUS`);
   const isGone = status === "OFFLINE" || status === "INACTIVE";
   // The push service reaches a phone whose app is closed.

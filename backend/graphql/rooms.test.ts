@@ -114,6 +114,18 @@ it("lets one call through when two friends ring each other, and rings nobody who
   expect(await call(bo, ada)).toBe("[halvo][USER_CREATE_ROOM_INVALID_RECEIVER_STATUS]");
 });
 
+it("rings nobody whom somebody else is ringing", async () => {
+  const cleo = await openApp(await signIn());
+  await befriend(cleo, bo);
+  const { id } = (await call(ada, bo)).currentUserCreateRoomAndRing.query.currentUserRoom;
+  expect(await call(cleo, bo)).toBe("[halvo][USER_CREATE_ROOM_INVALID_RECEIVER_STATUS]");
+  const add = `mutation { currentUserAddUserToRoom(input: {pRoomId: ${id}, pAboutUserId: ${bo.userId}}) {
+    clientMutationId } }`;
+  expect(typeof (await ask(ada, add))).toBe("object");
+  await leave(ada, id);
+  expect(typeof (await call(cleo, bo))).toBe("object");
+});
+
 it("counts a room for two people once both have been in it, not when one declined the call", async () => {
   const countRooms = async () =>
     (await ask(ada, "{ currentUserCountAlltimeConnectedRooms { friendRoomCount } }"))
@@ -124,6 +136,35 @@ it("counts a room for two people once both have been in it, not when one decline
   await join(bo, `pRoomId: ${id}`);
   expect(await countRooms()).toBe(1);
   await leave(ada, id);
+});
+
+it("shows who declined a call as invited, not as somebody who was there, and rings them again", async () => {
+  const { id } = (await call(ada, bo)).currentUserCreateRoomAndRing.query.currentUserRoom;
+  await leave(bo, id);
+  const people =
+    "{ currentUserRoom { users { nodes { userId status } } } currentUserRoommates { nodes { userId } } }";
+  expect(await ask(ada, people)).toEqual({
+    currentUserRoom: {
+      users: {
+        nodes: [
+          { userId: ada.userId, status: "IN_ROOM" },
+          { userId: bo.userId, status: "INVITED" },
+        ],
+      },
+    },
+    // Nobody who comes in waits for them.
+    currentUserRoommates: { nodes: [] },
+  });
+  const isTold = ({ roommates }: { roommates: { status: string }[] }) => roommates.length === 2;
+  const { roommates } = await waitForPush(ada, "PUSH_ROOM_UPDATED", isTold);
+  expect(roommates[1]).toMatchObject({ userId: bo.userId, status: "INVITED" });
+
+  bo.pushes.length = 0;
+  await ask(
+    ada,
+    `mutation { currentUserAddUserToRoom(input: {pRoomId: ${id}, pAboutUserId: ${bo.userId}}) { clientMutationId } }`,
+  );
+  expect(await waitForPush(bo, "PUSH_CONNECT_ROOM_SOCKET")).toMatchObject({ roomId: id });
 });
 
 it("leaves somebody in the call that they have answered, whatever they had asked for before", async () => {

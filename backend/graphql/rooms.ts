@@ -1,5 +1,5 @@
 /** Making, finding and joining rooms. What happens inside is the room server's. */
-import { getDuration } from "../rooms/rooms";
+import { getDuration, getShownStatus } from "../rooms/rooms";
 import { Refusal } from "../server/refusal";
 import type { Room, RoomUserStatus } from "../state/model";
 import type * as Api from "../schema/types.generated";
@@ -108,6 +108,7 @@ export const roomResolvers: Resolvers = {
   },
 
   RoomUserStatus: {
+    status: field<RoomUserStatus>(getShownStatus),
     duration: field<RoomUserStatus>((stay) => getDuration(stay)),
     user: stayUser,
     userProfileEditable: stayUser,

@@ -1,4 +1,4 @@
-/** Keeps the places of people who have lost their connection, for a while. */
+/** Keeps a place in the room for a while: of somebody who has lost their connection, or has not answered yet. */
 export const createDepartures = (patience: number, leave: (roomId: number, userId: number) => void) => {
   const timers = new Map<string, NodeJS.Timeout>();
   const cancel = (roomId: number, userId: number) => {

@@ -182,6 +182,20 @@ describe.each([
     );
   });
 
+  test("a phone stops ringing when nobody answers, and who waits hears of it", async () => {
+    const { rooms, enter } = await start(Phone, { patience: 1000 });
+    const room = rooms.create(MARA);
+    const mara = await enter(room.id, MARA);
+    rooms.invite(room.id, THEO, { source: "RING" });
+    rooms.invite(room.id, YUKI, { source: "RING" });
+    const theo = await enter(room.id, THEO, 0);
+    const yuki = await enter(room.id, YUKI, 0);
+    yuki.say("ACCEPT", { isForeground: true });
+    await mara.hears(({ roommates }) => roommates?.[THEO]?.socketStatus === "ENDED");
+    await theo.hears(({ sessionEndedMsg }) => sessionEndedMsg);
+    expect(rooms.getCurrent(YUKI)?.id).toBe(room.id);
+  });
+
   test("who says goodbye, stays away too long or goes to another room has left", async () => {
     const { rooms, enter } = await start(Phone, { patience: 1000 });
     const room = rooms.create(MARA);

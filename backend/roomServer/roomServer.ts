@@ -3,6 +3,7 @@
  * find each other and the traffic of their games, and notices who is gone.
  */
 import { createRounds } from "../games/rounds";
+import { isRung } from "../rooms/rooms";
 import { isRecord, type JsonRecord } from "../server/answers";
 import { Refusal } from "../server/refusal";
 import type { Service } from "../server/service";
@@ -20,7 +21,7 @@ const KEEP_ALIVE_EVERY = 5000;
 const SILENT_AFTER = 15_000;
 
 export type RoomServerOptions = {
-  /** How long the place of somebody who does not come back is kept. */
+  /** How long a phone rings, and how long the place of somebody who does not come back is kept. */
   patience?: number;
   /** Carries signalling from one phone to another; tests delay it or lose it. */
   relay?: (deliver: () => void) => void;
@@ -46,6 +47,7 @@ export const createRoomServer = (
     if (line) send(line, { type: "GAME_SERVER_MSG", data });
   });
   const departures = createDepartures(patience, rooms.leave);
+  const rings = createDepartures(patience, rooms.leave);
 
   const statusOf = (roomId: number, userId: number) =>
     rooms.getStays(roomId).find((stay) => stay.userId === userId)?.status;
@@ -67,7 +69,10 @@ export const createRoomServer = (
   };
 
   const handleChange = (roomId: number) => {
-    for (const { userId, status } of rooms.getStays(roomId)) {
+    for (const stay of rooms.getStays(roomId)) {
+      const { userId, status } = stay;
+      if (isRung(stay)) rings.expect(roomId, userId);
+      else rings.cancel(roomId, userId);
       if (status === "GONE_LEFT") {
         pairs.forget(roomId, userId);
         departures.cancel(roomId, userId);
@@ -238,6 +243,7 @@ export const createRoomServer = (
         line.socket.terminate();
       }
       departures.cancelAll();
+      rings.cancelAll();
     },
   };
 };

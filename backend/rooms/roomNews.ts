@@ -1,7 +1,7 @@
 /** Lists of rooms stay true by themselves: whoever may see a room hears of every change in it. */
 import { isMember } from "../messages/conversations";
 import type { Parts } from "../parts";
-import { getDuration } from "./rooms";
+import { getDuration, getShownStatus } from "./rooms";
 import { whenSettled } from "./whenSettled";
 
 const findListeners = ({ rooms, store }: Parts, roomId: number, groupIds: number[]): Set<number> => {
@@ -28,7 +28,7 @@ const tell = (parts: Parts, roomId: number) => {
   const { lockStatus, invitedGroupIds } = room;
   const roommates = rooms
     .getStays(roomId)
-    .map((stay) => ({ userId: stay.userId, status: stay.status, duration: getDuration(stay) }));
+    .map((stay) => ({ userId: stay.userId, status: getShownStatus(stay), duration: getDuration(stay) }));
   const groups = store.state.groups
     .filter(({ id }) => invitedGroupIds.includes(id))
     .map(({ id: groupId, name, emoji }) => ({

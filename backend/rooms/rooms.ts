@@ -67,6 +67,15 @@ export const getDuration = ({ joinedAt, earlierDuration }: RoomUserStatus) =>
 export const hasBeenInside = ({ joinedAt, earlierDuration }: RoomUserStatus) =>
   joinedAt !== null || earlierDuration > 0;
 
+export const RING = "RING";
+
+/** Somebody waits for them to answer. */
+export const isRung = ({ status, source }: RoomUserStatus) => status === "INVITED" && source === RING;
+
+/** As people see it: who has declined a call was invited, and has left nothing. */
+export const getShownStatus = (stay: RoomUserStatus) =>
+  stay.status === "GONE_LEFT" && !hasBeenInside(stay) ? "INVITED" : stay.status;
+
 const findStaysIn = rowsBy<RoomUserStatus>(({ roomId }) => roomId);
 const findStaysOf = rowsBy<RoomUserStatus>(({ userId }) => userId);
 
