@@ -12,7 +12,7 @@ const waysIntoRooms = new Set([
   "room/userAnsweredVoiceChat",
 ]);
 
-type Progress = { type: string; status?: unknown; source?: unknown };
+type Progress = { type: string; status?: unknown; source?: unknown; sagaUuid?: unknown };
 
 const isPlayWithFriends = ({ type, source }: Progress) =>
   type === START && Object.values(createRoomSources).some(({ friends }) => friends === source);
@@ -26,9 +26,13 @@ const isEnteringRoom = ({ type, status }: Progress) =>
  */
 export const forgetInviteScreen: Duck<never> = {
   *saga() {
+    let latest: unknown;
     yield takeEvery(isEnteringRoom, (action: Progress) => {
-      if (isPlayWithFriends(action) === (action.status === "ERROR"))
-        store.set(openInviteScreenAtRoomStartAtom, false);
+      const hasFailed = action.status === "ERROR";
+      if (!hasFailed) latest = action.sagaUuid;
+      // Who has turned round and starts anew still wants it, however the first room goes on.
+      else if (action.sagaUuid !== latest) return;
+      if (isPlayWithFriends(action) === hasFailed) store.set(openInviteScreenAtRoomStartAtom, false);
     });
   },
   reducer: (state) => state,
