@@ -8,18 +8,19 @@ import {
   roomSocketConnectionStatusAtom,
 } from "@/roomEngine/readModel/room";
 import { roommatesSortedByAddedUserIdAtom } from "@/roomEngine/readModel/roommates";
-import { useUserState } from "@/roomEngine/readModel/userState";
+import { useIsJoiningRoom, useUserState } from "@/roomEngine/readModel/userState";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { useLastWhile } from "@/utils/useLastWhile";
 
 /** After its end a room still has to leave the picture, and looks as it did until then. */
 export const useWhileInRoom = <Value>(value: Value): Value => useLastWhile(useUserState() !== "LOBBY", value);
 
-/** Of the line to the room. A request for a room counts before there is one. */
+/** Of the line to the room. A request for a room counts before there is one, also when an older one has just ended. */
 export const useConnectionStatus = () => {
   const isStarting = useTypedSelector(({ friends }) => friends.startingCall);
+  const isJoining = useIsJoiningRoom();
   const socketStatus = useAtomValue(roomSocketConnectionStatusAtom);
-  return isStarting ? "CONNECTING" : socketStatus;
+  return isStarting || isJoining ? "CONNECTING" : socketStatus;
 };
 
 export const useAudioDevices = () => useAtomValue(audioDevicesAtom);

@@ -44,6 +44,17 @@ test("who goes back before the room is there does not come into it", async () =>
   );
 });
 
+test("whoever asks for a room again is still joining when the first question has ended", async () => {
+  jest.useFakeTimers();
+  startTestServer({ currentUser: { id: 1 } });
+  giveFakePhone();
+  await getPeerConnectionManager().startEnteringRoom();
+  renderNavigator(<RoomStack />, { friends: { startingCall: false } });
+  await pass();
+  expect(screen.getByText("Joining...")).toBeTruthy();
+  await act(async () => setIsInRoom(false));
+});
+
 test("who comes in muted is told why, though the screen was there before the room", async () => {
   jest.useFakeTimers();
   startTestServer({ currentUser: { id: 1 } });
