@@ -22,6 +22,8 @@ type Options<Request, Completed> = {
   errorAlert?: string;
   /** By server error code. Each gets the text that the alert would have shown. */
   customErrorCallback?: Record<string, Worker<[msg: string, Request]>>;
+  /** Whoever has turned to something else meanwhile reads of no failure. */
+  isAwaited?: (request: Request) => boolean;
   onSuccess?: Worker<[Request, Completed]>;
   /** Runs before "ERROR", for every failure but HTTP 401. */
   onErr?: Worker<[Request]>;
@@ -53,7 +55,7 @@ export const gqlSagaAction = <
   reducer: HandlerMap<Fields<Name>, Completed>;
   options?: Options<Fields<Name>, Completed>;
 }): Duck<Name> => {
-  const { errorAlert, customErrorCallback = {}, onSuccess, onErr, onUnauthorizedErr } = options;
+  const { errorAlert, customErrorCallback = {}, isAwaited, onSuccess, onErr, onUnauthorizedErr } = options;
 
   // No option for the caller: the client refuses a document of the other kind.
   const isMutation = gqlQuery.definitions.some(
@@ -97,7 +99,9 @@ export const gqlSagaAction = <
       } else {
         const { codes, msg } = errorParser(getServerText(err));
         if (codes.has("HALVO_SERVER_UNDER_MAINTENANCE")) yield put(change("status/showMaintenance"));
-        if (errorAlert && !(err as ErrorRecord | undefined)?.suppressErrorAlert) {
+        const isSilent =
+          (err as ErrorRecord | undefined)?.suppressErrorAlert || isAwaited?.(fields) === false;
+        if (errorAlert && !isSilent) {
           const handlers = codes.toArray().filter((code) => Object.hasOwn(customErrorCallback, code));
           for (const code of handlers)
             yield call(customErrorCallback[code]!, getErrorText(errorAlert, msg) ?? "", fields);

@@ -3,8 +3,16 @@ import { remoteFlagsAtom } from "@/config/flags/dynamicFlags";
 import { micPermissionInterrupt } from "@/push/device/micPermissionInterrupt";
 import { dispatch, request } from "@/requests/request";
 import { screenEventEmitter } from "@/routes/navigationService";
-import { announceRoom, engine, refuse, settle, startRooms } from "../roomLifecycle/testing/startRooms";
+import {
+  announceRoom,
+  describeRoom,
+  engine,
+  refuse,
+  settle,
+  startRooms,
+} from "../roomLifecycle/testing/startRooms";
 import { userJourneyBeforeMatchingAtom } from "./logMatchingUserJourney";
+import { giveUpSearch } from "./requestQuickMatch";
 import { pendingMatchingPurchaseAtom } from "./pendingMatchingPurchaseAtom";
 
 jest.mock("@/routes/navigationService");
@@ -89,6 +97,44 @@ test("a room that was left without a line keeps nobody from a search", async () 
   await search();
   expect(asked).toEqual(["currentUserUpdateUserLeaveRoom", "queueMatching"]);
   expect(engine.isMatchingInProgress()).toBe(true);
+});
+
+test("a search waits for the question of a room that was given up, which would end it", async () => {
+  let answer = (_: object) => {};
+  const { asked, leave } = startRooms({
+    createRoomAndInvite: () => new Promise((resolve) => (answer = resolve)),
+    queueMatching: () => queued(),
+  });
+  dispatch(request("room/createRoomAndInvite", { userJourney: [], source: "CREATE_ROOM_HOME" }));
+  await settle();
+  await leave();
+  await search();
+  expect(asked).toEqual(["createRoomAndInvite"]);
+  answer({ currentUserCreateRoomAndInvite: { query: describeRoom(1) } });
+  await settle();
+  expect(asked.slice(1)).toEqual(["currentUserUpdateUserLeaveRoom", "queueMatching"]);
+  expect(engine.isMatchingInProgress()).toBe(true);
+});
+
+test.each([
+  ["answers", () => queued()],
+  ["refuses", () => refuse("OVERLOADED")],
+])("who gives up before the server %s is out at once, and may look for somebody else", async (_, say) => {
+  let speak = () => {};
+  const { asked, server, getAlerts } = startRooms({
+    queueMatching: () => new Promise<void>((resolve) => (speak = resolve)).then(say),
+  });
+  await search();
+  giveUpSearch();
+  expect([engine.getUserRoomState(), ...getPending()]).toEqual(["LOBBY", null, null]);
+  server.queueMatching = () => queued();
+  await search("ALL_GAMES");
+  speak();
+  await settle();
+  // What the server has heard late is taken back before the next question.
+  expect(asked).toEqual(["queueMatching", "cancelMatching", "cancelMatching", "queueMatching"]);
+  expect([engine.isMatchingInProgress(), getPending()[0]]).toEqual([true, "ALL_GAMES"]);
+  expect(getAlerts()).toEqual(["You spent 1 gem. We’ll return it if you don’t find a match!"]);
 });
 
 test("without a microphone nobody is looked for", async () => {

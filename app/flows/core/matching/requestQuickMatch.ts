@@ -2,7 +2,7 @@ import { call, race, take } from "redux-saga/effects";
 import { createAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
-import { repeatGoodbye } from "@/flows/core/roomLifecycle/enterRoom/wayIn";
+import { addEntry, finishEarlierEntries, forgetEntry } from "@/flows/core/roomLifecycle/enterRoom/wayIn";
 import {
   saveUserJourney,
   userJourneyBeforeRoomAtom,
@@ -58,42 +58,66 @@ function* askForMicrophone(): Saga {
   if (isCancelled) refuseCancelled();
 }
 
+/** The server may have heard the question all the same, and must not bring the user into a room later. */
+const leaveQueue = () =>
+  getSagaClient()
+    .mutate({ mutation: CancelMatchingDocument })
+    .catch(() => undefined);
+
+const forgetPurchase = () => {
+  store.set(pendingMatchingPurchaseAtom, null);
+  store.set(userJourneyBeforeMatchingAtom, null);
+};
+
 const stopMatching = () => {
   const engine = getPeerConnectionManager();
   // The match may have come before the answer got lost; it is still to be paid for then.
   if (engine.getUserRoomState() === "IN_ROOM") return;
-  store.set(pendingMatchingPurchaseAtom, null);
-  store.set(userJourneyBeforeMatchingAtom, null);
+  forgetPurchase();
   if (!engine.isMatchingInProgress()) return;
   engine.reportMatchingError();
-  // The server may have heard the question all the same, and must not bring the user into a room later.
-  getSagaClient()
-    .mutate({ mutation: CancelMatchingDocument })
-    .catch(() => undefined);
+  void leaveQueue();
+};
+
+/** The search that the server is being asked for; the answer to one that was given up may still come. */
+let latestSearch: object | null = null;
+const givenUp = new WeakSet<object>();
+
+/** Nobody has to wait for a server that has not answered yet. */
+export const giveUpSearch = () => {
+  if (latestSearch) givenUp.add(latestSearch);
+  getPeerConnectionManager().cancelMatching();
+  forgetPurchase();
+  void leaveQueue();
+  closeQueue();
 };
 
 /** Lines up for somebody to play with. */
 export const requestQuickMatch = gqlSagaAction({
   actionRootName,
   gqlQuery: QueueMatchingDocument,
-  *constructApiPayload({ userJourney, gameIds, purchaseType }): Saga<QueueMatchingMutationVariables> {
+  *constructApiPayload(search): Saga<QueueMatchingMutationVariables> {
+    const { userJourney, gameIds, purchaseType } = search;
     yield call(askForMicrophone);
     refuseOutsideLobby();
     saveUserJourney(userJourney, { type: "startMatching" });
     store.set(userJourneyBeforeMatchingAtom, store.get(userJourneyBeforeRoomAtom));
     getPeerConnectionManager().requestMatching();
     store.set(pendingMatchingPurchaseAtom, purchaseType);
-    // The server looks for nobody whom it still counts into a room.
-    yield* repeatGoodbye();
-    if (!getPeerConnectionManager().isMatchingInProgress()) refuseCancelled();
+    // The server looks for nobody whom it counts into a room, or is still about to bring into one.
+    latestSearch = search;
+    addEntry(search);
+    yield* finishEarlierEntries(search);
+    if (givenUp.has(search) || !getPeerConnectionManager().isMatchingInProgress()) refuseCancelled();
     return { pGameIds: gameIds };
   },
-  normalizeResponse: ({ data }): Completed => {
+  *normalizeResponse({ data }, _variables, search): Saga<Completed> {
     const { oCallKeepId, oCallKeepUuid, oMatchingDurationEstimates } =
       data.currentUserQueueLiveMatching?.result ?? {};
     if (!oCallKeepId || !oCallKeepUuid) throw { msg: "The answer to the search is empty" };
     const engine = getPeerConnectionManager();
-    if (engine.isMatchingInProgress()) {
+    if (givenUp.has(search)) yield call(leaveQueue);
+    else if (engine.isMatchingInProgress()) {
       engine.startWaitingForMatch({ callKeepId: oCallKeepId, callKeepUuid: oCallKeepUuid });
       const purchase = store.get(pendingMatchingPurchaseAtom);
       if (purchase) {
@@ -103,6 +127,7 @@ export const requestQuickMatch = gqlSagaAction({
         createAlert({ mode: "SUCCESS", body: staticTr(body) });
       }
     }
+    forgetEntry(search);
     return {
       type: actionRootName,
       status: "COMPLETED",
@@ -121,10 +146,18 @@ export const requestQuickMatch = gqlSagaAction({
   options: {
     errorAlert: msg("Something went wrong. Please try again."),
     customErrorCallback: { QUEUE_MATCHING_REJECTED_BECAUSE_IN_ROOM: () => {} },
-    onErr: () => {
-      stopMatching();
-      closeQueue();
+    isAwaited: (search) => !givenUp.has(search),
+    *onErr(search): Saga {
+      if (givenUp.has(search)) yield call(leaveQueue);
+      else {
+        stopMatching();
+        closeQueue();
+      }
+      forgetEntry(search);
     },
-    onUnauthorizedErr: stopMatching,
+    onUnauthorizedErr: (search) => {
+      stopMatching();
+      forgetEntry(search);
+    },
   },
 });

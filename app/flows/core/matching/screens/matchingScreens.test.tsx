@@ -136,6 +136,12 @@ test("the wait is measured against the next estimate once one has passed, and at
   screen.getByText("05:01 / 04:00");
 });
 
+test("a search can be given up while the server has not answered", async () => {
+  const { press } = await openQueue();
+  await press("Cancel");
+  expect([engine.getUserRoomState(), openRoutes()]).toEqual(["LOBBY", ["CORE"]]);
+});
+
 describe("below a pop-up", () => {
   const explain = async () => {
     await openQueue();

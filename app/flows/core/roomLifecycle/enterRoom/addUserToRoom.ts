@@ -70,8 +70,9 @@ export const addUserToRoom = gqlSagaAction({
       },
     },
     onSuccess: ({ roomId }, { roommateId, displayName, avatar }) => {
-      const roommate = { roomId, roommateId, displayName, avatar, playerId: null };
-      getPeerConnectionManager().addRoommate(roommate, "OUTGOING");
+      const engine = getPeerConnectionManager();
+      if (engine.getRoomInfo().roomId !== roomId) return;
+      engine.addRoommate({ roomId, roommateId, displayName, avatar, playerId: null }, "OUTGOING");
       const body = staticTr(
         t("Added {displayName} to the voice chat!", { displayName: nameRoommate(displayName) }),
       );

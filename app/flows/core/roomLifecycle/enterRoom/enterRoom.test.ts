@@ -206,6 +206,23 @@ test("who turns round before the answer stays outside, and may ask again at once
   expect(asked).toContain("currentUserUpdateUserLeaveRoom");
 });
 
+test.each([
+  ["gone home", () => {}],
+  ["asked for another room", () => void dispatch(create())],
+])("who has turned round and has %s hears nothing of a room that fails later", async (_, goOn) => {
+  const { answer, resolve } = later();
+  const { getAlerts, server } = start({ createRoomAndInvite: answer });
+  dispatch(create());
+  await settle();
+  await leave();
+  server.createRoomAndInvite = () => created(describeRoom(2));
+  goOn();
+  await settle();
+  resolve(Promise.reject(new Error("the line broke")));
+  await settle();
+  expect(getAlerts()).toEqual([]);
+});
+
 test("who turns round and joins the same room again has said goodbye before", async () => {
   const first = later();
   const { asked, server } = start({ joinRoom: first.answer });
@@ -299,13 +316,14 @@ test("an answer counts only for the call that is shown", async () => {
 });
 
 test("somebody whom the user adds rings; a refusal says why", async () => {
+  const added = {
+    currentUserAddUserToRoom: {
+      query: { currentUserRoommates: { nodes: [{ userId: 101, userProfileEditable: YUKI }] } },
+    },
+  };
   const { getAlerts, server } = start({
     createRoomAndInvite: () => created(describeRoom(1)),
-    addUserToRoom: () => ({
-      currentUserAddUserToRoom: {
-        query: { currentUserRoommates: { nodes: [{ userId: 101, userProfileEditable: YUKI }] } },
-      },
-    }),
+    addUserToRoom: () => added,
   });
   dispatch(create());
   await settle();
@@ -317,4 +335,14 @@ test("somebody whom the user adds rings; a refusal says why", async () => {
   dispatch(add);
   await settle();
   expect(getAlerts()).toEqual(["Added Yuki to the voice chat!", "Room is full."]);
+
+  // Whoever has left meanwhile hears nothing more of it.
+  const { answer, resolve } = later();
+  server.addUserToRoom = answer;
+  dispatch(add);
+  await settle();
+  await leave();
+  resolve(added);
+  await settle();
+  expect(getAlerts()).toHaveLength(2);
 });

@@ -33,22 +33,25 @@ const refuseUnlessEntering = (entry: object) => {
 /** Shows the room at once, empty; then looks whether the microphone may be used. */
 export function* startEntering(entry: object, context: string): Saga {
   refuseWhileInRoom();
-  entries.push(entry);
+  addEntry(entry);
   yield call(getPeerConnectionManager().startEnteringRoom);
   yield call(micPermissionInterrupt, { context });
-  // The server puts people where they last asked to go, so an abandoned question must not overtake this one.
-  while (entries[0] !== entry) yield take("*");
-  yield* repeatGoodbye();
+  yield* finishEarlierEntries(entry);
   refuseUnlessEntering(entry);
 }
 
-/** One that is lost or late leaves people in the call before, or takes them out of where they return. */
-export function* repeatGoodbye(): Saga {
+/** Before the server is asked for a room, or for somebody to play with. */
+export function* finishEarlierEntries(entry: object): Saga {
+  // The server puts people where they last asked to go, so an abandoned question must not overtake this one.
+  while (entries[0] !== entry) yield take("*");
+  // A goodbye that is lost or late leaves people in the call before, or takes them out of where they return.
   const roomId = getUnheardRoomId();
   if (roomId) yield call(giveBackPlace, roomId);
 }
 
-const forget = (entry: object) => {
+export const addEntry = (entry: object) => void entries.push(entry);
+
+export const forgetEntry = (entry: object) => {
   entries = entries.filter((other) => other !== entry);
 };
 
@@ -86,7 +89,7 @@ export function* handleCreateRoomResult({
       refuseUnlessEntering(entry);
       yield putAwait(request("room/receiveActiveRoomDetails", { ...details, isAccepted: true }));
     }
-    forget(entry);
+    forgetEntry(entry);
   } catch (err) {
     if (roomId && engine.getRoomInfo().roomId === roomId) engine.endRoomFromError(roomId, err);
     if (roomId) yield call(giveBackPlace, roomId);
@@ -94,10 +97,15 @@ export function* handleCreateRoomResult({
   }
 }
 
+/** Not once the user has turned round in the door, or has asked for something else since. */
+const isAwaited = (entry: object) =>
+  !entries.includes(entry) ||
+  (entry === entries.at(-1) && getPeerConnectionManager().getUserRoomState() !== "LOBBY");
+
 /** Leaves a room alone that has come into being on another way. */
 export const stopEntering = (entry: object, err: unknown = entry) => {
   if (isEntering(entry)) getPeerConnectionManager().endRoomFromError(null, err);
-  forget(entry);
+  forgetEntry(entry);
 };
 
 const isEndOfRoom = ({ type, status }: { type: string; status?: unknown }) =>
@@ -126,6 +134,7 @@ export const createRoomReducer = {
 export const wayInOptions = {
   updateGqlCache: true,
   customSagaWatcher: takeLeadingUntilLeft,
+  isAwaited,
   // The question was still on its way when the user answered a friend's call, and nobody waits for it any more.
   customErrorCallback: { USER_ENTER_ROOM_CALL_ANSWERED: () => {} },
   onErr: (entry: object) => stopEntering(entry),

@@ -14,6 +14,7 @@ import { useIsMatchingRequested } from "@/roomEngine/readModel/userState";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { secondsToClock } from "@/utils/clocks";
+import { giveUpSearch } from "../../requestQuickMatch";
 import { MatchingProgressBar } from "./MatchingProgressBar";
 import { QueuedGames } from "./QueuedGames";
 import { SearchingBuddy } from "./SearchingBuddy";
@@ -63,35 +64,46 @@ const Wait = () => {
 export const InQueueScreen = () => {
   const { bottom } = useSafeAreaInsets();
   const isCancelling = useTypedSelector(({ quickMatch }) => quickMatch.cancellingInProgress);
+  const isRequested = useIsMatchingRequested();
   useEndOfQueue();
+  const bottomMargin = Math.max(bottom, rel(24));
 
   return (
-    <PlioLoadingView dark isTransparent loading={useIsMatchingRequested()}>
-      <GradientView
-        gradient={palette.gradientDeepPurple}
-        style={[styles.screen, { paddingBottom: Math.max(bottom, rel(24)) }]}
-      >
-        <PlioText type="subheadingBold" color="white" align="center">
-          {staticTr(t("Searching for Teammates..."))}
-        </PlioText>
-        <Wait />
-        <View style={styles.middle}>
-          <SearchingBuddy />
-          <QueuedGames />
-        </View>
+    <View style={styles.screen}>
+      <PlioLoadingView dark isTransparent loading={isRequested}>
+        <GradientView
+          gradient={palette.gradientDeepPurple}
+          style={[styles.content, { paddingBottom: bottomMargin + BUTTON_HEIGHT + rel(24) }]}
+        >
+          <PlioText type="subheadingBold" color="white" align="center">
+            {staticTr(t("Searching for Teammates..."))}
+          </PlioText>
+          <Wait />
+          <View style={styles.middle}>
+            <SearchingBuddy />
+            <QueuedGames />
+          </View>
+        </GradientView>
+      </PlioLoadingView>
+      <View style={[styles.button, { bottom: bottomMargin }]}>
         <CoreButtonPrimary
           variant="default"
           label={staticTr(t("Cancel"))}
           disabled={isCancelling}
-          onPress={cancel}
+          onPress={isRequested ? giveUpSearch : cancel}
         />
-      </GradientView>
-    </PlioLoadingView>
+      </View>
+    </View>
   );
 };
 
+const BUTTON_HEIGHT = rel(48);
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, gap: rel(24), paddingTop: fullScreenTopPadding + rel(24), paddingHorizontal: rel(24) },
+  screen: { flex: 1 },
+  content: { flex: 1, gap: rel(24), paddingTop: fullScreenTopPadding + rel(24), paddingHorizontal: rel(24) },
+  // Above the spinner: a server that does not answer holds nobody.
+  button: { position: "absolute", left: rel(24), right: rel(24) },
   wait: { gap: rel(8) },
   clock: {
     flexDirection: "row",
