@@ -1,4 +1,13 @@
-import { ask, backend, befriend, changeProfile, openApp, signIn, type Phone } from "../testing/people";
+import {
+  ask,
+  backend,
+  befriend,
+  changeProfile,
+  openApp,
+  signIn,
+  waitForPush,
+  type Phone,
+} from "../testing/people";
 
 let ada: Phone;
 let bo: Phone;
@@ -65,6 +74,19 @@ it("speaks of gems when nobody is busy, and then of all at once", async () => {
     pushActionName: "PUSH_QUEST_STATUS_UPDATE",
     payload: { updatedQuests: [] },
   });
+});
+
+it("tells an open app of a quest that begins anew", async () => {
+  const phone = await openApp(ada);
+  const look = () => ask(ada, "{ currentUserQuests { nodes { id expiredAt } } }");
+  const isTimed = ({ expiredAt }: { expiredAt: string | null }) => expiredAt !== null;
+  const { id, expiredAt } = (await look()).currentUserQuests.nodes.find(isTimed);
+  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.parse(expiredAt));
+  await look();
+  clock.mockRestore();
+  const { updatedQuests } = await waitForPush(phone, "PUSH_QUEST_STATUS_UPDATE");
+  expect(updatedQuests).toEqual([expect.objectContaining({ status: "ACTIVE", id: expect.any(Number) })]);
+  expect(updatedQuests[0].id).not.toBe(id);
 });
 
 it("leads everywhere with its quests, and gives what is still to be had", async () => {

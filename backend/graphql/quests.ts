@@ -28,6 +28,17 @@ const describeQuest = ({ parts, me }: Context, { id, picture, ground, cta, ...qu
 
 const findQuest = ({ questId }: QuestUser) => quests.find(({ id }) => id === questId)!;
 
+/** Changes what the phone shows. */
+const tellPhone = (context: Context, rows: QuestUser[]) => {
+  if (!rows.length) return;
+  const updatedQuests = rows.map((row) => {
+    const { id, updatedAt, status, expiredAt } = row;
+    return { id, updatedAt, status, expiredAt, quest: describeQuest(context, findQuest(row)) };
+  });
+  const { parts, me } = context;
+  parts.pushes.toUser(me.id, [{ pushActionName: "PUSH_QUEST_STATUS_UPDATE", payload: { updatedQuests } }]);
+};
+
 /** The phone knows at once; the person hears of gems in a quiet moment, and of all that wait in one go. */
 const tellOfRewards = (context: Context, rows: QuestUser[], justDone: QuestUser[]) => {
   const { parts, me } = context;
@@ -38,13 +49,7 @@ const tellOfRewards = (context: Context, rows: QuestUser[], justDone: QuestUser[
     !parts.presence.isBusy(me.id) &&
     untold.some((row) => !findQuest(row).isToldLater);
   const told = isQuietMoment ? untold : justDone;
-  if (!told.length) return;
-
-  const updatedQuests = told.map((row) => {
-    const { id, updatedAt, status, expiredAt } = row;
-    return { id, updatedAt, status, expiredAt, quest: describeQuest(context, findQuest(row)) };
-  });
-  parts.pushes.toUser(me.id, [{ pushActionName: "PUSH_QUEST_STATUS_UPDATE", payload: { updatedQuests } }]);
+  tellPhone(context, told);
   if (!isQuietMoment) return;
 
   told.forEach((row) => (row.isTold = true));
@@ -84,6 +89,7 @@ export const getQuests = (context: Context): QuestUser[] => {
   // Those that begin together keep their order on the phone.
   const now = new Date().toISOString();
   const justDone: QuestUser[] = [];
+  const begunAnew: QuestUser[] = [];
   const rows = quests.map((quest) => {
     let row = questUsers.find(({ userId, questId }) => userId === me.id && questId === quest.id);
     if (!row) {
@@ -93,6 +99,7 @@ export const getQuests = (context: Context): QuestUser[] => {
     } else if (isOver(row)) {
       Object.assign(row, begin(context, quest, now));
       parts.store.changed();
+      begunAnew.push(row);
     }
     if (row.status === "ACTIVE" && quest.isDone(context, row.updatedAt)) {
       Object.assign(row, { status: "READY_TO_CLAIM", updatedAt: now });
@@ -101,6 +108,7 @@ export const getQuests = (context: Context): QuestUser[] => {
     }
     return row;
   });
+  tellPhone(context, begunAnew);
   tellOfRewards(context, rows, justDone);
   return rows;
 };
