@@ -18,6 +18,7 @@ import type { TabName } from "@/routes/routes";
 import { CoreTab } from "@/routes/coreTab";
 import { useArrivalAtCore } from "./useArrivalAtCore";
 import { useHeartbeat } from "./heartbeat/useHeartbeat";
+import { useMissedNews } from "./useMissedNews";
 
 type TabState = { index: number; routes: { name: string }[] };
 
@@ -29,6 +30,7 @@ const Tabs = ({ initialTab }: { initialTab: TabName }) => {
   const height = useCoreTabBarHeight();
   const { bottom } = useSafeAreaInsets();
   useArrivalAtCore();
+  useMissedNews();
   useCheckForOtaUpdates();
   useGamesRefetchLogic();
   useHeartbeat();
