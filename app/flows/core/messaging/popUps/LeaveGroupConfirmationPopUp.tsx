@@ -22,7 +22,11 @@ const useLeaveGroupMutation = () => {
       });
     } catch (err) {
       useFriendsAndGroupsQuery.refetch({});
-      errHandler(err, { default: { alert: [staticTr(t("Leave group failed.")), "ERR"] } });
+      errHandler(err, {
+        default: { alert: [staticTr(t("Leave group failed.")), "ERR"] },
+        // Somebody has removed them, or an earlier answer was lost.
+        USER_LEAVE_GROUP_NOT_MEMBER: {},
+      });
     }
   };
 

@@ -195,6 +195,13 @@ it("a group that could not be left comes back", async () => {
   expect(listGroups()).toEqual([GROUP]);
 });
 
+it("whoever was removed before they leave is not told that they cannot", async () => {
+  server.fields.currentUserLeaveGroup = refuse("USER_LEAVE_GROUP_NOT_MEMBER");
+  const { press } = await openRoute("LEAVE_GROUP_CONFIRMATION_POP_UP", { state });
+  await press("Leave");
+  expect([openRoutes(), alerts()]).toEqual([["CORE"], []]);
+});
+
 it("whoever may no longer remove members is not offered it again", async () => {
   const params = { selectedGroupmateProfile: { userId: BEN, displayName: "Ben" } };
   const { press } = await openRoute("GROUPMATE_ACTION_LIST_POP_UP", { params, state });
