@@ -3,7 +3,7 @@ import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { store } from "@/atoms/atomStore";
 import type { State } from "@/store/initialState";
 import type { NavigationRoute } from "@/store/slices";
-import type { TabName } from "./routes";
+import type { RootStackParams, TabName } from "./routes";
 
 type NestedState = { index?: number; routes: NavigationRoute[] };
 
@@ -29,9 +29,9 @@ export const isInCoreRoute = (state: State): boolean => {
   );
 };
 
-/** Whether the user looks for a teammate; other screens may lie above the queue. */
-export const isQueueOpen = ({ navigation }: State): boolean =>
-  stateOf(navigation[0])?.routes.some(({ name }) => name === "IN_QUEUE") ?? false;
+/** Whether a screen of the signed-in app is open; others may lie above it. */
+export const isOpen = ({ navigation }: State, screen: keyof RootStackParams): boolean =>
+  stateOf(navigation[0])?.routes.some(({ name }) => name === screen) ?? false;
 
 export const getCurrentTab = (state: State): TabName | null => {
   if (!isInCoreRoute(state)) return null;

@@ -24,6 +24,9 @@ const onTab =
     state.navigation = [{ name: "TOP_LEVEL", state: { routes: [core, ...above] } }];
   };
 
+const toFriends = ["CORE", { screen: "FRIENDS_TAB" }];
+const toConversation = ["MSG", { screen: "MSG_SCREEN" }];
+
 describe("opening a conversation", () => {
   it("selects the group even where a friend is named, and a friend without a group", () => {
     const store = start();
@@ -36,14 +39,16 @@ describe("opening a conversation", () => {
   });
 
   it.each([
-    ["from the friends tab", onTab("FRIENDS_TAB"), [["MSG"]]],
-    ["from another tab", onTab("GAMES_TAB"), [["CORE", { screen: "FRIENDS_TAB" }], ["MSG"]]],
+    ["from the friends tab", onTab("FRIENDS_TAB"), [toConversation]],
+    ["from another tab", onTab("GAMES_TAB"), [toFriends, toConversation]],
     [
       "from a screen above the friends tab",
       onTab("FRIENDS_TAB", [{ name: "NEW_CHAT" }]),
-      [["CORE", { screen: "FRIENDS_TAB" }], ["MSG"]],
+      [toFriends, toConversation],
     ],
-    ["during the search for a teammate", onTab("GAMES_TAB", [{ name: "IN_QUEUE" }]), [["MSG"]]],
+    ["during the search for a teammate", onTab("GAMES_TAB", [{ name: "IN_QUEUE" }]), [toConversation]],
+    // Else a tap on a notification would throw away what has been typed.
+    ["over one that is open", onTab("FRIENDS_TAB", [{ name: "MSG" }]), [toConversation]],
   ])("%s leads back to the friends, or to the search", (_, prepare, steps) => {
     jest.mocked(navigate).mockClear();
     start(prepare).dispatch(request("msgs/openMessaging", { selectedGroupId: 7 }));

@@ -1,7 +1,7 @@
 import { select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { navigate } from "@/routes/navigationService";
-import { getCurrentTab, isQueueOpen } from "@/routes/routeSelectors";
+import { getCurrentTab, isOpen } from "@/routes/routeSelectors";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { OrderedSet } from "@/utils/OrderedSet";
@@ -10,15 +10,15 @@ const actionRootName = "msgs/openMessaging";
 
 /**
  * Every way into a conversation. It opens above the friends, so that the way back leads there; only whoever looks for
- * a teammate comes back to the search.
+ * a teammate comes back to the search. The screen that is open already stays, with what has been typed there.
  */
 export const openMessaging = basicSagaAction({
   actionRootName,
   *sagaFunction(): Saga<CompletedAction> {
     const state: State = yield select();
-    if (getCurrentTab(state) !== "FRIENDS_TAB" && !isQueueOpen(state))
+    if (getCurrentTab(state) !== "FRIENDS_TAB" && !isOpen(state, "IN_QUEUE") && !isOpen(state, "MSG"))
       navigate("CORE", { screen: "FRIENDS_TAB" });
-    navigate("MSG");
+    navigate("MSG", { screen: "MSG_SCREEN" });
     return { type: actionRootName, status: "COMPLETED" };
   },
   reducer: {
