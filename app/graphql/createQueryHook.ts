@@ -207,6 +207,11 @@ export const createQueryHook = <
       const variables = getVariables(options);
       if (variables !== SKIP) void ask(variables, getDataMapperCacheKey(variables));
     },
+    /** For what has changed by itself: an answer that is on its way may know nothing of it. */
+    refetchIfAsked: (options: Options) => {
+      const key = getDataMapperCacheKey(getVariables(options));
+      if (asked.has(key)) askedAgain.add(key);
+    },
     /** What the cache holds now. */
     read: (options: Options): Mapped => {
       const variables = getVariables(options);

@@ -1,6 +1,7 @@
 /** Every record that the server has sent, once, whoever asked for it. */
 import { createFragmentRegistry, InMemoryCache } from "@apollo/client/cache";
 import * as documents from "../documents.generated";
+import { msgLists } from "./msgLists";
 import { typePoliciesManual } from "./readRedirects";
 import { typePolicies } from "./typePolicies";
 
@@ -17,7 +18,7 @@ const fragments = Object.entries(documents).flatMap(([name, document]) =>
 
 export const makeCache = () =>
   new UserCache({
-    typePolicies: { ...typePolicies, ...typePoliciesManual },
+    typePolicies: { ...typePolicies, ...typePoliciesManual, ...msgLists },
     // So that one record can be read and written through a fragment that is made of others.
     fragments: createFragmentRegistry(...fragments),
   });

@@ -136,6 +136,22 @@ describe("a message", () => {
     expect(groups()).toEqual([[70, 7, "message 7"]]);
   });
 
+  test("outlives an answer that was on its way when it came", async () => {
+    const answer = jest.mocked(globalThis.fetch).getMockImplementation()!;
+    let release = () => {};
+    jest.mocked(globalThis.fetch).mockImplementationOnce(async (...request) => {
+      const old = await answer(...request);
+      await new Promise<void>((resolve) => (release = resolve));
+      return old;
+    });
+    useFriendsAndGroupsQuery.refetch({});
+    await send("PUSH_NEW_GROUP_MSG", push(5));
+    server.fields.currentUserGroups = { nodes: [{ id: 70, unseenMsgsCount: 5, groupMsgs: page([5]) }] };
+    release();
+    await settle();
+    expect(groups()).toEqual([[70, 5, "message 5"]]);
+  });
+
   test("that comes before the first answer of an opened conversation is asked for", async () => {
     const asked = () =>
       server.requests.filter(({ operationName }) => operationName === "GroupWithPaginatedMsgs").length;

@@ -11,6 +11,7 @@ import {
   type GroupMsgFragment,
 } from "@/graphql/documents.generated";
 import { getClient } from "@/graphql/liveClient";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { change } from "@/requests/request";
 import type { Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
@@ -117,6 +118,7 @@ export function* pushNewGroupMsg(payload: NewMsg): Saga {
     isRemoved ? { removeGroup: group } : { addGroup: { ...group, groupMsgs: noMsgs } },
   );
   updateGroupQuery(group, msg);
+  useFriendsAndGroupsQuery.refetchIfAsked({});
   if (msgs.selectedGroupId === group.id) fetchIfOpening(group.id);
   updateGroupWithPaginatedMsgsQuery({ groupId: group.id }, { addMsg: msg });
 

@@ -1,98 +1,9 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
-import { alerts, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
+import { fireEvent, screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
-import { FriendDocument, type GroupMsgFragment } from "@/graphql/documents.generated";
-import { startTestServer } from "@/graphql/testing/testServer";
-import { store as atoms } from "@/atoms/atomStore";
-import { appStateAtom } from "@/atoms/appStateAtom";
+import { FriendDocument } from "@/graphql/documents.generated";
+import { alerts, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { OrderedSet } from "@/utils/OrderedSet";
-import { updateGroupWithPaginatedMsgsQuery } from "../updateGroupWithPaginatedMsgsQuery";
-
-const ME = 1;
-const BEN = 2;
-const GROUP = 70;
-
-const msg = (groupMsgOrder: number, userId: number, text: string) => ({
-  groupId: GROUP,
-  groupMsgOrder,
-  userId,
-  text,
-  type: "USER_FREE_FORM",
-  cannedMsgId: null,
-  groupInvite: null,
-  systemInitiatorUserId: null,
-  createdAt: `2026-01-01T10:00:0${groupMsgOrder}Z`,
-  updatedAt: `2026-01-01T10:00:0${groupMsgOrder}Z`,
-});
-
-const startServer = (groupId: number | null) => {
-  const written = [msg(1, BEN, "hello")].slice(groupId ? 0 : 1);
-  const group = {
-    id: GROUP,
-    type: "FRIEND",
-    unseenMsgsCount: 1,
-    groupMsgs: () => ({ nodes: written.toReversed(), pageInfo: { hasNextPage: false } }),
-  };
-  const friend = {
-    id: 9,
-    aboutUserId: BEN,
-    status: "FRIEND",
-    isNewFriend: false,
-    onlineStatus: "LOBBY",
-    groupId,
-    group: groupId ? group : null,
-    joinableRoom: null,
-    userProfileEditable: { userId: BEN, displayName: "Ben" },
-  };
-  const server = startTestServer({
-    groupById: group,
-    userUserFriends: { nodes: [friend] },
-    currentUserFriends: { nodes: [friend] },
-    currentUserGroups: { nodes: [] },
-    currentUserGroupmatesByGroupId: { nodes: [{ groupId: GROUP, userId: BEN, status: "MEMBER" }] },
-    currentUserRoomHistory: { nodes: [] },
-    currentUserSendFriendMsg: ({ input }: { input: { pFreeFormMsg: string } }) => {
-      const groupMsg = msg(written.length + 1, ME, input.pFreeFormMsg);
-      written.push(groupMsg);
-      Object.assign(friend, { groupId: GROUP, group });
-      return { groupMsg, group: { ...group, userUserFriends: { nodes: [friend] } } };
-    },
-  });
-  return Object.assign(server, {
-    sent: () => server.requests.filter(({ operationName }) => operationName === "SendFriendMsg").length,
-    calls: (name: string) => server.requests.filter(({ operationName }) => operationName === name).length,
-  });
-};
-
-const signedIn = { appUser: { id: ME }, persistedAcrossUpdates: { userToken: "token" } };
-
-const open = (groupId: number | null) =>
-  openRoute("MSG", {
-    state: {
-      ...signedIn,
-      msgs: { selectedGroupId: groupId, _newGroupFriendIds: OrderedSet(groupId ? [] : [BEN]) },
-    },
-  });
-
-const field = () => screen.getByPlaceholderText("Aa");
-const type = (text: string) => act(async () => fireEvent.changeText(field(), text));
-
-/** As a push does. */
-const tell = (news: object) => {
-  const nothing = { systemAboutUserIds: null, systemInfo: null, roomId: null };
-  const addMsg = { __typename: "GroupMsg", ...nothing, ...news } as GroupMsgFragment;
-  return act(async () => updateGroupWithPaginatedMsgsQuery({ groupId: GROUP }, { addMsg }));
-};
-
-beforeEach(async () => {
-  jest.useFakeTimers();
-  atoms.set(appStateAtom, "active");
-  await client.clearStore();
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+import { BEN, field, GROUP, ME, msg, open, signedIn, startServer, tell, type } from "./testing/conversation";
 
 describe("a typed text", () => {
   it("stays while another message is under way, and goes out once", async () => {
@@ -254,22 +165,6 @@ it("whoever comes or goes is counted at once", async () => {
   expect(server.calls("Groupmates")).toBe(before);
   await tell({ ...news, groupMsgOrder: 3 });
   expect(server.calls("Groupmates")).toBe(before + 1);
-});
-
-it("messages count as read only while the user looks at them", async () => {
-  const server = startServer(GROUP);
-  atoms.set(appStateAtom, "background");
-  await open(GROUP);
-  const list = screen.UNSAFE_getByProps({ id: "msgs" });
-  await act(async () => {
-    list.props.onLayout({ nativeEvent: { layout: { height: 600 } } });
-    list.props.onContentSizeChange(375, 200);
-  });
-  await pass();
-  expect(server.calls("UpdateGroupSeenMsg")).toBe(0);
-  await act(async () => atoms.set(appStateAtom, "active"));
-  await pass();
-  expect(server.calls("UpdateGroupSeenMsg")).toBe(1);
 });
 
 it("a greeting to a former stranger closes its screen only once it has gone out", async () => {

@@ -107,7 +107,7 @@ export const Conversation = () => {
 
   const isReady = msgs.length > 0 && isLaidOut && !isBusy;
   useJumpToMsg({ list, msgs, isReady, onStartAtNewest: reachNewest });
-  useSeenMarking(msgs[0], hasReachedNewest);
+  useSeenMarking(msgs, hasReachedNewest);
   useMissedMsgs(groupId);
   const isRemoved = useMembershipNews({ groupId, msgs, isLoading });
   const isLost = isClosedToUser && networkStatus === NetworkStatus.ready;

@@ -1,4 +1,6 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
+
+const RETRY_AFTER = 3000;
 
 type OlderMsgs = {
   groupId: number | null;
@@ -11,17 +13,30 @@ type OlderMsgs = {
 /** Gives what to do at the oldest message. Whoever gets there too early has the next page as soon as it can come. */
 export const useOlderMsgs = ({ groupId, pageInfo, isBusy, fetchMore }: OlderMsgs) => {
   const isWanted = useRef(false);
+  const asked = useRef<string>(undefined);
+  const end = (pageInfo?.hasNextPage && pageInfo.endCursor) || undefined;
 
   const fetchWanted = () => {
     if (!isWanted.current || isBusy) return;
     isWanted.current = false;
-    if (groupId && pageInfo?.hasNextPage && pageInfo.endCursor)
-      fetchMore({ groupId, after: pageInfo.endCursor });
+    if (!groupId || !end) return;
+    asked.current = end;
+    fetchMore({ groupId, after: end });
   };
   useEffect(fetchWanted);
 
-  return () => {
+  const want = () => {
     isWanted.current = true;
     fetchWanted();
   };
+  const wantAgain = useEffectEvent(want);
+
+  // The list asks once for each end: whoever waits there without a line would do so for ever.
+  useEffect(() => {
+    if (isBusy || !end || asked.current !== end) return;
+    const retry = setTimeout(() => wantAgain(), RETRY_AFTER);
+    return () => clearTimeout(retry);
+  }, [isBusy, end]);
+
+  return want;
 };

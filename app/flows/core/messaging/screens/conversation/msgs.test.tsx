@@ -1,0 +1,119 @@
+import { act, screen } from "@testing-library/react-native";
+import { appStateAtom } from "@/atoms/appStateAtom";
+import { store as atoms } from "@/atoms/atomStore";
+import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
+import { client } from "@/graphql/client";
+import { GroupWithPaginatedMsgsDocument } from "@/graphql/documents.generated";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { pass } from "@/navigation/testing/openRoute";
+import { useGroupQuery } from "../../useGroupQuery";
+import { useGroupWithPaginatedMsgsQuery } from "../../useGroupWithPaginatedMsgsQuery";
+import { BEN, GROUP, layOut, ME, msg, open, startServer, tell } from "../testing/conversation";
+
+it("older messages come after all when the line was gone for a moment", async () => {
+  const server = startServer(GROUP);
+  const pageInfo = { hasNextPage: true, endCursor: "after 1" };
+  server.fields.groupById = { id: GROUP, groupMsgs: { nodes: [msg(1, BEN, "hello")], pageInfo } };
+  await open(GROUP);
+  const asked = server.calls("GroupWithPaginatedMsgs");
+  server.answer = () => Promise.reject(new TypeError("no line"));
+  await act(async () => screen.UNSAFE_getByProps({ id: "msgs" }).props.onEndReached());
+  await pass();
+  server.answer = null;
+  await pass(5000);
+  expect(server.calls("GroupWithPaginatedMsgs")).toBe(asked + 2);
+});
+
+describe("the newest messages, fetched anew,", () => {
+  const shown = () => useGroupWithPaginatedMsgsQuery.read({ groupId: GROUP }).msgs.map(getOrder);
+  const getOrder = ({ groupMsgOrder }: { groupMsgOrder: number }) => groupMsgOrder;
+  const numbered = (...orders: number[]) => orders.map((order) => msg(order, BEN, `message ${order}`));
+  const fetchMsgs = async (nodes: object[], more: object = {}) => {
+    startServer(GROUP).fields.groupById = { id: GROUP, groupMsgs: { nodes, pageInfo: more } };
+    const query = GroupWithPaginatedMsgsDocument;
+    await client.query({ query, variables: { groupId: GROUP }, fetchPolicy: "network-only" });
+  };
+
+  it("take none away that has come while they were on their way", async () => {
+    await fetchMsgs(numbered(2, 1));
+    await tell(msg(3, BEN, "news"));
+    await fetchMsgs(numbered(2, 1));
+    expect(shown()).toEqual([3, 2, 1]);
+  });
+
+  it("leave whoever reads older ones where they are, unless some may be missing in between", async () => {
+    await fetchMsgs(numbered(5, 4, 3, 2, 1), { hasNextPage: false });
+    await fetchMsgs(numbered(7, 6, 5), { hasNextPage: true });
+    expect(shown()).toEqual([7, 6, 5, 4, 3, 2, 1]);
+    expect(useGroupWithPaginatedMsgsQuery.read({ groupId: GROUP }).pageInfo?.hasNextPage).toBe(false);
+    await fetchMsgs(numbered(9, 8));
+    expect(shown()).toEqual([9, 8, 7, 6, 5, 4, 3, 2, 1]);
+    await tell(msg(12, BEN, "after a silence"));
+    await fetchMsgs(numbered(14, 13, 12));
+    expect(shown()).toEqual([14, 13, 12]);
+  });
+});
+
+describe("messages count as read", () => {
+  const marked = ({ requests }: ReturnType<typeof startServer>) =>
+    requests.flatMap(({ operationName, variables }) =>
+      operationName === "UpdateGroupSeenMsg" ? [variables.seenMsgOrder] : [],
+    );
+  const unseen = () => useGroupQuery.read({ id: GROUP }).group?.unseenMsgsCount;
+
+  it("only while the user looks at them", async () => {
+    const server = startServer(GROUP);
+    atoms.set(appStateAtom, "background");
+    await open(GROUP);
+    await layOut();
+    expect(marked(server)).toEqual([]);
+    await act(async () => atoms.set(appStateAtom, "active"));
+    await pass();
+    expect(marked(server)).toEqual([1]);
+  });
+
+  it("also when they arrive after the user's answer", async () => {
+    const server = startServer(GROUP);
+    await open(GROUP);
+    await layOut();
+    await tell(msg(3, ME, "Yes!"));
+    await tell(msg(2, BEN, "Are you there?"));
+    await pass();
+    expect(marked(server)).toEqual([1, 2]);
+  });
+
+  it("also when the list of friends was being fetched meanwhile", async () => {
+    const server = startServer(GROUP);
+    const group = server.fields.groupById as { unseenMsgsCount: number };
+    server.fields.updateGroupUserByGroupIdAndUserId = () => ({
+      group: Object.assign(group, { unseenMsgsCount: 0 }),
+    });
+    await open(GROUP);
+    const answer = jest.mocked(globalThis.fetch).getMockImplementation()!;
+    let release = () => {};
+    jest.mocked(globalThis.fetch).mockImplementationOnce(async (...request) => {
+      const old = await answer(...request);
+      await new Promise<void>((resolve) => (release = resolve));
+      return old;
+    });
+    useFriendsAndGroupsQuery.refetch({});
+    await layOut();
+    release();
+    await pass();
+    expect(unseen()).toBe(0);
+  });
+
+  it("once the line is back, and a call that was lost takes nothing back", async () => {
+    const server = startServer(GROUP);
+    server.fields.updateGroupUserByGroupIdAndUserId = { group: { id: GROUP, unseenMsgsCount: 0 } };
+    await open(GROUP);
+    let giveUp = () => {};
+    server.answer = () => new Promise((_, reject) => (giveUp = () => reject(new TypeError("no line"))));
+    await layOut();
+    server.answer = null;
+    await act(async () => atoms.set(lineReturnsAtom, (count) => count + 1));
+    giveUp();
+    await pass();
+    expect([marked(server), unseen()]).toEqual([[1, 1], 0]);
+  });
+});
