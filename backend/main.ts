@@ -103,6 +103,7 @@ export const startBackend = async ({
     const page = serveFolder({ folder: join(project, "phones") });
     const controlPanel = createControlPanel(parts);
     const avatarPictures = loadAvatarPictures(avatarFolder);
+    const webApp = createWebApp(avatarPictures);
     return {
       page: {
         request: (request, response, url) =>
@@ -118,9 +119,9 @@ export const startBackend = async ({
         mediaFolder: join(project, "assets/media"),
         questFolder: join(project, "assets/quests"),
       }),
-      app: createWebApp(avatarPictures),
+      app: webApp,
       games: createGamesHost(project),
-      rooms: createRoomHost(parts),
+      rooms: createRoomHost(parts, webApp),
       socket: createSocketHost(parts),
       updates: parts.updates.service,
     };

@@ -70,12 +70,19 @@ it("shows every game of the catalogue", async () => {
     expect((await backend.call("media", path)).status).toBe(404);
 });
 
-it("has the pages that the sign-in screens link to, with everything that they name", async () => {
-  for (const path of ["/terms", "/privacy-policy"]) {
-    const { status, headers, bytes } = await backend.call("app", path);
+it("has the pages to which the app and shared links lead, with everything that they name", async () => {
+  const key = "1863c477c8d0928a";
+  for (const [host, path] of [
+    ["app", "/terms"],
+    ["app", "/privacy-policy"],
+    ["app", `/friend/${key}?qr=1`],
+    ["app", `/game/${key}-1`],
+    ["rooms", `/${key}`],
+  ] as const) {
+    const { status, headers, bytes } = await backend.call(host, path);
     expect([status, headers["content-type"]]).toEqual([200, "text/html; charset=utf-8"]);
     const named = [...bytes.toString().matchAll(/(?:href|src)="([^"]+)"/g)].map(([, address]) => address!);
     expect(named.length).toBeGreaterThan(2);
-    for (const address of named) expect((await backend.call("app", address)).status).toBe(200);
+    for (const address of named) expect((await backend.call(host, address)).status).toBe(200);
   }
 });

@@ -1,11 +1,16 @@
-/** What stands behind the rooms' host: the room server, and the page that shows it at work. */
+/** What stands behind the rooms' host: the room server, the page that shows it at work, and links to rooms. */
 import type { Parts } from "../parts";
 import type { Service } from "../server/service";
 import { createHearingPage, createSignalingFaults } from "./hearing/hearingPage";
 import { createRoomServer } from "./roomServer";
 
-export const createRoomHost = (parts: Parts): Service => {
+export const createRoomHost = (parts: Parts, webApp: Service): Service => {
   const faults = createSignalingFaults();
   const roomServer = createRoomServer(parts, { relay: faults.relay });
-  return { ...roomServer, request: createHearingPage(parts, { roomServer, faults }) };
+  const hearingPage = createHearingPage(parts, { roomServer, faults });
+  return {
+    ...roomServer,
+    request: (request, response, url) =>
+      (url.pathname.startsWith("/hearing/") ? hearingPage : webApp.request)?.(request, response, url),
+  };
 };

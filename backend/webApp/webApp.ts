@@ -1,4 +1,7 @@
-/** The web app's host: the pages that the app links to, and the single layers that avatars are made of. */
+/**
+ * The web app's host: the pages that the app links to, what a browser shows of a shared link, and the single layers
+ * that avatars are made of.
+ */
 import { join } from "node:path";
 import { isPictureFormat, type AvatarPictures } from "../media/avatarPictures";
 import { notFound } from "../server/answers";
@@ -9,10 +12,15 @@ const pages = join(__dirname, "pages");
 /** The pages share their fonts and their logo with the app. */
 const assets = join(__dirname, "../../assets");
 
+/** To a friend, a group, a game or a room. */
+const isSharedLink = (pathname: string) => /^\/(\w+\/)?[0-9a-f]{16}(-\w+)?\/?$/.test(pathname);
+
 const findPage = (pathname: string) =>
-  [findFile(pages, `${pathname}.html`), findFile(pages, pathname), findFile(assets, pathname)].find(
-    (file) => file && isFile(file),
-  );
+  isSharedLink(pathname)
+    ? join(pages, "open-in-plio.html")
+    : [findFile(pages, `${pathname}.html`), findFile(pages, pathname), findFile(assets, pathname)].find(
+        (file) => file && isFile(file),
+      );
 
 export const createWebApp = ({ layer }: Pick<AvatarPictures, "layer">): Service => ({
   request: async (request, response, { pathname }) => {
