@@ -55,3 +55,11 @@ it("counts everybody's like once, and hides a comment from whoever reported it",
   expect(await report()).toBe("[halvo][USER_REPORT_GAME_COMMENT_DUPLICATE_REPORT]");
   expect([await read(bo), await read(ada)]).toMatchObject([[], [{ text: "Well done" }]]);
 });
+
+it("shows nothing more from whoever was blocked, nor the other way round", async () => {
+  await post(ada, "Well done");
+  await post(bo, "Too easy");
+  const blocked = `{pAboutUserId: ${bo.userId}, pType: "PUBLIC", pReportReason: "INSULT"}`;
+  await ask(ada, `mutation { currentUserReportUser(input: ${blocked}) { clientMutationId } }`);
+  expect([await read(ada), await read(bo)]).toMatchObject([[{ text: "Well done" }], [{ text: "Too easy" }]]);
+});

@@ -6,6 +6,7 @@ import type * as Api from "../schema/types.generated";
 import { t } from "../speech/tr";
 import { ask, change, field, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
+import { isBlocked } from "./friendships";
 import { findGame } from "./gameLists";
 import { findUser } from "./users";
 
@@ -19,10 +20,11 @@ const isReported = ({ parts, me }: Context, commentId: number) =>
       kind === "REPORT" && userId === me.id && content.pGameCommentId === commentId,
   );
 
-/** Who reported one does not see it again. */
+/** Who reported one does not see it again, nor anything from somebody whom they have blocked. */
 const getComments = (context: Context, gameId: number) =>
   context.parts.store.state.gameComments.filter(
-    (comment) => comment.gameId === gameId && !isReported(context, comment.id),
+    (comment) =>
+      comment.gameId === gameId && !isReported(context, comment.id) && !isBlocked(context, comment.userId),
   );
 
 export const countComments = (context: Context, gameId: number) => getComments(context, gameId).length;

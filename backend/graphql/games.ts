@@ -7,7 +7,7 @@ import { ask, field, change, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { curations, describeCuration } from "./curations";
 import { countComments } from "./gameComments";
-import { findFriendship } from "./friendships";
+import { findFriendship, isBlocked } from "./friendships";
 import {
   countPlays,
   findGame,
@@ -100,7 +100,10 @@ export const gameResolvers: Resolvers = {
     ),
     recentPlayers: field<Game>(({ id }, context) => {
       const players = getPlays(context, id)
-        .filter(({ lastPlayedAt, userId }) => lastPlayedAt && userId !== context.me.id)
+        .filter(
+          ({ lastPlayedAt, userId }) =>
+            lastPlayedAt && userId !== context.me.id && !isBlocked(context, userId),
+        )
         .toSorted((a, b) => (b.lastPlayedAt ?? "").localeCompare(a.lastPlayedAt ?? ""))
         .map(({ userId }) => userId);
       const friends = players.filter(
