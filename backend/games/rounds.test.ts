@@ -162,6 +162,12 @@ it("lets no game run that half of the players cannot see yet", async () => {
   await pass();
   expect(look().isWaiting).toBeUndefined();
   expect(look().state.time).toBeGreaterThan(0);
+
+  // Whoever comes back opens a new page.
+  rooms.leave(id, THEO);
+  rooms.enter(id, THEO);
+  await pass();
+  expect(look()).toMatchObject({ isWaiting: true, state: { time: 0 } });
 });
 
 it("others see a move at once in a game that runs by itself", () => {

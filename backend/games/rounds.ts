@@ -247,6 +247,9 @@ export const createRounds = (
       .getStays(roomId)
       .filter(({ status }) => status === "IN_ROOM")
       .map(({ userId }) => userId);
+    // Whoever comes back opens a new page.
+    for (const userId of pages.get(roomId)?.keys() ?? [])
+      if (!present.includes(userId)) pages.get(roomId)?.delete(userId);
     const isEnough = present.length >= game.multiplayerMinPlayers;
     const round = rounds.get(roomId);
     if (round?.over?.reason === "minPlayers" && isEnough) {

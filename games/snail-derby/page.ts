@@ -26,6 +26,7 @@ type Shown = { x: number; y: number; heading: number; wetFor: number; hasBumped:
 const round = openRound(snailDerby);
 const sparks = createSparks(260);
 const steering = followFingers({
+  getPull: () => round.state?.snails.find(({ id }) => id === round.me)?.pull,
   pull: (pull) => round.move(pull),
   act: () => {
     if (round.move("DASH")) playNoise({ pitch: 1500, length: 0.22, volume: 0.16 });

@@ -1,5 +1,6 @@
 /** @jest-environment jsdom */
 import { TextDecoder, TextEncoder } from "node:util";
+import { cakeTower } from "../../cake-tower/rules";
 import { fourInARow, type FourInARow } from "../../four-in-a-row/rules";
 import { snailDerby, type SnailDerby } from "../../snail-derby/rules";
 import type { ServerMessage } from "../messages";
@@ -98,6 +99,23 @@ it("repeats after a lost line what was not heard, and makes no move without one"
   expect(round.move(2)).toBe(false);
 });
 
+it("repeats the moves of a lost line before it makes new ones, or the server would leave them out", () => {
+  jest.resetModules();
+  window.history.replaceState(null, "", "?gameId=7&clientProtocolVersion=3");
+  const cake = (require("./round") as typeof RoundModule).openRound(cakeTower);
+  const server = cakeTower.begin([MARA]);
+  const sync = { gameId: 7, round: 7, heard: 0, state: server, table };
+  post({ type: "READY_TO_REQUEST_STATE_SYNC" });
+  post([{ ...sync, number: 1 }]);
+  cake.move(30);
+  post({ type: "DISCONNECTED" });
+  post({ type: "READY_TO_REQUEST_STATE_SYNC" });
+  listenForMoves();
+  cake.move(35);
+  post([{ ...sync, number: 2 }]);
+  expect(listenForMoves()).toMatchObject([{ number: 1, move: 30 }]);
+});
+
 it("asks again after a gap, and for a round that it does not know", () => {
   tell({ table });
   listen();
@@ -124,7 +142,9 @@ it("tells the end of a round once, and again after a reload of the state", () =>
   expect(round.move(3)).toBe(false);
   listen();
   post({ type: "READY_TO_REQUEST_STATE_SYNC" });
-  tell({ over, table });
+  tell({ over: { ...over, options: { ...over.options, delayPopUp: true } }, table });
+  // The page has shown it, and does not ask for the card again.
+  expect(said.at(-1).context.options.delayPopUp).toBe(false);
   expect(listen()).toEqual(["SYNC", "ON_STATE_SYNC", "ON_CHANGE", "GAME_OVER"]);
 });
 

@@ -87,10 +87,14 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
     return then;
   };
 
-  const tellOver = (over: GameOverContext) => {
-    const isBar = over.options && isCardInTheWay?.();
-    const context = isBar ? { ...over, options: { ...over.options, minimizePopUp: true } } : over;
-    tellApp({ type: "GAME_OVER", context });
+  /** Whoever has seen it already waits for no card. */
+  const tellOver = (over: GameOverContext, isSeen: boolean) => {
+    const options = over.options && {
+      ...over.options,
+      ...(isCardInTheWay?.() && { minimizePopUp: true }),
+      ...(isSeen && { delayPopUp: false }),
+    };
+    tellApp({ type: "GAME_OVER", context: { ...over, ...(options && { options }) } });
   };
 
   const receive = (message: ServerMessage<State>) => {
@@ -105,7 +109,8 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
       if (isNew) return;
     }
     if (isNew) unconfirmed = [];
-    const wasOver = !isNew && !isAppWaiting && latest.over !== undefined;
+    const isSeen = !isNew && latest.over !== undefined;
+    const isTold = isSeen && !isAppWaiting;
     latest = message;
     lastMove = Math.max(isNew ? 0 : lastMove, message.heard);
     const confirmed = unconfirmed.findLast(({ number }) => number <= message.heard);
@@ -121,7 +126,7 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
     if (isNew || isAppWaiting) tellApp({ type: "ON_STATE_SYNC" });
     if (isAppWaiting) tellApp({ type: "ON_CHANGE" });
     isAppWaiting = false;
-    if (message.over && !wasOver) tellOver(message.over);
+    if (message.over && !isTold) tellOver(message.over, isSeen);
   };
 
   meetApp({
@@ -170,7 +175,9 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
     },
     move: (move) => {
       const { round, over } = latest;
-      if (state === null || round === undefined || over || table.me === null || !isConnected) return false;
+      if (state === null || round === undefined || over || table.me === null) return false;
+      // The moves that a lost line has swallowed come first.
+      if (!isConnected || isAppWaiting) return false;
       const next = rules.move(state, table.me, move);
       if (next === state) return false;
       state = next;

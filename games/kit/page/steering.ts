@@ -20,22 +20,27 @@ const limit = ({ x, y }: Pull): Pull => {
   return { x: x / length, y: y / length };
 };
 
-type Steering = { pull: (pull: Pull) => void; act: () => void };
+type Steering = {
+  /** Where the game has the player pull; nowhere for those who watch. */
+  getPull: () => Pull | undefined;
+  pull: (pull: Pull) => void;
+  act: () => void;
+};
 
-export const followFingers = ({ pull, act }: Steering) => {
+export const followFingers = ({ getPull, pull, act }: Steering) => {
   let finger: { id: number; x: number; y: number; since: number; farthest: number } | null = null;
   let wanted: Pull = { x: 0, y: 0 };
-  let told: Pull = { x: 0, y: 0 };
   let toldAt = 0;
   const pressed = new Set<string>();
 
-  /** Says what has changed, and not too often. */
+  /** Says what the game does not know yet, as after a lost line, and not too often. */
   const say = () => {
+    const told = getPull();
+    if (!told) return;
     const now = performance.now();
     const isStop = !wanted.x && !wanted.y && (told.x || told.y);
     const change = Math.hypot(wanted.x - told.x, wanted.y - told.y);
     if (!isStop && (change < SMALLEST_CHANGE || now - toldAt < SAY_EVERY)) return;
-    told = wanted;
     toldAt = now;
     pull(wanted);
   };

@@ -1,0 +1,35 @@
+/** @jest-environment jsdom */
+import { followFingers, type Pull } from "./steering";
+
+it("says after a lost line where the finger is by now", () => {
+  const still = { x: 0, y: 0 };
+  let known: Pull = still;
+  let isConnected = true;
+  const steering = followFingers({
+    getPull: () => known,
+    pull: (pull) => {
+      if (isConnected) known = pull;
+    },
+    act: () => {},
+  });
+  const touch = (type: string, clientX: number) =>
+    window.dispatchEvent(Object.assign(new Event(type), { pointerId: 1, clientX, clientY: 0 }));
+
+  touch("pointerdown", 0);
+  touch("pointermove", 100);
+  expect(known).toEqual({ x: 1, y: 0 });
+  isConnected = false;
+  touch("pointerup", 100);
+  isConnected = true;
+  steering.say();
+  expect(known).toEqual(still);
+
+  // The finger lies there already when the next round begins.
+  touch("pointerdown", 0);
+  jest.spyOn(performance, "now").mockReturnValue(performance.now() + 100);
+  touch("pointermove", 100);
+  known = still;
+  jest.spyOn(performance, "now").mockReturnValue(performance.now() + 100);
+  steering.say();
+  expect(known).toEqual({ x: 1, y: 0 });
+});
