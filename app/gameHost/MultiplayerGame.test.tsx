@@ -132,6 +132,7 @@ it("loads one page once the game's record is there, and tells it what the user h
     { type: "READY_TO_REQUEST_STATE_SYNC" },
     { type: "setForceMuteStatus", muted: false },
   ]);
+  await pass(60_000);
   expect(pages).toHaveLength(1);
 });
 
@@ -176,20 +177,21 @@ it("stops after five failures in a row, unless the game was played in between", 
   expect(alerts().at(-1)).toBe("The game is not loading. You can play another game instead 😄");
 });
 
-it.each([
+it.each<[string, (time: number) => unknown]>([
   ["that does not load", () => page().props.onLoadError({})],
   ["that dies while it loads", () => page().props.onProcessEnd("IOS_TERMINATED", {})],
+  ["whose scripts got lost on the way", (time) => jest.advanceTimersByTimeAsync(20_000 * 2 ** (time - 1))],
 ])("tries a page %s five times more", async (_trouble, fail) => {
   render(host());
   for (let time = 1; time <= 5; time++) {
-    await act(async () => fail());
+    await act(async () => fail(time));
     await pass(999);
     expect(pages).toHaveLength(time);
     await pass(1);
     expect(pages).toHaveLength(time + 1);
   }
   expect(alerts()).toEqual([]);
-  await act(async () => fail());
+  await act(async () => fail(6));
   expect(alerts()).toEqual(["The game is not loading. You can play another game instead 😄"]);
   await pass(5000);
   expect(pages).toHaveLength(6);

@@ -1,5 +1,5 @@
 /** Shows the page of a game and carries texts both ways. What they say is not its affair. */
-import { useEffect, useImperativeHandle, useMemo, useRef, useState, type Ref } from "react";
+import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef, useState, type Ref } from "react";
 import { EmbeddedWebView } from "@/platform/EmbeddedWebView";
 import type { EmbeddedPage, EmbeddedWebViewProps } from "@/platform/embeddedWebView.types";
 import type { GameLog } from "../useGameLogger";
@@ -29,19 +29,27 @@ type GameFrameProps = {
 
 const MOST_RETRIES = 5;
 const RETRY_AFTER = 1000;
+/**
+ * A page whose scripts got lost on the way looks as if it had loaded, and never says a word. On a slow line it may only
+ * need longer, so each attempt has twice the time of the one before.
+ */
+const FIRST_SILENCE = 20_000;
 
 /** Each attempt gets a web view of its own: one whose page has died may never load again. */
-const useAttempts = (log: GameLog, info: object, onLoadError: () => void) => {
+const useAttempts = (url: string | null | undefined, log: GameLog, info: object, onLoadError: () => void) => {
   const [attempt, setAttempt] = useState(0);
   const [isGivenUp, setIsGivenUp] = useState(false);
   const errors = useRef(0);
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+  const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
     const waiting = timers.current;
     return () => waiting.forEach(clearTimeout);
   }, []);
 
+  const hearWord = () => clearTimeout(silence.current);
   const fail = (nativeEvent: unknown) => {
+    hearWord();
     log("error", { msg: "GAME_WEB_VIEW_ERR", info: { nativeEvent, ...info } });
     if (errors.current >= MOST_RETRIES) {
       log("error", { msg: "GAME_WEB_VIEW_FAILED_TO_LOAD", info: { nativeEvent, ...info } });
@@ -56,7 +64,14 @@ const useAttempts = (log: GameLog, info: object, onLoadError: () => void) => {
     setIsGivenUp(false);
     setAttempt((latest) => latest + 1);
   };
-  return { attempt, isGivenUp, fail, startAgain };
+
+  const failSilently = useEffectEvent(() => fail({ description: "The page says nothing" }));
+  useEffect(() => {
+    if (!url) return;
+    silence.current = setTimeout(() => failSilently(), FIRST_SILENCE * 2 ** errors.current);
+    return () => clearTimeout(silence.current);
+  }, [attempt, url]);
+  return { attempt, isGivenUp, fail, hearWord, startAgain };
 };
 
 export const GameFrame = ({
@@ -77,7 +92,6 @@ export const GameFrame = ({
   const page = useRef<EmbeddedPage>(null);
   const { gameVersion } = useGameVersionQuery({ gameId, gameVersionId, fetchPolicy: "cache-first" });
   const gameUrl = gameVersion?.gameUrl;
-  const { attempt, isGivenUp, fail, startAgain } = useAttempts(log, { gameId }, onLoadError);
 
   const url = useMemo(
     () =>
@@ -93,6 +107,7 @@ export const GameFrame = ({
     [clientProtocolVersion, gameId, gameUrl, gameVersionId, sdkProtocolVersion, verboseLogging],
   );
 
+  const { attempt, isGivenUp, fail, hearWord, startAgain } = useAttempts(url, log, { gameId }, onLoadError);
   useReturnOf(isGivenUp ? url : undefined, startAgain);
 
   useImperativeHandle(
@@ -108,6 +123,7 @@ export const GameFrame = ({
   );
 
   const hear = (text: string) => {
+    hearWord();
     try {
       onMessage(text);
     } catch (err) {
