@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { store } from "@/atoms/atomStore";
 import { client } from "@/graphql/client";
+import { closeEndRoomPopUp, openEndRoomPopUp } from "@/flows/core/roomLifecycle/endRoomPopUp";
 import { startTestServer } from "@/graphql/testing/testServer";
 import { alerts, pass } from "@/navigation/testing/openRoute";
 import { pendingRoomLockStatusAtom, roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
@@ -176,6 +177,16 @@ test.each([
     expect(screen.queryByText("Change Game") !== null).toBe(hasGame);
   },
 );
+
+test("whoever gets company at once is not asked whether to stay alone", async () => {
+  await openRoom();
+  await act(async () => {
+    openEndRoomPopUp({ userTriggered: false });
+    closeEndRoomPopUp({ onlyIfNotUserTriggered: true });
+  });
+  await pass();
+  expect(currentRoute()).toBe("VOICE_CHAT");
+});
 
 test("the invite sheet counts one opening, though friends arrive after it", async () => {
   server.fields.currentUserRoom = { id: roomId, users: { nodes: [] }, groups: { nodes: [] } };

@@ -1,12 +1,14 @@
+import { useRoute } from "@react-navigation/native";
 import { useAtomValue } from "jotai";
 import { useEffect, useState } from "react";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
 import { CorePopUp, type PopUpButton } from "@/componentsCore/popUp/CorePopUp";
+import { isEndRoomPopUpWanted } from "@/flows/core/roomLifecycle/endRoomPopUp";
 import { dispatch, request } from "@/requests/request";
 import { useEndRoomTimerStartedAt, useSetStayInRoomAloneTrue } from "@/roomEngine/readModel/callDisplay";
-import { navigate } from "@/routes/navigationService";
+import { closeRoute, navigate } from "@/routes/navigationService";
 import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { useConnectionStatus } from "../roomHooks";
@@ -90,5 +92,9 @@ const AlonePopUp = () => {
 /** Asks before the user leaves, or before the room ends because nobody else is in it. */
 export const EndRoomPopUp = () => {
   const params = useParams("END_ROOM_POP_UP");
+  const { key } = useRoute();
+  useEffect(() => {
+    if (!isEndRoomPopUpWanted()) closeRoute(key);
+  }, [key]);
   return params.userTriggered ? <LeavePopUp /> : <AlonePopUp />;
 };
