@@ -25,8 +25,8 @@ export const GameCommentInput = ({ gameId }: { gameId: number }) => {
 
   const { createGameComment, createGameCommentLoading } = useCreateGameCommentMutation({
     gameId,
-    onSubmit: () => setText(""),
     // Whoever has begun anew keeps that.
+    onShown: (sent) => setText((typed) => (typed.trim() === sent ? "" : typed)),
     onFailure: (unsent) => setText((typed) => typed || unsent),
   });
   const submitText = text.trim();

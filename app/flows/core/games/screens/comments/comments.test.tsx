@@ -90,6 +90,17 @@ test("a comment shows at once, and once only when a refresh brings it before its
   expect(countComments()).toBe(2);
 });
 
+test("a comment stays in its field until there is a list that shows it", async () => {
+  server.fields.currentUserOrderedGameComments = () => new Promise(() => {});
+  const { press } = await open();
+  type("Hello");
+  const { answer } = holdAnswer();
+  await press("Send");
+  expect(field().props.value).toBe("Hello");
+  await answer(comment(21, "Hello", { userProfileEditable: me }));
+  expect(field().props.value).toBe("");
+});
+
 const failure = "Your comment could not be posted. Please try again!";
 
 test.each([

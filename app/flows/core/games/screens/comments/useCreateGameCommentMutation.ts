@@ -7,6 +7,7 @@ import { optimisticId } from "@/graphql/optimisticId";
 import { useCurrentUserQuery } from "@/graphql/queries/useCurrentUserQuery";
 import { staticTr, t } from "@/translation/tr";
 import { addComment, countComment } from "./gameCommentEdits";
+import { useOrderedGameCommentsQuery } from "./gameCommentQueries";
 
 const post = async (gameId: number, text: string) => {
   const { data } = await getClient().mutate({
@@ -28,12 +29,12 @@ const tellFailure = (err?: unknown) => {
 
 type Options = {
   gameId: number;
-  /** The comment is on its way, and already in the list. */
-  onSubmit: () => void;
+  /** The comment is in the list, perhaps before the server has it. */
+  onShown: (text: string) => void;
   onFailure: (text: string) => void;
 };
 
-export const useCreateGameCommentMutation = ({ gameId, onSubmit, onFailure }: Options) => {
+export const useCreateGameCommentMutation = ({ gameId, onShown, onFailure }: Options) => {
   const { currentUser } = useCurrentUserQuery({ fetchPolicy: "cache-first" });
   const [createGameCommentLoading, setIsLoading] = useState(false);
 
@@ -59,12 +60,14 @@ export const useCreateGameCommentMutation = ({ gameId, onSubmit, onFailure }: Op
 
     setIsLoading(true);
     const answer = post(gameId, text);
-    onSubmit();
+    const hasList = useOrderedGameCommentsQuery.read({ gameId }).comments !== undefined;
+    if (hasList) onShown(text);
     try {
       const comment = await answer;
       if (comment) {
         added.rollback();
         addComment(gameId, comment);
+        if (!hasList) onShown(text);
       } else {
         undo();
         tellFailure();
