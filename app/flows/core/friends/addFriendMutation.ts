@@ -12,6 +12,8 @@ type Callbacks = {
   onErrMsg?: (text: string) => void;
   onPendingAddFriendChanged?: (isPending: boolean) => void;
   onSuccess?: () => void;
+  /** Whoever has gone on meanwhile is not taken to the conversation. */
+  isAwaited?: () => boolean;
 };
 
 /** Makes friends with the owner of a tag or a link, and opens the conversation. */
@@ -19,6 +21,7 @@ export const addFriendMutation = async ({
   onErrMsg,
   onPendingAddFriendChanged,
   onSuccess,
+  isAwaited = () => true,
   ...variables
 }: AddFriendMutationVariables & Callbacks): Promise<void> => {
   const refusal = (text: string) => ({
@@ -36,9 +39,10 @@ export const addFriendMutation = async ({
         avatar: avatar?.filter(isNotNull),
         mode: "SUCCESS",
       });
+    const opensConversation = friendship && isAwaited();
     onSuccess?.();
     useFriendsAndGroupsQuery.refetch({});
-    if (friendship)
+    if (opensConversation)
       dispatch(
         request("msgs/openMessaging", {
           selectedGroupId: friendship.groupId,

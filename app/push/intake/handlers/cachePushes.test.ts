@@ -100,7 +100,10 @@ describe("a friend's status", () => {
     await send("PUSH_FRIEND_UPDATED", update(3, "ROOM", { joinableRoom: { id: 77 } }));
     expect(read()).toMatchObject({ status: "ROOM", joinableRoom: { id: 77, endedAt: null } });
     await send("PUSH_FRIEND_UPDATED", update(1, "LOBBY"));
+    await send("PUSH_FRIEND_UPDATED", update(2, "LOBBY", { friendshipStatus: "REMOVED" }));
     expect(read()).toMatchObject({ status: "ROOM" });
+    await send("PUSH_FRIEND_UPDATED", update(4, "LOBBY", { friendshipStatus: "REMOVED" }));
+    expect(read()).toBeUndefined();
   });
 
   test("of somebody new brings the friends from the server", async () => {

@@ -19,7 +19,7 @@ const TAG_LENGTH = 8;
 /** Letters and digits that nobody takes for one another. */
 const isTag = (text: string) => /^[02689BCDGJLOPQRUVYZ]{8}$/.test(text);
 
-type Arguments = Pick<Parameters<typeof addFriendMutation>[0], "aboutUserTag" | "linkKey" | "onSuccess">;
+type Arguments = Omit<Parameters<typeof addFriendMutation>[0], "onErrMsg" | "onPendingAddFriendChanged">;
 
 /** For a screen that shows beside its field what went wrong. */
 const useAddFriendMutation = () => {
@@ -50,7 +50,11 @@ const TagField = () => {
     // While the screen goes, a second tap would add the friend again.
     if (!tag || pendingAddFriend || !navigation.isFocused()) return;
     if (!isTag(tag)) return setIsInvalid(true);
-    void addFriend({ aboutUserTag: tag, onSuccess: () => closeRoute(key) });
+    void addFriend({
+      aboutUserTag: tag,
+      isAwaited: navigation.isFocused,
+      onSuccess: () => closeRoute(key),
+    });
   };
   const invalid = staticTr(
     t("Invalid {0} tag. Ask your friend to send their {1} tag to you.", { 0: noTr.ZINT, 1: noTr.ZINT }),

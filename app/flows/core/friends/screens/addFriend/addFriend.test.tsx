@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
 import { startTestServer } from "@/graphql/testing/testServer";
+import { goBack } from "@/routes/navigationService";
 import { alerts, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 
 jest.mock("@/platform/randomValues", () => ({ getRandomId: () => "showing-1" }));
@@ -41,6 +42,18 @@ it("adds the owner of a tag and makes way for the conversation", async () => {
   expect(variablesOf("AddFriend")).toEqual([{ aboutUserTag: "BGJL0268" }]);
   expect(openRoutes()).toEqual(["CORE"]);
   expect(actions).toMatchObject([{ type: "msgs/openMessaging" }]);
+});
+
+it("leaves in peace whoever has closed the screen before a slow answer", async () => {
+  const answer = { userUserFriend: { userProfileEditable: { displayName: "Ben" } } };
+  server.fields.currentUserAddFriend = () =>
+    new Promise((resolve) => setTimeout(() => resolve(answer), 5000));
+  const { actions, type, press } = await open();
+  type("BGJL0268");
+  await press("Submit");
+  await act(async () => goBack());
+  await pass(5000);
+  expect([alerts(), actions]).toEqual([[["SUCCESS", "Added Ben! Play together 🎮"]], []]);
 });
 
 it("says what is wrong with a tag until it changes, and keeps it", async () => {
