@@ -65,7 +65,10 @@ const readSlices = async (): Promise<RestoredState> => {
 export const restoreState = async (): Promise<RestoredState> => {
   const slices = await readSlices();
   const secrets = await readSecrets(slices.persistedAcrossUpdates);
-  return { ...slices, persistedAcrossUpdates: { ...slices.persistedAcrossUpdates, ...secrets } };
+  const persistedAcrossUpdates: PlainRecord = { ...slices.persistedAcrossUpdates, ...secrets };
+  // A new phone takes over the records of the old one, but no token, and has not asked its user anything yet.
+  if (!secrets.userToken) delete persistedAcrossUpdates.notificationPermissionAsked;
+  return { ...slices, persistedAcrossUpdates };
 };
 
 /** What an action has changed since the start is newer than what was stored. */

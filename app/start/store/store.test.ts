@@ -203,6 +203,17 @@ it("does not delete a token that could not be read", async () => {
   expect((await launch()).store.getState().persistedAcrossUpdates.userToken).toBe("user-secret");
 });
 
+it("a new phone that took over the records of the old one asks for notifications itself", async () => {
+  const first = await launch();
+  first.store.dispatch({ type: "keepTokens", tokens: { ...secrets, notificationPermissionAsked: true } });
+  await first.writeAll();
+  const wasAsked = async () =>
+    (await launch()).store.getState().persistedAcrossUpdates.notificationPermissionAsked;
+  expect(await wasAsked()).toBe(true);
+  mockSecure = makeMemoryStorage();
+  expect(await wasAsked()).toBe(false);
+});
+
 it("leaves kept secrets alone while the state is being restored", async () => {
   await mockSecure.setItem("root.userToken", "user-secret");
   const removeItem = jest.spyOn(mockSecure, "removeItem");
