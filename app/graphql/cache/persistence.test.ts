@@ -12,7 +12,12 @@ import { makeCache } from "./cache";
 import { persistCache } from "./persistence";
 
 const dispatch = jest.fn();
-setLiveStore({ dispatch, getState: () => initialState, subscribe: () => () => {} });
+const signInAs = (userToken: string | null) => {
+  const persistedAcrossUpdates = { ...initialState.persistedAcrossUpdates, userToken };
+  const getState = () => ({ ...initialState, persistedAcrossUpdates });
+  setLiveStore({ dispatch, getState, subscribe: () => () => {} });
+};
+beforeEach(() => signInAs("token"));
 
 const currentUser: CurrentUserQuery["currentUser"] = {
   __typename: "User",
@@ -45,6 +50,32 @@ test("what the app held when it was left is there at the next start", async () =
 
   const second = await startRun(first.storage);
   expect(second.cache.readQuery({ query: CurrentUserDocument })).toEqual({ currentUser });
+});
+
+test("what no answer leads to any more is not kept", async () => {
+  const { cache, storage, leave } = await startRun();
+  for (const id of [4, 5]) {
+    const userProfileEditable = { ...currentUser.userProfileEditable!, userId: id };
+    cache.writeQuery({
+      query: CurrentUserDocument,
+      data: { currentUser: { ...currentUser, id, userProfileEditable } },
+    });
+  }
+  leave();
+  await settle();
+  const kept = JSON.parse((await storage.getItem("gqlCache"))!);
+  expect(Object.keys(kept).toSorted()).toEqual(["ROOT_QUERY", "User:5", 'UserProfileEditable:{"userId":5}']);
+});
+
+test("a phone that took over the records without the token keeps them from whoever signs in next", async () => {
+  const first = await startRun();
+  first.cache.writeQuery({ query: CurrentUserDocument, data: { currentUser } });
+  first.leave();
+  await settle();
+
+  signInAs(null);
+  const { cache } = await startRun(first.storage);
+  expect([cache.extract(), await first.storage.getItem("gqlCache")]).toEqual([{}, null]);
 });
 
 test("what was fetched while the snapshot was being read is newer than it", async () => {

@@ -1,7 +1,7 @@
 /** The cache survives the app: one snapshot on the device, written whenever the app goes to the background. */
-import type { InMemoryCache, NormalizedCacheObject } from "@apollo/client/cache";
+import { InMemoryCache, type NormalizedCacheObject } from "@apollo/client/cache";
 import { useEffect, useState } from "react";
-import { whenUserLeaves } from "@/api/userLeft";
+import { getUserToken, whenUserLeaves } from "@/api/userLeft";
 import { logAnything } from "@/logging/logAnything";
 import { isSecret } from "@/logging/redact";
 import { onAppStateChange } from "@/platform/appState";
@@ -20,6 +20,16 @@ const withoutSecrets = (snapshot: NormalizedCacheObject): NormalizedCacheObject 
   const roots = Object.entries(snapshot).filter(([id]) => id.startsWith("ROOT_"));
   const cleaned = JSON.parse(JSON.stringify(Object.fromEntries(roots), drop));
   return { ...snapshot, ...cleaned };
+};
+
+/**
+ * Nothing in the cache expires, and Android gives back no more than 2 MB at once: what no answer leads to any more,
+ * such as the messages that newer ones have pushed out of a list, would outgrow that within weeks.
+ */
+const withoutStrays = (snapshot: NormalizedCacheObject): NormalizedCacheObject => {
+  const copy = new InMemoryCache().restore(snapshot);
+  copy.gc();
+  return copy.extract();
 };
 
 /** What has been fetched since the start is newer. */
@@ -41,13 +51,16 @@ export const persistCache = ({
   const inOrder = makeQueue();
 
   const save = () =>
-    inOrder(() => storage.setItem(SNAPSHOT, JSON.stringify(withoutSecrets(cache.extract()))));
+    inOrder(() => storage.setItem(SNAPSHOT, JSON.stringify(withoutSecrets(withoutStrays(cache.extract())))));
+  const deleteSnapshot = () => inOrder(() => storage.removeItem(SNAPSHOT));
 
   const start = async () => {
     try {
       follow((state) => {
         if (state === "background") save().catch(() => {});
       });
+      // A new phone takes over the records of the old one, but not its token: they are not the next user's.
+      if (!getUserToken()) return await deleteSnapshot();
       let hasUserLeft = false;
       const stop = whenUserLeaves(() => (hasUserLeft = true));
       const snapshot = await storage.getItem(SNAPSHOT).finally(stop);
@@ -62,7 +75,7 @@ export const persistCache = ({
   return {
     /** Restores once: a second time would bring old records back. */
     start: () => (started ??= start()),
-    deleteSnapshot: () => inOrder(() => storage.removeItem(SNAPSHOT)),
+    deleteSnapshot,
   };
 };
 
