@@ -110,6 +110,16 @@ test("what was opened without a line shows soon after the line is back, however 
   expect(result.current.name).toBe("Ada");
 });
 
+test("what a server in trouble could not answer shows once it can", async () => {
+  setName("Ada");
+  server.answer = () => Response.json({ data: null, errors: [{ message: "[halvo][UNKNOWN_ERR]" }] });
+  const { result } = render(makeNameQuery().useNameQuery, {});
+  await pass(1000);
+  server.answer = null;
+  await pass(1500);
+  expect(result.current.name).toBe("Ada");
+});
+
 test("a refusal is not asked for again", async () => {
   server.answer = () => Promise.resolve(Response.json({ errors: [{ message: "NO" }] }));
   render(makeNameQuery().useNameQuery, {});

@@ -9,7 +9,7 @@ import { useAtomValue } from "jotai";
 import { useEffect, useMemo, useRef, useState } from "react";
 import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { logAnything } from "@/logging/logAnything";
-import { hasNoAnswer } from "./failures";
+import { mayPass } from "./failures";
 import { getClient } from "./liveClient";
 
 const SKIP = "SKIP";
@@ -165,7 +165,7 @@ export const createQueryHook = <
 
     const isIdle = !skip && (networkStatus === NetworkStatus.ready || networkStatus === NetworkStatus.error);
     usePolling(refetch, { isIdle, pollInterval });
-    useRetries(refetch, !skip && !data && hasNoAnswer(error));
+    useRetries(refetch, !skip && !data && mayPass(error));
 
     const key = getDataMapperCacheKey(variables);
     const mapped = useMemo(() => cachedDataMapper(data, key), [data, key]);

@@ -1,6 +1,8 @@
 /** What a failed GraphQL call carries, and the mark by which a caller says that it has dealt with it. */
 import { CombinedGraphQLErrors, LinkError, ServerError } from "@apollo/client/errors";
 import type { GraphQLFormattedError } from "graphql";
+import { errorParser } from "@/api/errorParser";
+import type { ServerErrorBody } from "@/api/handleUnauthorizedErr";
 import { UserLeft } from "@/api/userLeft";
 
 type GraphQLErrorRecord = GraphQLFormattedError & { __handled?: boolean };
@@ -37,12 +39,20 @@ export const getGraphQLErrors = (err: unknown): readonly GraphQLErrorRecord[] =>
   return [];
 };
 
-/** The connection is lost: the server has said nothing, neither yes nor no. */
+/** The server's own words, whether they come as a GraphQL error or with an HTTP status. */
+export const getServerText = (err: unknown) =>
+  getGraphQLErrors(err)[0]?.message ??
+  (isServerError(err) ? (err.result as ServerErrorBody).err?.msg : undefined);
+
+/** The server has said neither yes nor no: the connection is lost, or a gateway on the way has answered. */
 export const hasNoAnswer = (err: unknown) =>
-  isClientFailure(err) &&
-  !(err instanceof UserLeft) &&
-  !isServerError(err) &&
-  getGraphQLErrors(err).length === 0;
+  isClientFailure(err) && !(err instanceof UserLeft) && getServerText(err) === undefined;
+
+const passingTroubles = ["UNKNOWN_ERR", "HALVO_SERVER_UNDER_MAINTENANCE"];
+
+/** Nobody has said no, so that asking again later may help: the server has not answered, or has stumbled itself. */
+export const mayPass = (err: unknown) =>
+  hasNoAnswer(err) || passingTroubles.some((code) => errorParser(getServerText(err)).codes.has(code));
 
 export const markErrAsHandled = (graphQLError: GraphQLErrorRecord) => {
   graphQLError.__handled = true;

@@ -1,7 +1,7 @@
 import type { TypedDocumentNode } from "@apollo/client";
 import { call, put, select } from "redux-saga/effects";
 import { change, request, type Fields, type Requests } from "@/requests/request";
-import { getGraphQLErrors, isServerError } from "@/graphql/failures";
+import { getServerText, isServerError } from "@/graphql/failures";
 import { getSagaClient } from "@/graphql/liveClient";
 import type { State } from "@/store/initialState";
 import type { CompletedAction, Duck, ErrorRecord, HandlerMap, SagaWatcher, Worker } from "@/store/duck";
@@ -10,11 +10,6 @@ import { getErrorText, raiseErrorAlert } from "../errorAlert";
 import { errorParser } from "@/api/errorParser";
 import { logFailure, makeRunner, watchRequests } from "../runRequest";
 import { handleUnauthorizedErr } from "@/api/handleUnauthorizedErr";
-import type { ServerErrorBody } from "@/api/handleUnauthorizedErr";
-
-const getServerText = (err: unknown) =>
-  getGraphQLErrors(err)[0]?.message ??
-  (isServerError(err) ? (err.result as ServerErrorBody).err?.msg : undefined);
 
 type Options<Request, Completed> = {
   updateGqlCache?: boolean;

@@ -43,7 +43,10 @@ it.each([
     },
   ],
   ["a page of somebody else", () => new Response("<html>", { status: 502 })],
+  ["a gateway that answers for the server", () => Response.json({ message: "Timed out" }, { status: 504 })],
+  ["an error of the server's own", () => refuse("[halvo][UNKNOWN_ERR]")],
   ["maintenance", () => refuse("[halvo][HALVO_SERVER_UNDER_MAINTENANCE]")],
+  ["maintenance of all services", () => refuse("[halvo][HALVO_SERVER_UNDER_MAINTENANCE]", 503)],
 ])("%s signs nobody out: the server is asked until it answers, ever more rarely", async (_, answer) => {
   const { getStatus, run, server, store } = start();
   server.answer = answer;
@@ -86,7 +89,7 @@ it("a start without a connection leaves the user signed in, and brings the detai
 
 it("a refusal of the server shows the sign-in, and is not repeated", async () => {
   const { getStatus, run, server } = start();
-  server.answer = () => refuse("[halvo][UNKNOWN_ERR]");
+  server.answer = () => refuse("[halvo][USER_NOT_FOUND]");
   await run();
   await pass(600_000);
   expect([getStatus(), server.requests.length]).toEqual(["USER_DETAILS_FAILED", 1]);
@@ -94,7 +97,7 @@ it("a refusal of the server shows the sign-in, and is not repeated", async () =>
 
 it("whoever answers a call after a refusal gets the details with it", async () => {
   const { getStatus, run, server, store } = start();
-  server.answer = () => refuse("[halvo][UNKNOWN_ERR]");
+  server.answer = () => refuse("[halvo][USER_NOT_FOUND]");
   await run();
   await pass(60_000);
   server.answer = null;
@@ -105,7 +108,7 @@ it("whoever answers a call after a refusal gets the details with it", async () =
 
 it("a refusal cuts no call off", async () => {
   const { getStatus, run, server } = start();
-  server.answer = () => refuse("[halvo][UNKNOWN_ERR]");
+  server.answer = () => refuse("[halvo][USER_NOT_FOUND]");
   setIsInRoom(true);
   await run();
   await pass(20_000);

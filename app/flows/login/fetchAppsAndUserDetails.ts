@@ -6,10 +6,9 @@ import { store, watchAtom } from "@/atoms/atomStore";
 import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { waitFor } from "@/ducks/effects/waitFor";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
-import { errorParser } from "@/api/errorParser";
 import { FetchAppsAndUserDetailsDocument } from "@/graphql/documents.generated";
 import type { FetchAppsAndUserDetailsMutationVariables } from "@/graphql/documents.generated";
-import { getGraphQLErrors, hasNoAnswer, isSessionOver } from "@/graphql/failures";
+import { isSessionOver, mayPass } from "@/graphql/failures";
 import type { State } from "@/store/initialState";
 import { getDeviceId } from "@/platform/getDeviceId";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
@@ -64,12 +63,6 @@ type Outcome = { type: string; status?: unknown; err?: unknown };
 const isOutcome = ({ type, status }: Outcome) =>
   type === actionRootName && (status === "COMPLETED" || status === "ERROR");
 
-const isUnderMaintenance = (err: unknown) =>
-  errorParser(getGraphQLErrors(err)[0]?.message).codes.has("HALVO_SERVER_UNDER_MAINTENANCE");
-
-/** No word from the server about this user: the connection is lost, or the service rests. */
-const isUnanswered = (err: unknown) => hasNoAnswer(err) || isUnderMaintenance(err);
-
 /** The server's own line may be back sooner. */
 const pause = (ms: number) => {
   const watched = watchAtom(lineReturnsAtom);
@@ -90,7 +83,7 @@ function* followOutcomes(): Saga {
       failures = 0;
       return;
     }
-    if (!isUnanswered(err) && !store.get(isInRoomAtom)) {
+    if (!mayPass(err) && !store.get(isInRoomAtom)) {
       failures = 0;
       yield put(change("appUser/retrieveUserDetailsFailed"));
       // Who answers a call then is signed in again, without another load.
