@@ -76,7 +76,8 @@ const useRooms = () => {
     rooms,
     refresh,
     refreshing: history.refreshing || joinable.refreshing,
-    loading: !history.data && history.loading,
+    // Also after a failure: it is asked for again, and until then nobody knows whether there are any.
+    loading: !history.data,
   };
 };
 
