@@ -75,6 +75,16 @@ export const closeRoute = (key: string) => {
   if (place) navigationRef.dispatch({ ...StackActions.pop(), ...place });
 };
 
+const getCurrentKey = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
+
+/** For what follows a slow answer: nothing happens once the user has gone from here to another screen. */
+export const ifStillHere = (go: () => void) => {
+  const key = getCurrentKey();
+  return () => {
+    if (getCurrentKey() === key) go();
+  };
+};
+
 /** Puts the route in the place of the current one. */
 export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) =>
   whenReady(() => navigationRef.dispatch(StackActions.replace(name, params)));

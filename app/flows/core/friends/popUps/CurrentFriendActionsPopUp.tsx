@@ -5,7 +5,7 @@ import { RemoveFriendDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { usePublicProfileQuery } from "../usePublicProfileQuery";
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
-import { navigate } from "@/routes/navigationService";
+import { ifStillHere, navigate } from "@/routes/navigationService";
 import { useParams } from "@/routes/useParams";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
@@ -38,12 +38,14 @@ export const CurrentFriendActionsPopUp = () => {
   const { removeFriend } = useRemoveFriendMutation();
   const { displayName = "", avatar } = publicProfile ?? {};
 
-  const remove = () =>
-    removeFriend(friendId, () => {
+  const remove = () => {
+    const leave = ifStillHere(() => navigate("CORE", { screen: "FRIENDS_TAB" }));
+    return removeFriend(friendId, () => {
       useFriendQuery.refetch({ id: friendId });
       usePublicProfileQuery.refetch(pair);
-      if (popToTopAfterRemove) navigate("CORE", { screen: "FRIENDS_TAB" });
+      if (popToTopAfterRemove) leave();
     });
+  };
 
   const report = () =>
     navigate("REPORT_USER_ACTION_SHEET", {

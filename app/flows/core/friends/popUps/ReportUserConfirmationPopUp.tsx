@@ -1,5 +1,5 @@
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
-import { navigate } from "@/routes/navigationService";
+import { ifStillHere, navigate } from "@/routes/navigationService";
 import { useReportUserMutation } from "../screens/reportUser/useReportUserMutation";
 import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
@@ -13,7 +13,7 @@ export const ReportUserConfirmationPopUp = () => {
   const report = () =>
     reportUser(
       { aboutUserId, feedbackType, groupId, roomId, reportReasonId: reasonId },
-      { onSuccess: () => navigate("CORE") },
+      { onSuccess: ifStillHere(() => navigate("CORE")) },
     );
 
   return (

@@ -1,8 +1,9 @@
-import { screen } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
 import { FriendsAndGroupsDocument } from "@/graphql/documents.generated";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { startTestServer } from "@/graphql/testing/testServer";
+import { navigate } from "@/routes/navigationService";
 import { OrderedSet } from "@/utils/OrderedSet";
 import { getPlioUserStatusText } from "../getPlioUserStatusText";
 import {
@@ -146,6 +147,16 @@ describe("on a friend's profile", () => {
       ["CORE"],
       { screen: "FRIENDS_TAB", pop: true },
     ]);
+  });
+
+  it("a late answer takes nobody away from where they have gone meanwhile", async () => {
+    let answer = (_value: object) => {};
+    server.fields.currentUserRemoveFriendship = () => new Promise((resolve) => (answer = resolve));
+    await (await open("friendship")).press("Remove Friend");
+    act(() => navigate("SETTINGS"));
+    answer({});
+    await pass();
+    expect([friendIds(), openRoutes()]).toEqual([[], ["CORE", "SETTINGS"]]);
   });
 
   it("a friend who could not be removed stays", async () => {

@@ -58,6 +58,19 @@ it("files a report for the reason that was picked, and ends on the tabs", async 
   shownComments.unsubscribe();
 });
 
+it("takes nobody away from where they have gone before the answer", async () => {
+  let answer = (_value: object) => {};
+  answerWith(() => new Promise((resolve) => (answer = resolve)));
+  const { press } = await openRoute("REPORT_USER_CONFIRMATION_POP_UP", {
+    params: { ...target, reasonId: 2 },
+  });
+  await press("Yes");
+  act(() => navigate("SETTINGS"));
+  answer({ userUserFeedback: { id: 5 } });
+  await pass();
+  expect([openRoutes(), friendIds()]).toEqual([["CORE", "SETTINGS"], []]);
+});
+
 it("gives the reasons in the user's language", async () => {
   addLanguage({ code: "es", messages: { "Offensive name": "Nombre ofensivo" }, plurals: () => "other" });
   activateLanguage("es");
