@@ -19,16 +19,20 @@ const initialMetrics = {
 
 const open = () => {
   const onSelectItem = jest.fn();
-  render(
+  const listWith = (selectedItemKey: string) => (
     <SafeAreaProvider initialMetrics={initialMetrics}>
       <CoreSearchableOptionListScreen
-        selectedItemKey="English"
+        selectedItemKey={selectedItemKey}
         sections={sections}
         onSelectItem={onSelectItem}
       />
-    </SafeAreaProvider>,
+    </SafeAreaProvider>
   );
-  return { chosen: () => onSelectItem.mock.calls.map(([{ label }]) => label) };
+  render(listWith("English"));
+  return {
+    chosen: () => onSelectItem.mock.calls.map(([{ label }]) => label),
+    select: (key: string) => screen.rerender(listWith(key)),
+  };
 };
 
 const tap = (label: string) => fireEvent.press(screen.getByText(label));
@@ -57,4 +61,12 @@ it("chooses nothing when the user goes back to the old choice or leaves", () => 
   screen.unmount();
   wait(1000);
   expect(chosen()).toEqual([]);
+});
+
+it("does not take back what was chosen on another phone", () => {
+  const { chosen, select } = open();
+  select("Dansk");
+  wait(1000);
+  expect(chosen()).toEqual([]);
+  expect(screen.getByRole("radio", { name: "Dansk", checked: true })).toBeTruthy();
 });

@@ -48,7 +48,8 @@ export const CoreSearchableOptionListScreen = ({
 }: CoreSearchableOptionListScreenProps) => {
   const { searchText, listTopOffsetStyle } = useNavHeaderSearch(useNavigation());
   const { bottom } = useSafeAreaInsets();
-  const [tappedKey, setTappedKey] = useState(selectedItemKey);
+  /** Only a tap chooses: the server's answer may bring another selection while the list is open. */
+  const [tappedKey, setTappedKey] = useState<string>();
 
   const items = useMemo(() => optionsByKey(sections), [sections]);
   const selectedItem = useMemo(
@@ -59,14 +60,18 @@ export const CoreSearchableOptionListScreen = ({
   const visibleSections = useMemo(() => search(searchText), [search, searchText]);
 
   useEffect(() => {
-    const tapped = typeof tappedKey === "string" && tappedKey !== selectedItemKey && items.get(tappedKey);
+    const tapped = tappedKey !== undefined && tappedKey !== selectedItemKey && items.get(tappedKey);
     if (!tapped) return;
     const timer = setTimeout(() => onSelectItem(tapped), COMMIT_DELAY);
     return () => clearTimeout(timer);
   }, [tappedKey, selectedItemKey, items, onSelectItem]);
 
   const renderItem = (item: OptionItem) => (
-    <ItemComponent item={item} selected={item.key === tappedKey} onPress={setTappedKey} />
+    <ItemComponent
+      item={item}
+      selected={item.key === (tappedKey ?? selectedItemKey)}
+      onPress={setTappedKey}
+    />
   );
 
   return (
