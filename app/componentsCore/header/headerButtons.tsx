@@ -1,3 +1,5 @@
+import { NavigationRouteContext } from "@react-navigation/native";
+import { useContext, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { PlioButton } from "@/components/firstGeneration/buttons/PlioButton";
 import { nativeAssets, type NativeAsset } from "@/components/images/nativeAssets";
@@ -8,7 +10,7 @@ import { CoreButtonIcon } from "../buttons/CoreButtonIcon";
 import { CoreNavIcon, type CoreNavIconProps } from "@/components/icons/CoreNavIcon";
 import type { IconName } from "@/components/icons/icons";
 import { staticTr, t } from "@/translation/tr";
-import { goBack } from "@/routes/navigationService";
+import { closeRoute, goBack } from "@/routes/navigationService";
 
 type HeaderButtonProps = {
   canGoBack?: boolean;
@@ -19,17 +21,29 @@ type HeaderButtonProps = {
 const tellClose = () => staticTr(t("Close"));
 const tellBack = () => staticTr(t("Back"));
 
+type WayBackProps = { children: (leave: () => void) => ReactNode };
+
+/** Leaves its own screen only: a busy phone hears a second tap late, and would close the next one as well. */
+const WayBack = ({ children }: WayBackProps) => {
+  const route = useContext(NavigationRouteContext);
+  return children(() => (route ? closeRoute(route.key) : goBack()));
+};
+
 const glyphButton = (glyph: CoreNavIconProps) =>
-  function GlyphButton({ onPress = goBack }: HeaderButtonProps) {
+  function GlyphButton({ onPress }: HeaderButtonProps) {
     return (
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={glyph.icon === "close" ? tellClose() : tellBack()}
-        hitSlop={rel(24)}
-        onPress={() => onPress()}
-      >
-        <CoreNavIcon {...glyph} />
-      </TouchableOpacity>
+      <WayBack>
+        {(leave) => (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={glyph.icon === "close" ? tellClose() : tellBack()}
+            hitSlop={rel(24)}
+            onPress={() => (onPress ?? leave)()}
+          >
+            <CoreNavIcon {...glyph} />
+          </TouchableOpacity>
+        )}
+      </WayBack>
     );
   };
 
@@ -38,8 +52,19 @@ export const DownBackButton = glyphButton({ icon: "arrow", direction: "down", al
 export const CrossButton = glyphButton({ icon: "close", align: "right" });
 
 const circleButton = (icon: IconName) =>
-  function CircleButton({ onPress = goBack }: HeaderButtonProps) {
-    return <CoreButtonIcon variant="cta" icon={icon} accessibilityLabel={tellBack()} onPress={onPress} />;
+  function CircleButton({ onPress }: HeaderButtonProps) {
+    return (
+      <WayBack>
+        {(leave) => (
+          <CoreButtonIcon
+            variant="cta"
+            icon={icon}
+            accessibilityLabel={tellBack()}
+            onPress={onPress ?? leave}
+          />
+        )}
+      </WayBack>
+    );
   };
 
 export const LeftBackButtonCircle = circleButton("arrowLeftSmall");
@@ -56,7 +81,11 @@ const imageButton = (source: NativeAsset, tellLabel: () => string) =>
         <TintedImage source={source} tintColor={tintColor} style={styles.image} />
       </View>
     );
-    return <PlioButton type="iconOnly" title="" icon={icon} hitSlop={rel(8)} onPress={goBack} />;
+    return (
+      <WayBack>
+        {(leave) => <PlioButton type="iconOnly" title="" icon={icon} hitSlop={rel(8)} onPress={leave} />}
+      </WayBack>
+    );
   };
 
 /** For headers that the navigator draws itself. */

@@ -46,12 +46,21 @@ afterEach(() => jest.useRealTimers());
 
 it("closes before an action runs, unless the action keeps it open", () => {
   render(sheet());
-  press("Reply");
-  expect(calls).toEqual(["close"]);
-  jest.runAllTimers();
   press("Show original");
   jest.runAllTimers();
-  expect(calls).toEqual(["close", "reply", "original"]);
+  expect(calls).toEqual(["original"]);
+  press("Reply");
+  expect(calls).toEqual(["original", "close"]);
+  jest.runAllTimers();
+  expect(calls).toEqual(["original", "close", "reply"]);
+});
+
+it("takes no second tap on its way out, which would close the next screen", () => {
+  render(sheet());
+  press("Reply");
+  press("Reply");
+  jest.runAllTimers();
+  expect(calls).toEqual(["close", "reply"]);
 });
 
 it("opens a list within the list, and its header leads back", () => {

@@ -1,5 +1,5 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
-import { useLayoutEffect, useState, type ReactNode } from "react";
+import { useLayoutEffect, useRef, useState, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { FadeInLeft, FadeOutLeft } from "react-native-reanimated";
 import { rel } from "@/components/tokens/sizes";
@@ -49,11 +49,15 @@ export const CoreActionSheet = ({ actions, setHeaderOptions, onClose, children }
     });
   }, [depth, group, headerOptions]);
 
+  const hasClosed = useRef(false);
   const press = (action: ActionSheetAction) => {
+    // A busy phone hears a second tap when the sheet is on its way out: it would close the next screen.
+    if (hasClosed.current) return;
     if (!action.onPress) {
       setNested((groups) => [...groups, action.nested]);
       return;
     }
+    hasClosed.current = !action.noAutoClose;
     if (!action.noAutoClose) onClose();
     // Only once the press is over, so that the action finds the sheet already closing.
     setTimeout(action.onPress, 0);
