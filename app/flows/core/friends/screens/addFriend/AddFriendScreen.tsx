@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from "@react-navigation/native";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { ImageBackground, ScrollView, StyleSheet } from "react-native";
 import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
 import { nativeAssets } from "@/components/images/nativeAssets";
@@ -88,10 +88,19 @@ export const AddFriendScreen = () => {
   const { source } = useParams("ADD_FRIEND");
   const shareInfo = useAddFriendShareInfo({ shareSource: source, generateShareOpenUuid: true });
   useTrackShareOpened(shareInfo);
+  const page = useRef<ScrollView>(null);
+  // The field lies lowest, and a small phone's keyboard would cover it, or what is wrong with the tag.
+  const showField = () => page.current?.scrollToEnd();
   return (
     <ImageBackground source={nativeAssets.artMsgScreenBackground} style={styles.screen}>
       <KeyboardPadding style={styles.screen}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <ScrollView
+          ref={page}
+          onLayout={showField}
+          onContentSizeChange={showField}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+        >
           <ShareGrid shareInfo={shareInfo} />
           <PlioText type="bodyBold" colorType="light" align="center" customStyle={styles.or}>
             {staticTr(t("or enter friend’s tag..."))}

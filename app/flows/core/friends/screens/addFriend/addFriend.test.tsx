@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { ScrollView } from "react-native";
 import { client } from "@/graphql/client";
 import { startTestServer } from "@/graphql/testing/testServer";
 import { goBack } from "@/routes/navigationService";
@@ -66,6 +67,14 @@ it("says what is wrong with a tag until it changes, and keeps it", async () => {
   expect(screen.getByText(text)).toBeTruthy();
   type("BGJL026");
   expect(screen.queryByText(text)).toBeNull();
+});
+
+it("keeps the field above the keyboard of a small phone", async () => {
+  await open();
+  const page = screen.UNSAFE_getByType(ScrollView);
+  const scrollToEnd = jest.spyOn(page.instance as ScrollView, "scrollToEnd");
+  fireEvent(page, "layout", { nativeEvent: { layout: { width: 320, height: 315 } } });
+  expect(scrollToEnd).toHaveBeenCalledTimes(1);
 });
 
 it("counts one opening and each share, with the same id", async () => {
