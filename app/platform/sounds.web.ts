@@ -2,10 +2,19 @@ import { Asset } from "expo-asset";
 import { Failure } from "@/utils/Failure";
 import type { AudioSettings, Sound, SoundSource, SoundStatus } from "./sounds.types";
 
+const LOADING_TIMEOUT = 5000;
+const HAVE_ENOUGH_DATA = 4;
+
+/** Whoever enters a room waits for this, so a file that never comes is given up. */
 const whenLoaded = (audio: HTMLAudioElement) =>
   new Promise<void>((resolve) => {
-    audio.addEventListener("canplaythrough", () => resolve(), { once: true });
-    audio.addEventListener("error", () => resolve(), { once: true });
+    const timeout = setTimeout(resolve, LOADING_TIMEOUT);
+    const done = () => {
+      clearTimeout(timeout);
+      resolve();
+    };
+    audio.addEventListener("canplaythrough", done, { once: true });
+    audio.addEventListener("error", done, { once: true });
     audio.load();
   });
 
@@ -13,7 +22,7 @@ export const createSound = async (source: SoundSource): Promise<Sound> => {
   const audio = new Audio(typeof source === "number" ? Asset.fromModule(source).uri : source);
   audio.preload = "auto";
   await whenLoaded(audio);
-  let isLoaded = !audio.error;
+  let isLoaded = audio.readyState === HAVE_ENOUGH_DATA;
 
   const status = (): SoundStatus => ({
     isLoaded,
