@@ -110,6 +110,25 @@ test("a first offer that has to yield is not taken back: the answer comes from a
   nativeWebRTController.releaseAudioService();
 });
 
+test("where the roommate has begun anew, so does the answer; an answer from a new beginning is refused", async () => {
+  const { peer, connection } = await connect();
+  const from = (print: string) => `v=0\r\na=fingerprint:sha-256 ${print}\r\na=mid:0\r\n`;
+  const track = { enabled: true, addEventListener: () => {} };
+  jest.mocked(openMicrophone).mockResolvedValue({ getAudioTracks: () => [track] } as never);
+  await nativeWebRTController.prepareAudioService();
+  await connection.createAnswer({ type: "offer", sdp: from("AB:01") });
+  await connection.createAnswer({ type: "offer", sdp: from("ab:01") });
+  expect(peer.close).not.toHaveBeenCalled();
+  await expect(connection.receiveOfferAnswer({ type: "answer", sdp: from("CD:02") })).rejects.toThrow("anew");
+
+  const fresh = new FakePeer();
+  jest.mocked(createPeerConnection).mockReturnValue(fresh as unknown as RTCPeerConnection);
+  await connection.createAnswer({ type: "offer", sdp: from("CD:02") });
+  expect(peer.close).toHaveBeenCalled();
+  expect(fresh.addTrack).toHaveBeenCalledWith(track, expect.anything());
+  nativeWebRTController.releaseAudioService();
+});
+
 test("candidates go both ways; the end of the search is no candidate, and a refused one is reported", async () => {
   const { peer, connection } = await connect();
   const found = jest.fn();

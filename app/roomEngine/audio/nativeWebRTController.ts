@@ -29,6 +29,10 @@ const ownDescription = (peer: RTCPeerConnection, missing: string, unexpected: st
   return description;
 };
 
+/** Every connection has its own; stacks write it in large letters or small ones. */
+const fingerprintOf = ({ sdp }: RTCSessionDescriptionInit) =>
+  /^a=fingerprint:(.*)$/m.exec(sdp ?? "")?.[1]?.toUpperCase();
+
 const countPackets = (report: RTCStatsReport): TransportStats => {
   const stats = { packetsSent: 0, packetsReceived: 0 };
   report.forEach((entry) => {
@@ -97,6 +101,12 @@ const getConnection = async (
     addAudioTo(link.peer);
   };
 
+  /** Where only one side has begun anew, sound comes one way at best. */
+  const isFromAnotherLink = (description: SessionDescription) => {
+    const known = link.peer.remoteDescription;
+    return Boolean(known && fingerprintOf(known) !== fingerprintOf(description));
+  };
+
   return {
     addNegotiationNeededListener: (listener) => listen("negotiationneeded", () => listener()),
     addConnectionStateChangeListener: (listener) =>
@@ -131,7 +141,7 @@ const getConnection = async (
       return ownDescription(peer, "Local description was not set", "Unexpected offer type");
     },
     createAnswer: async (offer) => {
-      if (hasOffered && !link.peer.remoteDescription) beginAnew();
+      if (link.peer.remoteDescription ? isFromAnotherLink(offer) : hasOffered) beginAnew();
       const { peer } = link;
       await peer.setRemoteDescription(offer);
       await peer.setLocalDescription();
@@ -139,6 +149,7 @@ const getConnection = async (
     },
     receiveOfferAnswer: async (answer) => {
       if (typeof answer?.sdp !== "string") throw new Error("Unexpected RTCDescription format");
+      if (isFromAnotherLink(answer)) throw new Error("The roommate has begun anew");
       await link.peer.setRemoteDescription({ type: answer.type, sdp: answer.sdp });
     },
     getLocalDescription: () => readLocalDescription(link.peer),
