@@ -66,6 +66,8 @@ export const connected = roommateSetup.createStateConfig({
         target: "READY_TO_CONNECT",
         actions: ["notifyRoommateReconnecting", "restartIce", "logError"],
       },
+      // The link came back by itself before the answer did.
+      { guard: "isAnswerAwaited", actions: "applyAnswer" },
       { actions: "logAnswerIgnored" },
     ],
     onOfferReceived: { target: "#SENDING_ANSWER", actions: ["restartIce", "logError"] },

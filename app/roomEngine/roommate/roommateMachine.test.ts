@@ -2,7 +2,7 @@ import { createActor, fromTransition } from "xstate";
 import { createFakeConnection, settle } from "../testing/fakeConnection";
 import { createFakeDependencies } from "../testing/fakeDependencies";
 import { getTopLevelConnectionStatus } from "./connectionStatus";
-import { HEAD_START } from "./linkWaits";
+import { GIVEN_UP_AFTER, HEAD_START } from "./linkWaits";
 import { roommateMachine } from "./roommateMachine";
 import type { RoommateEvent, RoommateReport } from "./roommateTypes";
 
@@ -199,6 +199,26 @@ test("a link that stayed up through a new negotiation is kept though it reports 
   await jest.advanceTimersByTimeAsync(4000);
   expect(status()).toBe("CONNECTED");
   expect(countRequests()).toBe(0);
+});
+
+test("sound that comes back before the answer to a new offer does not keep the link from the next one", async () => {
+  const { send, link, isIn } = await startConnected();
+  send({ type: "onNegotiationNeeded" });
+  await settle();
+  send({ type: "onWebRTCConnected" });
+  send(answer(1001));
+  expect(link.connection.receiveOfferAnswer).toHaveBeenCalledTimes(2);
+  send(answer(1001));
+  expect(link.connection.receiveOfferAnswer).toHaveBeenCalledTimes(2);
+  expect(isIn({ CONNECTED: "HEALTHY" })).toBe(true);
+});
+
+test("a link for which the stack asks for no new negotiation is replaced", async () => {
+  const { send, link, countRequests } = await startConnected();
+  send({ type: "onWebRTCFailed" });
+  await jest.advanceTimersByTimeAsync(GIVEN_UP_AFTER);
+  expect(link.connection.close).toHaveBeenCalled();
+  expect(countRequests()).toBe(1);
 });
 
 test.each([

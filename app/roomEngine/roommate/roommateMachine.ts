@@ -5,6 +5,7 @@ import { connected } from "./connected";
 import { NEXT_AUDIO_CHECK } from "./linkWaits";
 import { offering } from "./offering";
 import { connectionOf, roommateSetup } from "./roommateSetup";
+import { giveLinkUp } from "./waitToConnect";
 
 const audioMonitor = roommateSetup.createStateConfig({
   initial: "GATHER_STATS",
@@ -78,7 +79,12 @@ const connection = roommateSetup.createStateConfig({
       on: {
         onOfferReceived: "#SENDING_ANSWER",
         onNegotiationNeeded: "OFFERING",
+        onAnswerReceived: { guard: "isAnswerAwaited", actions: "applyAnswer" },
         onIceCandidateFromSignaling: { actions: "logIceCandidateIgnored" },
+      },
+      // The stack asks for a negotiation at once, or never.
+      after: {
+        givenUpAfter: giveLinkUp("Nothing asks for a negotiation. Creating new connection"),
       },
     },
     OFFERING: offering,

@@ -87,6 +87,10 @@ export const roommateSetup = setup({
     },
     isDuplicateOffer: ({ context, event }) =>
       "offer" in event && context.incomingOffer?.sdp === event.offer.sdp,
+    /** Until it has come, the stack asks for no other negotiation. */
+    isAnswerAwaited: ({ context, event }) =>
+      !bothKnownAndDiffer(offerIdOf(event), context.localOfferId) &&
+      connectionOf(context).getSignalingState() === "have-local-offer",
     hasIncomingOffer: ({ context }) => Boolean(context.incomingOffer),
     hasRemoteDescription: ({ context }) => connectionOf(context).hasRemoteDescription(),
     /** A link that an ICE restart never interrupted has nothing new to report. */
@@ -130,6 +134,13 @@ export const roommateSetup = setup({
     addIceCandidate: ({ context, event }) => {
       assertEvent(event, "onIceCandidateFromSignaling");
       void connectionOf(context).addIceCandidate(event.candidate);
+    },
+    /** One that cannot be used leaves the link as it is. */
+    applyAnswer: ({ context, event }) => {
+      assertEvent(event, "onAnswerReceived");
+      connectionOf(context)
+        .receiveOfferAnswer(event.answer)
+        .catch((error: unknown) => write(context, "UNEXPECTED_EVENT", "ERROR_CONNECTING", event, error));
     },
     saveIceCandidate: assign(({ context, event }) => {
       assertEvent(event, "onIceCandidateFromSignaling");

@@ -1,6 +1,18 @@
 import { POSSIBLY_STUCK_AFTER } from "./linkWaits";
 import { roommateSetup } from "./roommateSetup";
 
+/** The link is made anew, with more time than this one had. */
+export const giveLinkUp = (err: string) =>
+  ({
+    target: "#WAITING_FOR_CONNECTION_INFO",
+    actions: [
+      "countLinkGivenUp",
+      "closeConnection",
+      "requestNewConnection",
+      { type: "logPossibleConnectingHang", params: { category: "UNKNOWN_EVENT", err } },
+    ],
+  }) as const;
+
 /** Everything is said; the link has to come up in time. `said` goes into the records. */
 export const waitToConnect = (said: string) =>
   roommateSetup.createStateConfig({
@@ -28,21 +40,9 @@ export const waitToConnect = (said: string) =>
         entry: "sendParentConnectingEvent",
         on: { onNegotiationNeeded: "#OFFERING" },
         after: {
-          givenUpAfter: {
-            target: "#WAITING_FOR_CONNECTION_INFO",
-            actions: [
-              "countLinkGivenUp",
-              "closeConnection",
-              "requestNewConnection",
-              {
-                type: "logPossibleConnectingHang",
-                params: {
-                  category: "UNKNOWN_EVENT",
-                  err: `Probably stuck waiting for webRTC connected event after ${said}. Creating new connection`,
-                },
-              },
-            ],
-          },
+          givenUpAfter: giveLinkUp(
+            `Probably stuck waiting for webRTC connected event after ${said}. Creating new connection`,
+          ),
         },
       },
     },
