@@ -29,7 +29,7 @@ export type NotificationHandler = {
   handleRoommateLeftBeforeAccept: (roomType: RoomType, hasRoommates: boolean) => void;
   handleRoomEnded: (roomId: number, reason: string) => void;
   handleUnexpectedRoomEnded: (roomId: number, message: string) => void;
-  handleRoomSocketDisconnected: (hasRoommates: boolean) => void;
+  handleRoomSocketDisconnected: (hadLinks: boolean) => void;
   handleLockStatusChange: (roomId: number, lockStatus: LockStatus, updatedBy?: NamedRoommate) => void;
   handleGameChanged: (change: {
     gameId: number;

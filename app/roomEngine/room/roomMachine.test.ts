@@ -189,6 +189,14 @@ test("when the line to the server drops, every link is renewed once it is back",
   ]);
 });
 
+test("a lost line sounds for nobody whose friend's phone only rings: no link would end the sound", async () => {
+  const test = open();
+  await settle();
+  test.send(added(7));
+  test.send({ type: "onRoomSocketReconnecting" });
+  expect(test.noticesOf("handleRoomSocketDisconnected")).toEqual([[false]]);
+});
+
 test.each([
   ["at once while the server is there", "CONNECTED", 2, 0],
   ["by the server otherwise", "RECONNECTING", 1, 1],

@@ -6,7 +6,15 @@ import type { WebRTCController } from "../dependencies/webRTCController";
 import { isConnected, isLive } from "../roommate/connectionStatus";
 import { roommateMachine } from "../roommate/roommateMachine";
 import { startConnectingRoommate, stopConnectingMonitors, updateConnectingMonitor } from "./connecting";
-import { liveRoommates, namePlayer, nameRoommate, tell, tellAll, type RingTypeRule } from "./roommates";
+import {
+  hasLinks,
+  liveRoommates,
+  namePlayer,
+  nameRoommate,
+  tell,
+  tellAll,
+  type RingTypeRule,
+} from "./roommates";
 import { RoomJoinType, type RoomContext, type RoomEvent, type RoomInput } from "./roomTypes";
 import { isDescription } from "./signalingData";
 
@@ -257,7 +265,7 @@ export const roomSetup = setup({
     notifyRoommateCountChanged: tellsCount("handleRoommateLeft"),
     notifyRoommateCountChangedBeforeAccept: tellsCount("handleRoommateLeftBeforeAccept"),
     notifyRoomSocketReconnecting: ({ context }) =>
-      context.notificationHandler.handleRoomSocketDisconnected(liveRoommates(context).length > 0),
+      context.notificationHandler.handleRoomSocketDisconnected(hasLinks(context)),
     requestNewConnection: ({ context, event }) => {
       assertEvent(event, "onRequestNewConnection");
       const { roommateId, connectionInfo } = event;

@@ -8,6 +8,10 @@ import { RoomJoinType, type AddedRoommate, type ReadyRoommate, type RoomContext 
 export const liveRoommates = ({ roommates }: Pick<RoomContext, "roommates">): RoommateActor[] =>
   Object.values(roommates).filter(isLive);
 
+/** Whose phone only rings has no link that could break or come back. */
+export const hasLinks = (context: RoomContext): boolean =>
+  liveRoommates(context).some((roommate) => roommate.getSnapshot().context.connectionInfo !== undefined);
+
 /** Whoever has left hears nothing any more. */
 export const tell = (context: RoomContext, roommateId: number, event: RoommateEvent) => {
   const roommate = context.roommates[roommateId];
