@@ -37,12 +37,13 @@ const settle = () => jest.advanceTimersByTimeAsync(0);
 const start = async () => {
   /** What the phone was asked to show: the request, the call, and what follows its name. */
   const requests: string[] = [];
-  const phone = { isMicrophoneFree: true, answer: async () => {} };
+  const phone = { isMicrophoneFree: true, isAppSeen: true, answer: async () => {} };
   const controller = new Proxy({} as CallKeepController, {
     get:
       (_, name: string) =>
       (...[info, displayName, , ...more]: (typeof first | string | undefined)[]) => {
         if (name === "canRequestMicrophone") return phone.isMicrophoneFree;
+        if (name === "isAppSeen") return phone.isAppSeen;
         const call = typeof info === "object" ? info.callKeepUuid : undefined;
         requests.push([name, call, displayName, ...more].filter((word) => word !== undefined).join(" "));
         return phone.answer();
@@ -206,6 +207,26 @@ describe("alone in a friend room", () => {
     expect(await wait(20_000)).toEqual(["updateDisplayPromptRoomEnding first Plio"]);
   });
 
+  test("who has looked away before the room was there is asked, too", async () => {
+    const { phone, tell, wait } = await start();
+    phone.isAppSeen = false;
+    await tell(join());
+    expect(await wait(30_000)).toEqual(["updateDisplayPromptRoomEnding first Plio"]);
+    expect(await wait(60_000)).toContain("endRoomFromTimeout");
+    await tell({ type: "onRoomEnded" }, join(second, mara));
+    expect(await wait(120_000)).toEqual([]);
+  });
+
+  test("nor does a room stay open whose user never comes to open the microphone", async () => {
+    const { phone, tell, wait, getState } = await start();
+    Object.assign(phone, { isAppSeen: false, isMicrophoneFree: false });
+    await tell(join(first, mara));
+    await wait(100_000);
+    await tell(roommates());
+    expect(await wait(90_000)).toEqual(["endRoomFromTimeout", "stopCallKeepDisplay first"]);
+    expect(getState()).toBe("READY");
+  });
+
   test.each<CallKeepEvent>([
     { type: "onDoStayAloneInRoom" },
     { type: "onRoomLockStatusChange", unlocked: true },
@@ -222,10 +243,7 @@ describe("alone in a friend room", () => {
 test("an update that runs is not started a second time", async () => {
   const { phone, tell } = await start();
   await tell(join(first, mara));
-  let finish = () => {};
-  phone.answer = () => new Promise((resolve) => (finish = resolve));
-  expect(await tell({ type: "onSetMute", muted: true }, { type: "onSetMute", muted: false })).toHaveLength(1);
-  finish();
+  phone.answer = () => new Promise(() => {});
   expect(await tell(roommates(mara, theo), roommates(theo), { type: "onDoStayAloneInRoom" })).toHaveLength(1);
 });
 

@@ -21,6 +21,9 @@ export const callKeepSetup = setup({
     isInForeground: ({ event }) => event.type === "onAppStateChange" && event.nextAppState === "active",
     /** The others have gone before the room was on display. */
     isLeftAlone: ({ context }) => context.isAlone && !context.inSoloRoom,
+    /** The user has looked away before the room was on display. */
+    isAloneUnseen: ({ context: { isAlone, stayInRoomAlone, controller } }) =>
+      isAlone && !stayInRoomAlone && !controller.isAppSeen(),
     isUnlocked: ({ event }) => event.type === "onRoomLockStatusChange" && event.unlocked,
     shouldPromptAloneInRoom: ({ context: { inSoloRoom, stayInRoomAlone }, event }) => {
       assertEvent(event, ["onRoommateChange", "onAppStateChange"]);

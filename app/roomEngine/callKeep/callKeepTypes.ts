@@ -38,6 +38,8 @@ export type CallKeepController = {
   endRoomFromTimeout: () => void;
   stopCallKeepDisplay: (info: CallKeepInfo) => Promise<void>;
   canRequestMicrophone: () => boolean;
+  /** Whether the user has the app in front of them. */
+  isAppSeen: () => boolean;
   displayWaitingForMicrophone: (
     info: CallKeepInfo,
     displayName: string,

@@ -43,13 +43,11 @@ const inRoom = callKeepSetup.createStateConfig({
   },
   states: {
     READY: {},
-    // The rows here keep a task that runs from being started again.
-    UPDATING_CALL_KEEP_MUTE: {
-      invoke: { ...showsMute, onDone: "READY" },
-      on: { onSetMute: {} },
-    },
+    // Started again by every change: the button that is being drawn would tell the opposite.
+    UPDATING_CALL_KEEP_MUTE: { invoke: { ...showsMute, onDone: "READY" } },
     UPDATE_CALL_KEEP_ROOMMATES: {
       invoke: { ...shows("updateDisplayInRoom"), onDone: "READY" },
+      // These rows keep a task that runs from being started again.
       on: {
         onRoommateChange: { guard: not("shouldPromptAloneInRoom"), actions: "saveIsSoloRoom" },
         onDoStayAloneInRoom: { actions: "saveDoStayAloneInRoom" },
@@ -94,11 +92,22 @@ export const friendRoom = callKeepSetup.createStateConfig({
       on: {
         onAppStateChange: { actions: ["saveDisplayName", "saveIsSoloRoom", "forwardToMicrophoneMachine"] },
       },
+      // The user has been asked to come all the while.
+      after: {
+        [GRACE_PERIOD + TIME_TO_STAY]: [
+          { guard: "isAloneUnseen", target: "DONE", actions: "endRoomFromTimeout" },
+          { target: "WAITING_FOR_MICROPHONE", reenter: true },
+        ],
+      },
     },
     JOINING_ROOM: {
       invoke: {
         ...shows("displayInFriendRoom"),
-        onDone: [{ guard: "isLeftAlone", target: "IN_ROOM.UPDATE_ALONE_IN_ROOM" }, { target: "IN_ROOM" }],
+        onDone: [
+          { guard: "isLeftAlone", target: "IN_ROOM.UPDATE_ALONE_IN_ROOM" },
+          { guard: "isAloneUnseen", target: "IN_ROOM.BACKROUND_SOLO_ROOM_GRACE_PERIOD" },
+          { target: "IN_ROOM" },
+        ],
       },
     },
     IN_ROOM: inRoom,

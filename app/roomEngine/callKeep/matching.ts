@@ -46,8 +46,7 @@ export const matching = callKeepSetup.createStateConfig({
       on: { onSetMute: ".UPDATING_CALL_KEEP_MUTE", onRoomJoinComplete: {} },
       states: {
         READY: {},
-        // A task that runs is not started again.
-        UPDATING_CALL_KEEP_MUTE: { invoke: { ...showsMute, onDone: "READY" }, on: { onSetMute: {} } },
+        UPDATING_CALL_KEEP_MUTE: { invoke: { ...showsMute, onDone: "READY" } },
       },
     },
     DONE: { type: "final" },

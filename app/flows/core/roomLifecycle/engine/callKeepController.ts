@@ -91,4 +91,5 @@ export const callKeepController: CallKeepController = {
   /** From version 14 on the phone opens the microphone only for an app that the user sees, or whose call it shows. */
   canRequestMicrophone: () =>
     parseInt(getSystemVersion(), 10) < 14 || getAppState() === "active" || phoneCall.isAnswered(),
+  isAppSeen: () => getAppState() === "active",
 };

@@ -119,6 +119,19 @@ test("a room is a call of the phone, whose mute button follows the room", async 
   expect(stopForegroundService).toHaveBeenCalledTimes(1);
 });
 
+test("the button also follows whoever changes their mind while the phone still draws it", async () => {
+  await manager.joinRoom(details(1));
+  await settle();
+  let finish = (_: string) => {};
+  jest.mocked(createChannel).mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
+  press("MUTE");
+  await settle();
+  press("UNMUTE");
+  finish("");
+  await settle();
+  expect([manager.isRoomMuted(), shown().buttons]).toEqual([false, ["Mute", "Leave Room"]]);
+});
+
 test("in the background the user is asked to come before the microphone opens", async () => {
   changeAppState("background");
   await manager.joinRoom(details(1));
