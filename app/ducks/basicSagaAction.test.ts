@@ -20,7 +20,7 @@ jest.mock("@/platform/randomValues", () => {
 type Options = Parameters<typeof basicSagaAction>[0]["options"];
 
 const duck = (sagaFunction: Worker<any[], any>, options: Options = {}, actionRootName = "work") =>
-  basicSagaAction({ actionRootName: actionRootName as never, sagaFunction, reducer: {}, options });
+  basicSagaAction({ actionRootName: actionRootName as never, sagaFunction, options });
 const done = { type: "work", status: "COMPLETED" };
 const fail = (err: unknown) => () => {
   throw err;
@@ -117,7 +117,6 @@ it("edits the state copy-on-write, or replaces it", () => {
       },
       COMPLETED: (state) => ({ ...initialState, appState: state.appState, device: state.device }),
     },
-    options: {},
   });
   const { store } = runDucks([duckWithHandlers], (state) => {
     state.appState = "active";

@@ -36,14 +36,14 @@ export const basicSagaAction = <
 >({
   actionRootName,
   sagaFunction,
-  reducer,
-  options,
+  reducer = {},
+  options = {},
 }: {
   actionRootName: Name;
   /** Returns the "COMPLETED" action. */
   sagaFunction: Worker<[RunAction<Fields<Name>>], Completed>;
-  reducer: HandlerMap<Fields<Name>, NoInfer<Completed>>;
-  options: Options<Fields<Name>>;
+  reducer?: HandlerMap<Fields<Name>, NoInfer<Completed>>;
+  options?: Options<Fields<Name>>;
 }): Duck<Name> => {
   const { errorAlert, onSuccess, customSagaWatcher, describeRequest, logErrorsToServer = true } = options;
 

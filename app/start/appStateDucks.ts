@@ -31,7 +31,6 @@ export const handleAppStateChange = basicSagaAction({
       state.appState = newAppState;
     },
   },
-  options: {},
 });
 
 export const appStateDucks = [handleAppStateChange, checkPlioAffiliation];

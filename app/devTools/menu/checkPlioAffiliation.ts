@@ -17,6 +17,4 @@ export const checkPlioAffiliation = basicSagaAction({
       stateLogger.enableDevTools();
     return { type: actionRootName, status: "COMPLETED" };
   },
-  reducer: {},
-  options: {},
 });

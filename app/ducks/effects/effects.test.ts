@@ -30,7 +30,6 @@ const slowDuck = (customSagaWatcher?: SagaWatcher) =>
       if (shouldFail) throw { msg: "X" };
       return { type: "work", status: "COMPLETED" };
     },
-    reducer: {},
     options: { customSagaWatcher, logErrorsToServer: false },
   });
 
@@ -122,8 +121,6 @@ describe("putAwait", () => {
     const immediate = basicSagaAction({
       actionRootName: "now" as never,
       sagaFunction: () => ({ type: "now", status: "COMPLETED" as const }),
-      reducer: {},
-      options: {},
     });
     runDucks([slowDuck(), immediate, asking]);
     await jest.advanceTimersByTimeAsync(200);

@@ -58,7 +58,6 @@ const rename = async (
       status: "COMPLETED" as const,
       renamed: (data as { rename: string }).rename,
     }),
-    reducer: {},
     options,
   });
   const running = runDucks([duck, ...others], (state) => {

@@ -38,7 +38,7 @@ export const gqlSagaAction = <
   constructApiPayload,
   gqlQuery,
   normalizeResponse,
-  reducer,
+  reducer = {},
   options = {},
 }: {
   actionRootName: Name;
@@ -47,7 +47,7 @@ export const gqlSagaAction = <
   gqlQuery: TypedDocumentNode<Data, Variables>;
   /** Returns the "COMPLETED" action. */
   normalizeResponse: Worker<[{ data: Data }, Variables, Fields<Name>], Completed>;
-  reducer: HandlerMap<Fields<Name>, Completed>;
+  reducer?: HandlerMap<Fields<Name>, Completed>;
   options?: Options<Fields<Name>, Completed>;
 }): Duck<Name> => {
   const { errorAlert, customErrorCallback = {}, isAwaited, onSuccess, onErr, onUnauthorizedErr } = options;

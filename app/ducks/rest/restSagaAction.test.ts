@@ -32,7 +32,6 @@ const ask = async (options: Options = {}, urlSlug = "/client/thing", prepare?: (
       status: "COMPLETED" as const,
       name: response.name,
     }),
-    reducer: {},
     options,
   });
   const running = runDucks([duck], (state) => {

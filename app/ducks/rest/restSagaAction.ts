@@ -48,7 +48,7 @@ export const restSagaAction = <
   urlSlug,
   method = "POST",
   normalizeResponse,
-  reducer,
+  reducer = {},
   options = {},
 }: {
   actionRootName: Name;
@@ -58,7 +58,7 @@ export const restSagaAction = <
   method?: string;
   /** Returns the "COMPLETED" action. */
   normalizeResponse: Worker<[Response, Payload], Completed>;
-  reducer: HandlerMap<Fields<Name>, Completed>;
+  reducer?: HandlerMap<Fields<Name>, Completed>;
   options?: Options<Payload>;
 }): Duck<Name> => {
   const { errorAlert, customErrorCallback = {}, onSuccess, onErr, customSagaWatcher } = options;

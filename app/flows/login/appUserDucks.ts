@@ -126,7 +126,6 @@ export const verifyAccount = basicSagaAction({
       appUser.loginStatus = "VERIFYING_ACCOUNT_WHILE_LOGGED_IN";
     },
   },
-  options: {},
 });
 
 export const abandonAccountVerificationWhileLoggedIn = plainDuck({

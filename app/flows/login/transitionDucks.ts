@@ -26,7 +26,6 @@ export const createTransition = basicSagaAction({
     COMPLETED: end,
     ERROR: end,
   },
-  options: {},
 });
 
 export const transitionDucks = [createTransition];

@@ -25,8 +25,6 @@ export const setCrashlyticsParameters = basicSagaAction({
     });
     return { type: SET_PARAMETERS, status: "COMPLETED" };
   },
-  reducer: {},
-  options: {},
 });
 
 const getRouteOrTab = (state: State) => {
@@ -42,6 +40,5 @@ export const logCrashlyticsCurrentRoute = basicSagaAction({
     if (name) logToCrashReport(`Navigation: ${name}`);
     return { type: LOG_ROUTE, status: "COMPLETED" };
   },
-  reducer: {},
   options: { customSagaWatcher: listenToStateChange(getRouteOrTab) },
 });

@@ -44,6 +44,4 @@ export const updateDeviceInfo = gqlSagaAction({
     };
   },
   normalizeResponse: (): CompletedAction => ({ type: UPDATE, status: "COMPLETED" }),
-  reducer: {},
-  options: {},
 });

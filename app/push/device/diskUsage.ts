@@ -25,5 +25,4 @@ export const logDiskUsage = basicSagaAction({
       if (!skipped) persistedAcrossUpdates.deviceLastTimeDiskUsageLoggedAt = new Date().toISOString();
     },
   },
-  options: {},
 });

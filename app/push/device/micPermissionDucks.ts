@@ -44,7 +44,6 @@ export const checkMicPermission = basicSagaAction({
       appUser.micPermissionStatus = "UNKNOWN_ERROR";
     },
   },
-  options: {},
 });
 
 const setIsRequesting =
@@ -66,7 +65,6 @@ export const requestMicPermission = basicSagaAction({
     COMPLETED: setIsRequesting(false),
     ERROR: setIsRequesting(false),
   },
-  options: {},
 });
 
 const saveOnce = gqlSagaAction({
@@ -76,8 +74,6 @@ const saveOnce = gqlSagaAction({
     return { ...(yield* getOwnDevice()), micPermission };
   },
   normalizeResponse: (): CompletedAction => ({ type: SAVE, status: "COMPLETED" }),
-  reducer: {},
-  options: {},
 });
 
 /** Stores the status on the server, by which friends learn whether the user can talk. */

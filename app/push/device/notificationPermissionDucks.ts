@@ -51,7 +51,6 @@ export const checkNotificationPermission = basicSagaAction({
       appUser.notificationPermissionStatus = "UNKNOWN_ERROR";
     },
   },
-  options: {},
 });
 
 /** Asks the user, where the phone still allows it. */
@@ -77,7 +76,6 @@ export const requestNotificationPermission = basicSagaAction({
       appUser.notificationPermissionStatus = "UNKNOWN_ERROR";
     },
   },
-  options: {},
 });
 
 const saveOnce = gqlSagaAction({
@@ -106,7 +104,6 @@ const saveOnce = gqlSagaAction({
       if (permissionStatus === "LATER") appUser.notificationPermissionStatus = "UNKNOWN_ERROR";
     },
   },
-  options: {},
 });
 
 /** Stores the status on the server, by which it knows whether a push reaches the user. */

@@ -19,8 +19,6 @@ export const triggerMicPermissionInterrupt = basicSagaAction({
     yield call(micPermissionInterrupt, { context });
     return { type: INTERRUPT, status: "COMPLETED" };
   },
-  reducer: {},
-  options: {},
 });
 
 export const permissionsDucks = [setMicPromptShown, triggerMicPermissionInterrupt];

@@ -75,7 +75,6 @@ export const getAndUpdatePushToken = basicSagaAction({
     yield put(request(SAVE, { pushToken, pushVoipToken: persistedAcrossUpdates.pushVoipToken }));
     return completed;
   },
-  reducer: {},
   options: { customSagaWatcher: takeLatest() },
 });
 
@@ -88,8 +87,6 @@ const saveOnce = gqlSagaAction({
     return { ...(yield* getOwnDevice()), pushToken, pushVoipToken, pushProvider };
   },
   normalizeResponse: (): CompletedAction => ({ type: SAVE, status: "COMPLETED" }),
-  reducer: {},
-  options: {},
 });
 
 export const updatePushTokens = repeatUpload(saveOnce, () =>

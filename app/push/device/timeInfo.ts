@@ -20,5 +20,4 @@ export const setTimeInfo = basicSagaAction({
       if (timeZone) device.timeZone = timeZone;
     },
   },
-  options: {},
 });

@@ -34,8 +34,6 @@ const connectRoomSocket = basicSagaAction({
     yield new Promise<void>((resolve) => (ring = resolve));
     return { type: "room/connectRoomSocket", status: "COMPLETED" };
   },
-  reducer: {},
-  options: {},
 });
 
 const ducks = [

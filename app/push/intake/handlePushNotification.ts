@@ -95,7 +95,6 @@ export const handlePushNotification = basicSagaAction({
     }
     return { type: HANDLE, status: "COMPLETED" };
   },
-  reducer: {},
   options: {
     customSagaWatcher: takeOncePerKey(
       ({ notification }: RequestAction<typeof HANDLE>) => notification?.pushId,

@@ -63,6 +63,5 @@ export const listenForHalvoSocket = basicSagaAction({
     else halvoSocket.disconnect();
     return { type: LISTEN, status: "COMPLETED" };
   },
-  reducer: {},
   options: { customSagaWatcher: listenToStateChange(halvoSocketUrlSelector) },
 });

@@ -23,7 +23,6 @@ export const handleLinkOpen = basicSagaAction({
     yield report;
     return { type: actionRootName, status: "COMPLETED" };
   },
-  reducer: {},
   // A link can open a room or a group to whoever reads it.
   options: { describeRequest: ({ install, isLaunchLink }) => ({ install, isLaunchLink }) },
 });

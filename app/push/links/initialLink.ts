@@ -84,6 +84,5 @@ export const getInitialLink = basicSagaAction({
       yield put(request("deepLink/handleLinkOpen", { url, installReferrer: null }));
     return { type: GET, status: "COMPLETED" };
   },
-  reducer: {},
   options: { customSagaWatcher: takeFirst },
 });

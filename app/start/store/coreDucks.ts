@@ -64,7 +64,6 @@ export const unmountAnimation = basicSagaAction({
       if (actionSheet.animatingCloseForSheet === actionSheetName) actionSheet.animatingCloseForSheet = null;
     },
   },
-  options: {},
 });
 
 export const settingsDucks = [openSettingsRoute];

@@ -49,7 +49,6 @@ export const requestUserToken = restSagaAction({
     return { ...(yield* getDeviceFields()), ...(yield* getInitialLinkFields()) };
   },
   normalizeResponse: (): CompletedAction => ({ type: "login/requestUserToken", status: "COMPLETED" }),
-  reducer: {},
 });
 
 /** The name of this device's guest, as the server knows it. */
@@ -108,5 +107,4 @@ export const finishConfirmAgeFlow = basicSagaAction({
       login.conservativeBirthDateLoaded = true;
     },
   },
-  options: {},
 });

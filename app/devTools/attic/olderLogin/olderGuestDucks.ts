@@ -142,7 +142,6 @@ export const toggleCaptcha = basicSagaAction({
       if (!visible) stopGuest(state);
     },
   },
-  options: {},
 });
 
 const VERIFY_CAPTCHA = "login/verifyCaptcha";
@@ -198,5 +197,4 @@ export const resumeAuth = basicSagaAction({
     return completed(type);
   },
   reducer: { ERROR: stopGuest },
-  options: {},
 });

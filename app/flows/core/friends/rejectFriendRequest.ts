@@ -33,7 +33,6 @@ export const rejectFriendRequest = gqlSagaAction({
     status: "COMPLETED",
     aboutUserId,
   }),
-  reducer: {},
   options: {
     errorAlert: msg("Unable to reject friend request! Try again."),
     onSuccess: askWhetherToReport,

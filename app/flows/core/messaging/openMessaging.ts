@@ -34,5 +34,4 @@ export const openMessaging = basicSagaAction({
       }
     },
   },
-  options: {},
 });

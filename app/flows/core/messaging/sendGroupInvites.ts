@@ -11,7 +11,6 @@ export const sendGroupInvites = gqlSagaAction({
   gqlQuery: SendGroupInvitesDocument,
   constructApiPayload: ({ aboutUserIds, text }) => ({ aboutUserIds, text }),
   normalizeResponse: () => ({ type: actionRootName, status: "COMPLETED" }),
-  reducer: {},
   options: {
     errorAlert: msg("Unable to send group invites. Please retry!"),
     onSuccess: () => createAlert({ body: staticTr(t("Invites sent successfully 🎉")), mode: "SUCCESS" }),

@@ -19,7 +19,6 @@ export const createUserRating = gqlSagaAction({
     return { userId: appUser.id, experience, source, comment };
   },
   normalizeResponse: (): CompletedAction => ({ type: actionRootName, status: "COMPLETED" }),
-  reducer: {},
   options: {
     onSuccess: ({ onSuccess }) => onSuccess?.current(),
     onErr: ({ onError }) => onError?.current(),

@@ -21,8 +21,6 @@ const connectRoomSocket = basicSagaAction({
     yield Promise.resolve();
     return { type: actionRootName, status: "COMPLETED" };
   },
-  reducer: {},
-  options: {},
 });
 
 beforeEach(() => jest.useFakeTimers());

@@ -29,6 +29,4 @@ export const handleNotificationActionTap = basicSagaAction({
     }
     return { type: TAP, status: "COMPLETED" };
   },
-  reducer: {},
-  options: {},
 });

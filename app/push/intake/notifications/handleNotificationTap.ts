@@ -90,6 +90,4 @@ export const handleNotificationTap = basicSagaAction({
     }
     return { type: TAP, status: "COMPLETED" };
   },
-  reducer: {},
-  options: {},
 });

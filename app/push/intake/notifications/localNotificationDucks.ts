@@ -50,7 +50,6 @@ export const displayLocalNotification = basicSagaAction({
     yield call(inTurn, findNotificationId(request), () => display(request));
     return { type: DISPLAY, status: "COMPLETED" };
   },
-  reducer: {},
   options: {
     // A title or text may be what a friend has written.
     describeRequest: ({ channelId, id, notificationData }) => ({ channelId, id, notificationData }),
@@ -71,6 +70,4 @@ export const cancelLocalNotifications = basicSagaAction({
     else yield call(cancelGroup, request.group);
     return { type: CANCEL, status: "COMPLETED" };
   },
-  reducer: {},
-  options: {},
 });

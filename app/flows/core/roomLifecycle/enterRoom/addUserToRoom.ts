@@ -48,7 +48,6 @@ export const addUserToRoom = gqlSagaAction({
       avatar: avatar?.filter(isNotNull) ?? [],
     };
   },
-  reducer: {},
   options: {
     updateGqlCache: true,
     errorAlert: msg("Unable to add friend to the room."),

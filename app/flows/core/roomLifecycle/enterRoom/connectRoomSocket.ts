@@ -97,6 +97,5 @@ export const connectRoomSocket = basicSagaAction({
     }
     return { type: actionRootName, status: "COMPLETED" };
   },
-  reducer: {},
   options: { customSagaWatcher: handleSequentially() },
 });

@@ -36,5 +36,4 @@ export const handleJoinRoom = basicSagaAction({
       if (target) room.joinRoom = target;
     },
   },
-  options: {},
 });

@@ -80,5 +80,4 @@ export const receiveActiveRoomDetails = basicSagaAction({
       state.alreadyProcessedRooms = state.alreadyProcessedRooms.delete(room.id);
     },
   },
-  options: {},
 });

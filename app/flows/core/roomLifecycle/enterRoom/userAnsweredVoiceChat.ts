@@ -54,5 +54,4 @@ export const userAnsweredVoiceChat = basicSagaAction({
       friends.startingCall = false;
     },
   },
-  options: {},
 });

@@ -26,6 +26,4 @@ export const gameChanged = basicSagaAction({
     }
     return { type: actionRootName, status: "COMPLETED" };
   },
-  reducer: {},
-  options: {},
 });

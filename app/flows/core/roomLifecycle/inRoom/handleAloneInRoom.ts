@@ -25,6 +25,4 @@ export const handleAloneInRoom = basicSagaAction({
     else openEndRoomPopUp({ userTriggered: false });
     return completed;
   },
-  reducer: {},
-  options: {},
 });

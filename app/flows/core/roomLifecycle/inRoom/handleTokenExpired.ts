@@ -49,6 +49,4 @@ export const handleTokenExpired = basicSagaAction({
     yield put(disconnectedNotice());
     return { type: actionRootName, status: "COMPLETED" };
   },
-  reducer: {},
-  options: {},
 });

@@ -51,7 +51,6 @@ export const peerConnectionConnected = basicSagaAction({
         room.skipJoinedNotificationRoommateIds?.filter((id) => id !== roommateId) ?? null;
     },
   },
-  options: {},
 });
 
 /** The engine needs a new link. */
@@ -86,8 +85,6 @@ export const peerConnectionDisconnected = basicSagaAction({
     );
     return { type: DISCONNECTED, status: "COMPLETED" };
   },
-  reducer: {},
-  options: {},
 });
 
 /** Closes a broken link here and asks the server for a new one. */
@@ -107,6 +104,4 @@ export const handleUnexpectedDisconnection = basicSagaAction({
     }
     return { type: UNEXPECTED, status: "COMPLETED" };
   },
-  reducer: {},
-  options: {},
 });

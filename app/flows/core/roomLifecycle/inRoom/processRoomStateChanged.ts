@@ -36,5 +36,4 @@ export const processRoomStateChanged = basicSagaAction({
       room.hasNewerGamePersistEntry = socketMsg.hasNewerGamePersistEntry ?? false;
     },
   },
-  options: {},
 });

@@ -41,7 +41,6 @@ export const createRoomUserEvent = gqlSagaAction({
     };
   },
   normalizeResponse: (): CompletedAction => ({ type: USER_EVENT, status: "COMPLETED" }),
-  reducer: {},
 });
 
 export const createRoomConnectionUserEvent = gqlSagaAction({
@@ -65,5 +64,4 @@ export const createRoomConnectionUserEvent = gqlSagaAction({
     };
   },
   normalizeResponse: (): CompletedAction => ({ type: CONNECTION_EVENT, status: "COMPLETED" }),
-  reducer: {},
 });

@@ -24,5 +24,4 @@ export const exitRoom = basicSagaAction({
       state.alreadyProcessedRooms = state.alreadyProcessedRooms.delete(roomId);
     },
   },
-  options: {},
 });

@@ -32,5 +32,4 @@ export const showDialogAfterRoom = gqlSagaAction({
     }
     return { type: actionRootName, status: "COMPLETED" };
   },
-  reducer: {},
 });

@@ -21,5 +21,4 @@ export const updateUserLeaveRoom = gqlSagaAction({
     if (unheardRoomId === roomId) unheardRoomId = null;
     return { type: actionRootName, status: "COMPLETED" };
   },
-  reducer: {},
 });
