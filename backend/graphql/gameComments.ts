@@ -1,4 +1,5 @@
 /** What people say about a game: everybody reads it in their own language, where it was translated. */
+import { MOST_CHARACTERS } from "../../app/referenceData/textRules";
 import { firstValues } from "../state/firstValues";
 import type { GameComment } from "../state/model";
 import { Refusal } from "../server/refusal";
@@ -9,8 +10,6 @@ import { connect, type Page } from "./connections";
 import { isBlocked } from "./friendships";
 import { findGame } from "./gameLists";
 import { findUser } from "./users";
-
-const MOST_CHARACTERS = 640;
 
 const countLikes = ({ likedByUserIds }: GameComment) => likedByUserIds.length;
 
@@ -56,7 +55,7 @@ const createComment = (
   const said = text.trim();
   if (!findGame(context, gameId)) throw new Refusal("GAME_NOT_FOUND");
   if (!said) throw new Refusal("INVALID_REQUEST", { text: "There is nothing in it" });
-  if (said.length > MOST_CHARACTERS) throw new Refusal("GAME_COMMENT_MAX_LENGTH");
+  if (said.length > MOST_CHARACTERS.gameComment) throw new Refusal("GAME_COMMENT_MAX_LENGTH");
   const gameComment: GameComment = {
     ...firstValues.gameComments(),
     id: parts.store.newId(),

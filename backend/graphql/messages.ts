@@ -1,4 +1,5 @@
 /** Writing to friends and groups, and having read. */
+import { MOST_CHARACTERS } from "../../app/referenceData/textRules";
 import { cannedMsgs, findCannedMsg } from "../messages/cannedMsgs";
 import { hasPersonalInfo } from "../messages/hasPersonalInfo";
 import { addMsg, needFriendConversation } from "../messages/conversations";
@@ -11,8 +12,6 @@ import { connect } from "./connections";
 import { findFriendship, isBlocked } from "./friendships";
 import { findMembership, needOwnGroup } from "./groupMembers";
 
-const MOST_CHARACTERS = 640;
-
 type Content = { type: "USER_CANNED" | "USER_FREE_FORM"; cannedMsgId: number | null; text: string | null };
 
 const checkContent = (cannedMsgId?: number | null, text?: string | null): Content => {
@@ -21,7 +20,7 @@ const checkContent = (cannedMsgId?: number | null, text?: string | null): Conten
     return { type: "USER_CANNED", cannedMsgId, text: null };
   }
   if (!text) throw new Refusal("INVALID_REQUEST", { text: "There is nothing in it" });
-  if (text.length > MOST_CHARACTERS) throw tooLong();
+  if (text.length > MOST_CHARACTERS.message) throw tooLong();
   if (hasPersonalInfo(text)) throw new Refusal("CHECK_FREE_FORM_MSG_BLOCKED_PERSONAL_INFO");
   return { type: "USER_FREE_FORM", cannedMsgId: null, text };
 };

@@ -1,7 +1,7 @@
 /** People: what everybody sees of them, and what only they see. */
 import { gemAmounts } from "../../app/referenceData/gemAmounts";
+import { cleanDisplayName, findDisplayNameFault, MOST_CHARACTERS } from "../../app/referenceData/textRules";
 import { hasPersonalInfo } from "../messages/hasPersonalInfo";
-import { cleanDisplayName } from "../people/displayName";
 import { Refusal } from "../server/refusal";
 import type { User } from "../state/model";
 import type * as Api from "../schema/types.generated";
@@ -23,10 +23,11 @@ const ownUser = ask((args: { userId: number }, context) => {
   return context.me;
 });
 
-const LIMITS = { aboutMe: 140, interestIds: 500 };
+const MOST_INTERESTS = 500;
 
 const rename = (name: string, me: User): Partial<User> => {
   const displayName = cleanDisplayName(name);
+  if (findDisplayNameFault(displayName)) throw new Refusal("USER_DISPLAY_NAME_INVALID");
   if (displayName === me.displayName) return {};
   const cost = me.displayNameUpdatedAt ? gemAmounts.costs.displayNameChange : 0;
   if (me.gems < cost) throw new Refusal("USER_CHANGE_DISPLAY_NAME_INSUFFICIENT_GEMS");
@@ -45,9 +46,9 @@ const dress = (avatar: number[], { me, parts }: Context): Partial<User> => {
 /** Each change sends only its own fields, so nothing overwrites anything else. A refused one changes nothing. */
 const changeProfile = (patch: Api.UserProfileEditablePatch, context: Context) => {
   const { displayName, avatar, ...rest } = patch;
-  if ((rest.aboutMe?.length ?? 0) > LIMITS.aboutMe) throw tooLong();
+  if ((rest.aboutMe?.length ?? 0) > MOST_CHARACTERS.aboutMe) throw tooLong();
   if (hasPersonalInfo(rest.aboutMe ?? "")) throw new Refusal("CHECK_ABOUT_ME_BLOCKED_PERSONAL_INFO");
-  if ((rest.interestIds?.length ?? 0) > LIMITS.interestIds) throw tooLong();
+  if ((rest.interestIds?.length ?? 0) > MOST_INTERESTS) throw tooLong();
   Object.assign(context.me, {
     ...rest,
     ...(displayName != null && rename(displayName, context.me)),

@@ -8,22 +8,16 @@ import { isSessionOver } from "@/graphql/failures";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
 import { logAnything } from "@/logging/logAnything";
 import { createAlert } from "@/alerts/createAlert";
+import { cleanDisplayName, findDisplayNameFault, MOST_CHARACTERS } from "@/referenceData/textRules";
 import { change, dispatch } from "@/requests/request";
 import { getState } from "@/store/liveStore";
 import { msg, staticTr, t } from "@/translation/tr";
 
-const SPECIAL_CHARACTERS = msg("Special characters are not allowed");
-/** One more than a name may have, so that the user learns why it is refused. */
-const MAX_LENGTH = 16;
-
-const normalise = (text: string) => text.replace(/\s+/g, " ").trim();
-
-const findError = (name: string): string | undefined => {
-  if (name.length < 3) return msg("3 characters minimum!");
-  if (name.length > 15) return msg("15 characters maximum!");
-  if (/[^A-Za-z0-9 \u00C0-\u024F\u0400-\u04FF]/.test(name)) return SPECIAL_CHARACTERS;
-  if (name.replace(/\D/g, "").length > 6) return msg("6 numbers maximum!");
-  return undefined;
+const errors = {
+  TOO_SHORT: msg("3 characters minimum!"),
+  TOO_LONG: msg("15 characters maximum!"),
+  SPECIAL_CHARACTERS: msg("Special characters are not allowed"),
+  TOO_MANY_DIGITS: msg("6 numbers maximum!"),
 };
 
 const isRewardShown = () => store.get(alertsAtom).some(({ payload }) => payload.rewardData);
@@ -61,14 +55,14 @@ export const useChangeDisplayName = ({ currentName = "", withSuccessAlert = fals
   const [areErrorsShown, setAreErrorsShown] = useState(currentName.length >= 3);
   const { changeDisplayName, loading, success } = useChangeDisplayNameMutation();
 
-  const displayName = normalise(text);
-  const error = findError(displayName);
+  const displayName = cleanDisplayName(text);
+  const fault = findDisplayNameFault(displayName);
 
   const change = (typed: string) => {
     setText(typed);
     if (typed.length >= 3) setAreErrorsShown(true);
-    const name = normalise(typed);
-    if (name !== displayName && findError(name) === SPECIAL_CHARACTERS)
+    const name = cleanDisplayName(typed);
+    if (name !== displayName && findDisplayNameFault(name) === "SPECIAL_CHARACTERS")
       logAnything("INFO", {
         action: "ChooseDisplayName/displayNameHandler",
         msg: "USER_DISPLAY_NAME_INVALID_CHARACTER_INPUT_ATTEMPT",
@@ -78,7 +72,7 @@ export const useChangeDisplayName = ({ currentName = "", withSuccessAlert = fals
 
   const save = async () => {
     // The keyboard sends too, and a second change of name costs gems.
-    if (error || loading) return;
+    if (fault || loading) return;
     try {
       await changeDisplayName(displayName);
     } catch (err) {
@@ -96,9 +90,10 @@ export const useChangeDisplayName = ({ currentName = "", withSuccessAlert = fals
     inputProps: {
       value: text,
       onChangeText: change,
-      maxLength: MAX_LENGTH,
-      error: areErrorsShown && error ? staticTr(t(error)) : undefined,
+      // One more than a name may have, so that the user learns why it is refused.
+      maxLength: MOST_CHARACTERS.displayName + 1,
+      error: areErrorsShown && fault ? staticTr(t(errors[fault])) : undefined,
     },
-    ctaProps: { onPress: save, disabled: error !== undefined },
+    ctaProps: { onPress: save, disabled: fault !== undefined },
   };
 };

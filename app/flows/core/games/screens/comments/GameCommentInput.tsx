@@ -11,10 +11,9 @@ import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
 import { useInputFocusOnTransitionEnd } from "@/componentsCore/inputs/useInputFocusOnTransitionEnd";
 import { useCurrentUserQuery } from "@/graphql/queries/useCurrentUserQuery";
+import { MOST_CHARACTERS } from "@/referenceData/textRules";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { useCreateGameCommentMutation } from "./useCreateGameCommentMutation";
-
-const MOST_CHARACTERS = 640;
 
 export const GameCommentInput = ({ gameId }: { gameId: number }) => {
   const input = useRef<TextInput>(null);
@@ -46,7 +45,7 @@ export const GameCommentInput = ({ gameId }: { gameId: number }) => {
           keyboardAppearance="dark"
           placeholder={skipTr("Aa")}
           placeholderTextColor={palette.amethystSmoke}
-          maxLength={MOST_CHARACTERS}
+          maxLength={MOST_CHARACTERS.gameComment}
           value={text}
           onChangeText={setText}
           customStyle={[styles.field, growingField]}

@@ -12,6 +12,7 @@ import { theme } from "@/components/tokens/theme";
 import { TouchableOpacity } from "@/components/touch/touchables";
 import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import { platform } from "@/platform/platform";
+import { MOST_CHARACTERS } from "@/referenceData/textRules";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import type { MsgSender } from "../../useSendMsg";
 import { LoadingBar } from "./LoadingBar";
@@ -58,7 +59,6 @@ const useTypedText = ({ unsentText, takeUnsentText }: Pick<MsgSender, "unsentTex
 };
 
 const DOUBLE_TAP = 400;
-const MOST_CHARACTERS = 640;
 
 /** Where messages are written or picked. Whom they go to is the sender's business. */
 export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend, ...unsent }: MsgInputProps) {
@@ -69,7 +69,7 @@ export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend,
   useImperativeHandle(ref, () => ({ dismiss }), [dismiss]);
 
   // Nothing longer can be typed; but a text that came back may stand before what has been typed since.
-  const isTooLong = text.length > MOST_CHARACTERS;
+  const isTooLong = text.length > MOST_CHARACTERS.message;
   const sentAt = useRef(0);
   const sendText = () => {
     sentAt.current = Date.now();
@@ -103,7 +103,7 @@ export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend,
           placeholder={skipTr("Aa")}
           returnKeyType={platform.OS === "ios" ? "default" : "none"}
           // Phones would cut off what is beyond it.
-          maxLength={Math.max(MOST_CHARACTERS, text.length)}
+          maxLength={Math.max(MOST_CHARACTERS.message, text.length)}
           keyboardAppearance="dark"
           customStyle={[growingField, styles.field]}
         />
@@ -111,7 +111,7 @@ export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend,
           <View style={styles.send}>
             {isTooLong && (
               <PlioText type="micro" color="red">
-                {skipTr(`${text.length}/${MOST_CHARACTERS}`)}
+                {skipTr(`${text.length}/${MOST_CHARACTERS.message}`)}
               </PlioText>
             )}
             <CoreButtonIcon

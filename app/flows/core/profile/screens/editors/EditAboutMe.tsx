@@ -11,13 +11,12 @@ import { rel } from "@/components/tokens/sizes";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { PickerScreenHeader } from "@/componentsCore/sheets/PickerScreenHeader";
 import { dismissKeyboard } from "@/platform/keyboard";
+import { MOST_CHARACTERS } from "@/referenceData/textRules";
 import { dispatch, request } from "@/requests/request";
 import { closeRoute } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { noTr, skipTr, staticTr, t } from "@/translation/tr";
 import { isAccountKnown } from "../isAccountKnown";
-
-const MAX_LENGTH = 140;
 
 /** Stays open, with what was typed, until a text is saved. */
 export const EditAboutMe = () => {
@@ -27,7 +26,7 @@ export const EditAboutMe = () => {
   const [typed, setTyped] = useState<string>();
   const aboutMe = typed ?? saved.text ?? "";
   const onSuccess = useActionCallbackRef(() => closeRoute(key));
-  const isTooLong = aboutMe.length > MAX_LENGTH;
+  const isTooLong = aboutMe.length > MOST_CHARACTERS.aboutMe;
 
   return (
     <PlioLoadingView dark isTransparent loading={saved.isSaving}>
@@ -61,7 +60,7 @@ export const EditAboutMe = () => {
             customStyle={styles.field}
           />
           <PlioText type="small" color={isTooLong ? "red" : "nobel"} align="right">
-            {skipTr(`(${aboutMe.length}/${MAX_LENGTH})`)}
+            {skipTr(`(${aboutMe.length}/${MOST_CHARACTERS.aboutMe})`)}
           </PlioText>
         </ScrollView>
       </KeyboardPadding>
