@@ -12,11 +12,11 @@ const shown = () => store.get(alertsAtom).map(({ payload }) => payload);
 beforeEach(() => store.set(alertsAtom, []));
 
 const full: ErrorTable = {
-  FULL: { alert: ["It is full", "ERR"] },
+  FULL: { alert: "It is full" },
   MEMBER: { alert: ["You are a member", "SUCCESS"] },
   SILENT: { handler: () => {} },
 };
-const withDefault: ErrorTable = { ...full, default: { alert: ["Please retry", "ERR"] } };
+const withDefault: ErrorTable = { ...full, default: { alert: "Please retry" } };
 
 test.each([
   [
@@ -52,7 +52,7 @@ test("handlers run after their alert; one that fails leaves the failure to be re
     expect(shown()).toEqual([{ body: "Full", mode: "ERR" }]);
     throw new Error("Cannot repair");
   };
-  expect(() => errHandler(err, { FULL: { alert: ["Full", "ERR"], handler } })).toThrow("Cannot repair");
+  expect(() => errHandler(err, { FULL: { alert: "Full", handler } })).toThrow("Cannot repair");
   expect(err.errors[0]).not.toHaveProperty("__handled");
 });
 
@@ -61,7 +61,7 @@ test("a failure that ends the session has its repair, and no alert on the screen
   const unauthorized = new ServerError("refused", { response, bodyText: '{"err":{"code":401}}' });
   registerLinkError(unauthorized);
   const handler = jest.fn();
-  errHandler(withServerAnswer(unauthorized), { default: { alert: ["Please retry", "ERR"], handler } });
+  errHandler(withServerAnswer(unauthorized), { default: { alert: "Please retry", handler } });
   expect([handler.mock.calls.length, shown()]).toEqual([1, []]);
 });
 

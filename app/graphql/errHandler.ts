@@ -4,7 +4,11 @@ import { errorParser } from "@/api/errorParser";
 import { UserLeft } from "@/api/userLeft";
 import { getGraphQLErrors, isClientFailure, isSessionOver, markErrAsHandled } from "./failures";
 
-type Reaction = { alert?: [body: string, mode: AlertMode]; handler?: () => unknown };
+type Reaction = {
+  /** The text of an error. What is none comes with its mode. */
+  alert?: string | [body: string, mode: AlertMode];
+  handler?: () => unknown;
+};
 
 /** By server error code; `default` takes what has no entry, a lost connection included. */
 export type ErrorTable = { default?: Reaction; [code: string]: Reaction | undefined };
@@ -19,7 +23,10 @@ export const errHandler = (err: unknown, table: ErrorTable = {}) => {
 
   const react = ({ alert, handler }: Reaction) => {
     // Whose session has ended looks at the sign-in by now.
-    if (alert && !isSessionOver(err)) createAlert({ body: alert[0], mode: alert[1] });
+    if (alert && !isSessionOver(err)) {
+      const [body, mode]: [string, AlertMode] = typeof alert === "string" ? [alert, "ERR"] : alert;
+      createAlert({ body, mode });
+    }
     handler?.();
   };
 

@@ -24,10 +24,7 @@ export const addFriendMutation = async ({
   isAwaited = () => true,
   ...variables
 }: AddFriendMutationVariables & Callbacks): Promise<void> => {
-  const refusal = (text: string) => ({
-    alert: [text, "ERR"] as [string, "ERR"],
-    handler: () => onErrMsg?.(text),
-  });
+  const refusal = (text: string) => ({ alert: text, handler: () => onErrMsg?.(text) });
   onPendingAddFriendChanged?.(true);
   try {
     const { data } = await getClient().mutate({ mutation: AddFriendDocument, variables });
@@ -51,7 +48,7 @@ export const addFriendMutation = async ({
       );
   } catch (err) {
     errHandler(err, {
-      default: { alert: [staticTr(t("Adding friend failed. Please try again!")), "ERR"] },
+      default: { alert: staticTr(t("Adding friend failed. Please try again!")) },
       USER_ADD_FRIEND_NOT_FOUND: refusal(staticTr(t("Can't find friend with that ID. Please try again"))),
       USER_ADD_FRIEND_CANNOT_ADD_SELF: refusal(staticTr(t("Unable to add yourself as a friend."))),
       USER_ADD_FRIEND_TOO_MANY_FRIENDS: refusal(staticTr(t("User has too many friends 😅"))),

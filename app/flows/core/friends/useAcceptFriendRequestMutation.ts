@@ -15,7 +15,7 @@ export const useAcceptFriendRequestMutation = () => {
       await mutate({ variables: { userId, aboutUserId: other.aboutUserId } });
     } catch (err) {
       const alert = staticTr(t("Unable to accept friend request! Try again."));
-      return errHandler(err, { default: { alert: [alert, "ERR"] } });
+      return errHandler(err, { default: { alert } });
     }
     celebrateFriendship(other);
   };

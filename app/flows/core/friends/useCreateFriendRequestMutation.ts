@@ -34,20 +34,17 @@ export const useCreateFriendRequestMutation = ({ displayActionSheet }: Options) 
 
   const explain = (err: unknown, { displayName }: FriendRequest) =>
     errHandler(err, {
-      default: { alert: [staticTr(t("Adding friend failed. Please try again!")), "ERR"] },
+      default: { alert: staticTr(t("Adding friend failed. Please try again!")) },
       [`${PREFIX}_USERS_ALREADY_FRIENDS`]: {
-        alert: [staticTr(t("You are already friends with {displayName}!", { displayName })), "ERR"],
+        alert: staticTr(t("You are already friends with {displayName}!", { displayName })),
         handler: () => useFriendsAndGroupsQuery.refetch({}),
       },
       [`${PREFIX}_ALREADY_EXISTS`]: {
-        alert: [
-          staticTr(
-            t("{0} You’ve already sent friend request to {displayName}.", { 0: skipTr("⚠️"), displayName }),
-          ),
-          "ERR",
-        ],
+        alert: staticTr(
+          t("{0} You’ve already sent friend request to {displayName}.", { 0: skipTr("⚠️"), displayName }),
+        ),
       },
-      [`${PREFIX}_TOO_MANY_FRIENDS`]: { alert: [staticTr(t("User has too many friends 😅.")), "ERR"] },
+      [`${PREFIX}_TOO_MANY_FRIENDS`]: { alert: staticTr(t("User has too many friends 😅.")) },
       [`${PREFIX}_TOO_MANY_REQUESTS_TODAY`]: { handler: () => navigate("TOO_MANY_FRIEND_REQUESTS_POP_UP") },
     });
 

@@ -35,17 +35,15 @@ export const joinGroupMutation = async (wanted: JoinRequest): Promise<void> => {
     createAlert({ body: staticTr(t("Joined {0}! 🎉", { 0: nameGroup(group) })), mode: "SUCCESS" });
   } catch (err) {
     errHandler(err, {
-      default: { alert: [staticTr(t("Unable to join group. Please retry!")), "ERR"] },
+      default: { alert: staticTr(t("Unable to join group. Please retry!")) },
       USER_JOIN_GROUP_ALREADY_MEMBER: {
         alert: [staticTr(t("You're already a member of the group 😎")), "SUCCESS"],
         handler: () => openOwnGroup(wanted),
       },
       USER_JOIN_GROUP_NOT_FOUND: {
-        alert: [staticTr(t("Invalid group invite. Ask your friend to share the link again!")), "ERR"],
+        alert: staticTr(t("Invalid group invite. Ask your friend to share the link again!")),
       },
-      USERS_JOIN_GROUP_TOO_MANY_MEMBERS: {
-        alert: [staticTr(t("Group is full, unable to join 😐.")), "ERR"],
-      },
+      USERS_JOIN_GROUP_TOO_MANY_MEMBERS: { alert: staticTr(t("Group is full, unable to join 😐.")) },
     });
   }
 };

@@ -18,7 +18,7 @@ export const makeRefusals = (conversation: Conversation): ErrorTable => {
   });
   const refetchRestrictions = { handler: () => useFriendsAndGroupsQuery.refetch({}) };
   return {
-    default: { alert: [staticTr(t("Your message couldn't be sent. Please retry.")), "ERR"] },
+    default: { alert: staticTr(t("Your message couldn't be sent. Please retry.")) },
     USER_SEND_MSG_NOT_ALLOWED_TO_SEND_FREE_FORM_MSG: refetchRestrictions,
     USER_SEND_FRIEND_MSG_NOT_ALLOWED_TO_SEND_FREE_FORM_MSG: refetchRestrictions,
     CHECK_FREE_FORM_MSG_BLOCKED_PERSONAL_INFO: explain("BLOCKED_PERSONAL_INFO_POP_UP"),

@@ -48,7 +48,7 @@ export const useSendFriendMsgMutation = () => {
         errHandler(err, {
           ...makeRefusals({ selectedGroupId: groupId, friendId: aboutUserId }),
           USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND: {
-            alert: [staticTr(t("Your message couldn't be sent. You can only write to friends.")), "ERR"],
+            alert: staticTr(t("Your message couldn't be sent. You can only write to friends.")),
             handler: () =>
               updateFriendStatusFragment({
                 id: aboutUserId,

@@ -27,10 +27,10 @@ export const useSaveAvatarMutation = ({ withSuccessAlert = false }: { withSucces
     } catch (err) {
       errHandler(err, {
         USER_SAVING_UNPURCHASED_AVATAR_ITEM: {
-          alert: [staticTr(t("Avatar update failed. Please buy the item first! {0}", { 0: "💎" })), "ERR"],
+          alert: staticTr(t("Avatar update failed. Please buy the item first! {0}", { 0: "💎" })),
           handler: () => useGemsAndPurchasesQuery.refetch({}),
         },
-        default: { alert: [staticTr(t("Avatar update failed. Please try again!")), "ERR"] },
+        default: { alert: staticTr(t("Avatar update failed. Please try again!")) },
       });
       return false;
     }

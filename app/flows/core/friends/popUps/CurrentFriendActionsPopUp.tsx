@@ -18,7 +18,7 @@ const useRemoveFriendMutation = () => {
       await mutate({ variables: { friendId } });
     } catch (err) {
       const alert = staticTr(t("Remove friend failed! Please try again."));
-      return errHandler(err, { default: { alert: [alert, "ERR"] } });
+      return errHandler(err, { default: { alert } });
     }
     updateFriendsAndGroupsQuery({ removeFriend: { id: friendId } });
     onRemoved?.();

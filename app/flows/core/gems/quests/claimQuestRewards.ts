@@ -19,7 +19,7 @@ export const claimQuestRewards = async (questIds: number[]): Promise<boolean> =>
     errHandler(err, {
       USER_CLAIM_REWARD_QUEST_ALREADY_CLAIMED: {},
       default: {
-        alert: [staticTr(t("An error occurred while claiming the reward")), "ERR"],
+        alert: staticTr(t("An error occurred while claiming the reward")),
         handler: giveBack,
       },
     });

@@ -23,7 +23,7 @@ const useLeaveGroupMutation = () => {
     } catch (err) {
       useFriendsAndGroupsQuery.refetch({});
       errHandler(err, {
-        default: { alert: [staticTr(t("Leave group failed.")), "ERR"] },
+        default: { alert: staticTr(t("Leave group failed.")) },
         // Somebody has removed them, or an earlier answer was lost.
         USER_LEAVE_GROUP_NOT_MEMBER: {},
       });

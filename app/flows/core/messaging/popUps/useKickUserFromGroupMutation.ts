@@ -19,16 +19,14 @@ export const useKickUserFromGroupMutation = () => {
     } catch (err) {
       const handler = () => refetchMembership(groupId);
       errHandler(err, {
-        default: { alert: [staticTr(t("Error kicking user from group.")), "ERR"] },
-        [`${PREFIX}_CANNOT_SELF_KICK`]: {
-          alert: [staticTr(t("You cannot kick yourself from the group.")), "ERR"],
-        },
+        default: { alert: staticTr(t("Error kicking user from group.")) },
+        [`${PREFIX}_CANNOT_SELF_KICK`]: { alert: staticTr(t("You cannot kick yourself from the group.")) },
         [`${PREFIX}_NOT_ADMIN`]: {
-          alert: [staticTr(t("You need to be an admin of the group to kick.")), "ERR"],
+          alert: staticTr(t("You need to be an admin of the group to kick.")),
           handler,
         },
         [`${PREFIX}_ALREADY_GONE`]: {
-          alert: [staticTr(t("User is already no longer a member of the group.")), "ERR"],
+          alert: staticTr(t("User is already no longer a member of the group.")),
           handler,
         },
       });

@@ -16,7 +16,7 @@ const startInvite3FriendsChallenge = () => {
     .mutate({ mutation: StartInvite3FriendsChallengeDocument })
     .catch((err) => {
       const alert = staticTr(t('Unable to start "Invite 3 Friends" Challenge'));
-      errHandler(err, { default: { alert: [alert, "ERR"] } });
+      errHandler(err, { default: { alert } });
     });
 };
 

@@ -56,7 +56,7 @@ const useCreateFeedbackAndCommentsMutation = () => {
     } catch (err) {
       onFailed();
       const alert = staticTr(t("Error saving feedback. Please try again!"));
-      return errHandler(err, { default: { alert: [alert, "ERR"] } });
+      return errHandler(err, { default: { alert } });
     }
     onCompleted();
   };

@@ -36,9 +36,7 @@ const useUpdateReportCommentMutation = () => {
     try {
       await mutate({ variables });
     } catch (err) {
-      return errHandler(err, {
-        default: { alert: [staticTr(t("Error saving feedback. Please try again!")), "ERR"] },
-      });
+      return errHandler(err, { default: { alert: staticTr(t("Error saving feedback. Please try again!")) } });
     }
     onSuccess();
   };

@@ -46,10 +46,8 @@ export const useReportUserMutation = () => {
       reportId = await send(report);
     } catch (err) {
       return errHandler(err, {
-        USER_REPORT_USER_DUPLICATE_REPORT: {
-          alert: [staticTr(t("Error. You already reported this user.")), "ERR"],
-        },
-        default: { alert: [failure, "ERR"] },
+        USER_REPORT_USER_DUPLICATE_REPORT: { alert: staticTr(t("Error. You already reported this user.")) },
+        default: { alert: failure },
       });
     }
     // Then nothing was filed.

@@ -42,8 +42,8 @@ const report = async (commentId: number, reason: UserUserFeedbackReportReason) =
     const known = staticTr(t("You have already reported this comment"));
     const failure = staticTr(t("Error saving feedback. Please try again!"));
     return errHandler(err, {
-      USER_REPORT_GAME_COMMENT_DUPLICATE_REPORT: { alert: [known, "ERR"] },
-      default: { alert: [failure, "ERR"] },
+      USER_REPORT_GAME_COMMENT_DUPLICATE_REPORT: { alert: known },
+      default: { alert: failure },
     });
   }
   createAlert({ body: staticTr(t("Thanks for reporting the comment!")), mode: "SUCCESS" });

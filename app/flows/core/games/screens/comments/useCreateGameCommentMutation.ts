@@ -18,11 +18,11 @@ const post = async (gameId: number, text: string) => {
 };
 
 const tellFailure = (err?: unknown) => {
-  const alert: [string, "ERR"] = [staticTr(t("Your comment could not be posted. Please try again!")), "ERR"];
-  if (err === undefined) createAlert({ body: alert[0], mode: alert[1] });
+  const alert = staticTr(t("Your comment could not be posted. Please try again!"));
+  if (err === undefined) createAlert({ body: alert, mode: "ERR" });
   else
     errHandler(err, {
-      GAME_COMMENT_MAX_LENGTH: { alert: [staticTr(t("Your comment is too long 😅")), "ERR"] },
+      GAME_COMMENT_MAX_LENGTH: { alert: staticTr(t("Your comment is too long 😅")) },
       default: { alert },
     });
 };

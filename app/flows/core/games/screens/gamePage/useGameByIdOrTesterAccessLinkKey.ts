@@ -42,7 +42,7 @@ export const useGameByIdOrTesterAccessLinkKey = (linkKey: string | undefined, ga
         await grantGameTesterAccess(linkKey);
         refetchImmediately(RefetchReason.PLAYTEST_LINK_OPENED);
       } catch (err) {
-        if (isHere) errHandler(err, { default: { alert: [describeFailure(), "ERR"] } });
+        if (isHere) errHandler(err, { default: { alert: describeFailure() } });
       }
     };
     void ask();

@@ -23,13 +23,13 @@ export const useAddUsersToGroupMutation = () => {
     } catch (err) {
       const refetchMembers = () => useGroupmatesQuery.refetch({ groupId });
       errHandler(err, {
-        default: { alert: [staticTr(t("Unable to add users to group. Please retry!")), "ERR"] },
+        default: { alert: staticTr(t("Unable to add users to group. Please retry!")) },
         USER_ADD_USERS_TO_GROUP_NOT_MEMBER: { handler: leaveLostGroup },
         USER_ADD_USERS_TO_GROUP_HAVE_LEFT: {
-          alert: [staticTr(t("They left this group and can only come back with its link.")), "ERR"],
+          alert: staticTr(t("They left this group and can only come back with its link.")),
         },
         USERS_JOIN_GROUP_TOO_MANY_MEMBERS: {
-          alert: [staticTr(t("Group is full, unable to add 😐.")), "ERR"],
+          alert: staticTr(t("Group is full, unable to add 😐.")),
           handler: refetchMembers,
         },
         USER_ADD_USERS_TO_GROUP_NONE_ADDED: { handler: refetchMembers },

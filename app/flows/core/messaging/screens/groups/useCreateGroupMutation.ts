@@ -8,12 +8,12 @@ type NewGroup = { name: string; emoji: string };
 
 const explain = (err: unknown) =>
   errHandler(err, {
-    default: { alert: [staticTr(t("Unable to create group. Please retry!")), "ERR"] },
+    default: { alert: staticTr(t("Unable to create group. Please retry!")) },
     CHECK_GROUP_NAME_BLOCKED_COMMUNITY_STANDARD: {
-      alert: [staticTr(t("{0} Group name should be friendly!", { 0: skipTr("🥰") })), "ERR"],
+      alert: staticTr(t("{0} Group name should be friendly!", { 0: skipTr("🥰") })),
     },
     CHECK_GROUP_NAME_BLOCKED_PERSONAL_INFO: {
-      alert: [staticTr(t("{0} Group name should have no personal information!", { 0: skipTr("⚠️") })), "ERR"],
+      alert: staticTr(t("{0} Group name should have no personal information!", { 0: skipTr("⚠️") })),
     },
   });
 

@@ -21,11 +21,8 @@ export const useUpdateGroupInfoMutation = () => {
     } catch (err) {
       const alert = staticTr(t("Error updating group info. Please try again!"));
       errHandler(err, {
-        default: { alert: [alert, "ERR"] },
-        USER_UPDATE_GROUP_INFO_NOT_ADMIN: {
-          alert: [alert, "ERR"],
-          handler: () => refetchMembership(groupId),
-        },
+        default: { alert },
+        USER_UPDATE_GROUP_INFO_NOT_ADMIN: { alert, handler: () => refetchMembership(groupId) },
       });
       return false;
     }

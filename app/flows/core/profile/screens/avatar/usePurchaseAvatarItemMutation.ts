@@ -30,15 +30,15 @@ export const usePurchaseAvatarItemMutation = () => {
     } catch (err) {
       const refetch = () => useGemsAndPurchasesQuery.refetch({});
       errHandler(err, {
-        USER_PURCHASE_ITEM_INSUFFICIENT_GEMS: { alert: [tellNotEnough(), "ERR"], handler: refetch },
+        USER_PURCHASE_ITEM_INSUFFICIENT_GEMS: { alert: tellNotEnough(), handler: refetch },
         USER_PURCHASE_ITEM_USER_ALREADY_PURCHASED_ITEM: {
-          alert: [staticTr(t("Item already bought! Go ahead and use it 🤩")), "ERR"],
+          alert: staticTr(t("Item already bought! Go ahead and use it 🤩")),
           handler: () => {
             isOwned = true;
             refetch();
           },
         },
-        default: { alert: [staticTr(t("Unable to buy. Please try again!")), "ERR"] },
+        default: { alert: staticTr(t("Unable to buy. Please try again!")) },
       });
     }
     return isOwned;

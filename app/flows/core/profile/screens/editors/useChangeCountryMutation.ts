@@ -28,9 +28,7 @@ export const useChangeCountryMutation = () => {
       });
       createAlert({ mode: "SUCCESS", body: staticTr(t("Country changed successfully!")) });
     } catch (err) {
-      errHandler(err, {
-        default: { alert: [staticTr(t("Error while changing country. Please try again!")), "ERR"] },
-      });
+      errHandler(err, { default: { alert: staticTr(t("Error while changing country. Please try again!")) } });
     }
   };
 

@@ -29,9 +29,7 @@ const useCreateInterestRequestMutation = () => {
       await mutate({ variables });
       createAlert({ mode: "SUCCESS", body: staticTr(t("Thanks for your request! 😀")) });
     } catch (err) {
-      errHandler(err, {
-        default: { alert: [staticTr(t("Error while saving. Please try again!")), "ERR"] },
-      });
+      errHandler(err, { default: { alert: staticTr(t("Error while saving. Please try again!")) } });
     }
   };
 

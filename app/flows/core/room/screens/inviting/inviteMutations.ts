@@ -21,7 +21,7 @@ const READING_TIME = 3000;
 
 const explain = (err: unknown, others?: ErrorTable) =>
   errHandler(err, {
-    default: { alert: [staticTr(t("Your request couldn't be accomplished. Please retry.")), "ERR"] },
+    default: { alert: staticTr(t("Your request couldn't be accomplished. Please retry.")) },
     ...others,
   });
 
