@@ -16,6 +16,8 @@ export const createAlert = (payload: AlertPayload): string => {
   return alert.key;
 };
 
+export const alertErr = (body: string) => createAlert({ mode: "ERR", body });
+
 const removeAlerts = (isOver: (alert: AlertRecord) => boolean) =>
   store.set(alertsAtom, (alerts) =>
     alerts.some(isOver) ? alerts.filter((alert) => !isOver(alert)) : alerts,

@@ -1,5 +1,5 @@
 import { dispatch, request } from "@/requests/request";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import { fromFeatures } from "./fromFeatures";
@@ -24,6 +24,6 @@ export const handleUnauthorizedErr = ({ result }: { result?: unknown }) => {
     fromFeatures.sendOnDeviceDeactivated();
   } else {
     dispatch(request("appUser/clientLogout"));
-    createAlert({ mode: "ERR", body: staticTr(t("You're not logged in!")) });
+    alertErr(staticTr(t("You're not logged in!")));
   }
 };

@@ -1,4 +1,4 @@
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { dynamicTr, skipTr, staticTr } from "@/translation/tr";
 
 /** What the user reads: the server's own message, else the duck's text in today's language. */
@@ -7,5 +7,5 @@ export const getErrorText = (errorAlert?: string, serverMsg?: string): string | 
 
 export const raiseErrorAlert = (errorAlert?: string, serverMsg?: string) => {
   const body = getErrorText(errorAlert, serverMsg);
-  if (body) createAlert({ mode: "ERR", body });
+  if (body) alertErr(body);
 };

@@ -3,7 +3,7 @@ import { useAtomValue } from "jotai";
 import { useCallback, useEffect, useRef, type ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { FadeOut } from "react-native-reanimated";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { platform } from "@/platform/platform";
 import { roomSocketAtom, usePlayerId } from "@/roomEngine/readModel/room";
@@ -112,7 +112,7 @@ export const HostedGame = ({
   };
   const handleProcessEnd = () => {
     const values = { 0: phoneNames[platform.OS] };
-    createAlert({ mode: "ERR", body: staticTr(t("The game was reset by {0} 😔 Reloading it.", values)) });
+    alertErr(staticTr(t("The game was reset by {0} 😔 Reloading it.", values)));
     reload();
   };
 

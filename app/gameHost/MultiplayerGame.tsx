@@ -1,7 +1,7 @@
 /** The room's game. Whoever shows it says what lies above it at the end of a round and for those who watch. */
 import { useAtomValue } from "jotai";
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { roomSocketAtom, useGameSessionId } from "@/roomEngine/readModel/room";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
@@ -37,14 +37,11 @@ const useFailures = (generation: number, round: string, reload: () => void) => {
 
   const giveUp = useCallback(() => {
     isGivenUp.current = true;
-    createAlert({
-      mode: "ERR",
-      body: staticTr(t("The game is not loading. You can play another game instead 😄")),
-    });
+    alertErr(staticTr(t("The game is not loading. You can play another game instead 😄")));
   }, []);
   const onGameFailed = useCallback(() => {
     if (++failures.current >= MOST_FAILURES) return giveUp();
-    createAlert({ mode: "ERR", body: staticTr(t("Something went wrong with the game 😮 Reloading it.")) });
+    alertErr(staticTr(t("Something went wrong with the game 😮 Reloading it.")));
     reload();
   }, [giveUp, reload]);
   return { onGameFailed, giveUp, onPlaying: forgive };

@@ -1,5 +1,5 @@
 import type { AlertMode } from "@/alerts/alertsAtom";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr, createAlert } from "@/alerts/createAlert";
 import { errorParser } from "@/api/errorParser";
 import { UserLeft } from "@/api/userLeft";
 import { getGraphQLErrors, isClientFailure, isSessionOver, markErrAsHandled } from "./failures";
@@ -24,8 +24,8 @@ export const errHandler = (err: unknown, table: ErrorTable = {}) => {
   const react = ({ alert, handler }: Reaction) => {
     // Whose session has ended looks at the sign-in by now.
     if (alert && !isSessionOver(err)) {
-      const [body, mode]: [string, AlertMode] = typeof alert === "string" ? [alert, "ERR"] : alert;
-      createAlert({ body, mode });
+      if (typeof alert === "string") alertErr(alert);
+      else createAlert({ body: alert[0], mode: alert[1] });
     }
     handler?.();
   };

@@ -1,7 +1,7 @@
 import { useStore } from "jotai";
 import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
@@ -27,7 +27,7 @@ export const UpdatesGroupSelectScreen = () => {
   useEffect(() => {
     const showError = () => {
       const error = get(otaForceUpdateErrorAtom);
-      if (error) createAlert({ mode: "ERR", body: skipTr(error) });
+      if (error) alertErr(skipTr(error));
       return error !== "";
     };
     showError();

@@ -1,6 +1,6 @@
 import { createElement, type ComponentType } from "react";
 import { Image, StyleSheet, View, type ImageSourcePropType } from "react-native";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { PlioButton } from "@/components/firstGeneration/buttons/PlioButton";
 import { PlioLlamaViewLegacy } from "@/components/firstGeneration/views/PlioLlamaViewLegacy";
 import { PlioPadder } from "@/components/firstGeneration/views/PlioPadder";
@@ -25,7 +25,7 @@ const openStore = async () => {
     await openUrl(getStorePage());
   } catch {
     // No pop-up: a lock of the sign-in takes away the place where they show.
-    createAlert({ body: describeWayToStore(), mode: "ERR" });
+    alertErr(describeWayToStore());
   }
 };
 

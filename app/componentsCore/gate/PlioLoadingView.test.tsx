@@ -3,13 +3,13 @@ import type { ReactNode } from "react";
 import { Text } from "react-native";
 import { Provider } from "react-redux";
 import { createStore } from "redux";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { openUrl } from "@/platform/links";
 import { initialState, type State } from "@/store/initialState";
 import { PlioLoadingView } from "./PlioLoadingView";
 
 jest.mock("@/platform/links", () => ({ openUrl: jest.fn() }));
-jest.mock("@/alerts/createAlert", () => ({ createAlert: jest.fn() }));
+jest.mock("@/alerts/createAlert", () => ({ alertErr: jest.fn() }));
 jest.mock("@/components/icons/CoreIcon", () => {
   const { Text: MockText } = require("react-native");
   return { CoreIcon: ({ icon }: { icon: string }) => <MockText>{icon}</MockText> };
@@ -62,7 +62,7 @@ it("tells by an alert when the store does not open", async () => {
   const button = screen.getByText("Update Plio");
   await userEvent.press(button);
   expect(openUrl).toHaveBeenCalledWith("market://details?id=app.plio.android");
-  expect(createAlert).toHaveBeenCalledTimes(1);
+  expect(alertErr).toHaveBeenCalledTimes(1);
   await userEvent.press(button);
-  expect(createAlert).toHaveBeenCalledTimes(1);
+  expect(alertErr).toHaveBeenCalledTimes(1);
 });

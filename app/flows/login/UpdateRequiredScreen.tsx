@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { logAnything } from "@/logging/logAnything";
 import { describeWayToStore, getStorePage } from "@/componentsCore/gate/storePage";
 import { onHardwareBack } from "@/platform/hardwareBack";
@@ -13,7 +13,7 @@ const updateAppHandler = async () => {
   } catch (err) {
     logAnything("UNKNOWN_EVENT", { action: "updateAppHandler", msg: "updateAppHandlerFailed", err });
     // The screen has no other way on.
-    createAlert({ body: describeWayToStore(), mode: "ERR" });
+    alertErr(describeWayToStore());
   }
 };
 

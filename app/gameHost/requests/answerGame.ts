@@ -1,5 +1,5 @@
 /** Does what a game asks of the app, and writes down what it tells. */
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr, createAlert } from "@/alerts/createAlert";
 import { getClipboardText, setClipboardText } from "@/platform/clipboard";
 import { navigate } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
@@ -99,7 +99,7 @@ const act = async (event: GameEvent, answers: GameAnswers) => {
       return navigate(roomType === "MATCHING" ? "INVITE_DISABLED_POP_UP" : "INVITE_FRIENDS_TO_ROOM");
     case "SHOW_SHARE_IMAGE":
       if (event.img) return navigate("ROOM_GAME_SHARE", { gameId, shareSource: "GAME_SDK", img: event.img });
-      createAlert({ mode: "ERR", body: staticTr(t("Something went wrong")) });
+      alertErr(staticTr(t("Something went wrong")));
   }
 };
 

@@ -1,4 +1,4 @@
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { logAnything } from "@/logging/logAnything";
 import { openUrl } from "@/platform/links";
 import { staticTr, t } from "@/translation/tr";
@@ -15,10 +15,7 @@ export const openExternalApp = async (event: Extract<GameEvent, { type: "OPEN_EX
     await openUrl(event.url);
   } catch (err) {
     if ((err as { code?: unknown }).code === "EUNSPECIFIED")
-      createAlert({
-        mode: "ERR",
-        body: staticTr(t("It looks like this app is not installed on your device.")),
-      });
+      alertErr(staticTr(t("It looks like this app is not installed on your device.")));
     else
       logAnything("UNKNOWN_EVENT", {
         action: "GAME/OPEN_EXTERNAL_APP",

@@ -1,5 +1,5 @@
 import { put } from "redux-saga/effects";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { takeLeading } from "@/ducks/effects/takeLeading";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { CancelMatchingDocument } from "@/graphql/documents.generated";
@@ -47,7 +47,7 @@ export const cancelQuickMatch = gqlSagaAction({
     errorAlert: msg("We weren't able to cancel Find a Teammate. Please try again.\""),
     customErrorCallback: {
       CANCEL_MATCHING_REJECTED_BECAUSE_IN_ROOM: () =>
-        createAlert({ mode: "ERR", body: staticTr(t("Cannot cancel matching, teammate found!")) }),
+        alertErr(staticTr(t("Cannot cancel matching, teammate found!"))),
     },
     onSuccess: () => screenEventEmitter.emit("IN_QUEUE", { action: "DISMISS" }),
     customSagaWatcher: takeLeading(),

@@ -1,4 +1,4 @@
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { navigate } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
@@ -7,5 +7,5 @@ import { staticTr, t } from "@/translation/tr";
 export const leaveLostGroup = () => {
   navigate("CORE", { screen: "FRIENDS_TAB" });
   useFriendsAndGroupsQuery.refetch({});
-  createAlert({ body: staticTr(t("You are no longer a part of this group")), mode: "ERR" });
+  alertErr(staticTr(t("You are no longer a part of this group")));
 };

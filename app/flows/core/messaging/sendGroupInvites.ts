@@ -1,4 +1,4 @@
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr, createAlert } from "@/alerts/createAlert";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { SendGroupInvitesDocument } from "@/graphql/documents.generated";
 import { msg, staticTr, t } from "@/translation/tr";
@@ -15,8 +15,7 @@ export const sendGroupInvites = gqlSagaAction({
     errorAlert: msg("Unable to send group invites. Please retry!"),
     onSuccess: () => createAlert({ body: staticTr(t("Invites sent successfully 🎉")), mode: "SUCCESS" }),
     customErrorCallback: {
-      [`${PREFIX}_NO_GROUP_LINK`]: () =>
-        createAlert({ body: staticTr(t("Please make sure to include group link!")), mode: "ERR" }),
+      [`${PREFIX}_NO_GROUP_LINK`]: () => alertErr(staticTr(t("Please make sure to include group link!"))),
       [`${PREFIX}_NONE_SENT`]: () => undefined,
     },
   },

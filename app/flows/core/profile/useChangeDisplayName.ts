@@ -7,7 +7,7 @@ import { ChangeDisplayNameDocument } from "@/graphql/documents.generated";
 import { isSessionOver } from "@/graphql/failures";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
 import { logAnything } from "@/logging/logAnything";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr, createAlert } from "@/alerts/createAlert";
 import { cleanDisplayName, findDisplayNameFault, MOST_CHARACTERS } from "@/referenceData/textRules";
 import { change, dispatch } from "@/requests/request";
 import { getState } from "@/store/liveStore";
@@ -76,8 +76,7 @@ export const useChangeDisplayName = ({ currentName = "", withSuccessAlert = fals
     try {
       await changeDisplayName(displayName);
     } catch (err) {
-      if (!isSessionOver(err))
-        createAlert({ mode: "ERR", body: staticTr(t("Error while saving. Please try again!")) });
+      if (!isSessionOver(err)) alertErr(staticTr(t("Error while saving. Please try again!")));
       return;
     }
     if (withSuccessAlert)

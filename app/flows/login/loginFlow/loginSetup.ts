@@ -1,6 +1,6 @@
 /** The words in which the login flow is written. */
 import { assign, fromPromise, setup } from "xstate";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { dispatch, request } from "@/requests/request";
 import { logAnything } from "@/logging/logAnything";
 import { navigate } from "@/routes/navigationService";
@@ -95,11 +95,7 @@ export const loginSetup = setup({
     openGames: () => navigate("CORE", { screen: "GAMES_TAB" }),
     explainMissingToken: () =>
       showLoginScreen(getAuth().context.failureReason === "NO_CONNECTION" ? "NO_WIFI" : "TOO_MANY_ATTEMPTS"),
-    tellConnectionLost: () =>
-      void createAlert({
-        mode: "ERR",
-        body: staticTr(t("Internet issues. Check internet and try again? 😄")),
-      }),
+    tellConnectionLost: () => void alertErr(staticTr(t("Internet issues. Check internet and try again? 😄"))),
     prepareForAuth: () => sendOnStartPrepareForAuth(),
     settleCodeAlerts: () => settleCodeAlerts(),
     updatePushToken: () => void dispatch(request("push/getAndUpdatePushToken", { source: "loginMachine" })),

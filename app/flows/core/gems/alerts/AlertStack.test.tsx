@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider, type PrimitiveAtom } from "jotai";
 import { AccessibilityInfo } from "react-native";
 import { alertsAtom } from "@/alerts/alertsAtom";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr, createAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
@@ -28,7 +28,7 @@ afterEach(() => {
 
 it("keeps many messages in the room of one, the newest in front", () => {
   render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
-  act(() => ["first", "second", "third", "fourth"].forEach((body) => createAlert({ mode: "ERR", body })));
+  act(() => ["first", "second", "third", "fourth"].forEach((body) => alertErr(body)));
   expect(screen.queryByText("first", { includeHiddenElements: true })).toBeNull();
 
   expect(screen.getByText(/./)).toHaveTextContent("fourth");
@@ -84,7 +84,7 @@ it("collects a reward once, and shows the next when that one is in the purse", a
   expect([screen.queryByText(/First/) !== null, screen.queryByText(/Second/)]).toEqual([true, null]);
 
   // A later alert lies on top; the reward below it can still be collected, and goes by itself.
-  act(() => void createAlert({ mode: "ERR", body: "Oh no" }));
+  act(() => void alertErr("Oh no"));
   const collect = screen.getByText("Collect", { includeHiddenElements: true });
   fireEvent.press(collect);
   fireEvent.press(collect);

@@ -1,5 +1,5 @@
 import { useMutation } from "@apollo/client/react";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { UpdateInterestsDocument } from "@/graphql/documents.generated";
 import { staticTr, t } from "@/translation/tr";
 
@@ -14,10 +14,7 @@ export const useUpdateInterestsMutation = ({ onCompleted }: { onCompleted?: () =
   const updateInterests = ({ userId, interestIds }: Interests) => {
     if (interestIds.length > MAX_INTERESTS_LENGTH) {
       const values = { MAX_INTERESTS_LENGTH };
-      createAlert({
-        body: staticTr(t("You can't have more than {MAX_INTERESTS_LENGTH} interests selected! 😄", values)),
-        mode: "ERR",
-      });
+      alertErr(staticTr(t("You can't have more than {MAX_INTERESTS_LENGTH} interests selected! 😄", values)));
       return;
     }
     void mutate({

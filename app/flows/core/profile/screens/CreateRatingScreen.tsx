@@ -1,7 +1,7 @@
 import { useNavigation, useRoute, type RouteProp } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { PlioButton } from "@/components/firstGeneration/buttons/PlioButton";
 import { PlioTextArea } from "@/components/firstGeneration/views/PlioTextArea";
 import { nativeAssets } from "@/components/images/nativeAssets";
@@ -35,7 +35,7 @@ export const CreateRatingScreen = () => {
   const onSuccess = useActionCallbackRef(() => closeRoute(route.key));
   const onError = useActionCallbackRef(() => {
     setIsSending(false);
-    createAlert({ mode: "ERR", body: staticTr(t("Sending feedback failed. Please try again!")) });
+    alertErr(staticTr(t("Sending feedback failed. Please try again!")));
   });
   const submit = () => {
     setIsSending(true);

@@ -1,7 +1,7 @@
 /** The user's line to the room server for as long as the user is in the room. */
 import { dispatch, request } from "@/requests/request";
 import type { RoomState, SessionEndedMsg } from "@/requests/roomRequests";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { WENDLE_CONFIG, wendleVersion } from "@/config/stage";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
@@ -55,19 +55,16 @@ const handleErrCode = (message: ServerMessage, log: (record: SocketLogRecord) =>
       break;
     // Whoever answers a call can come too late; the room's next state sends them away.
     case "USER_JOIN_ROOM_ROOM_IS_FULL":
-      createAlert({ mode: "ERR", body: staticTr(t("Voice chat is full.")) });
+      alertErr(staticTr(t("Voice chat is full.")));
       break;
     case "USER_JOIN_ROOM_ROOM_IS_LOCKED":
-      createAlert({ mode: "ERR", body: staticTr(t("Unable to join voice chat.")) });
+      alertErr(staticTr(t("Unable to join voice chat.")));
       break;
     case "ROOM_GAME_START_FAILED":
-      createAlert({ mode: "ERR", body: staticTr(t("Failed to start game!")) });
+      alertErr(staticTr(t("Failed to start game!")));
       break;
     case "SELECT_GAME_NO_AVAILABLE_VERSION_FOUND":
-      createAlert({
-        mode: "ERR",
-        body: staticTr(t("Selected game is currently not available. Please try again later.")),
-      });
+      alertErr(staticTr(t("Selected game is currently not available. Please try again later.")));
       break;
     default: {
       const name = `Received unknown errCode: ${message.errCode}`;

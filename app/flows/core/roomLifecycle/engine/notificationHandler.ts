@@ -1,6 +1,6 @@
 /** What the engine's news mean for the app: sounds, alerts, notices and requests to the room's lifecycle. */
 import { dispatch, request } from "@/requests/request";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr, createAlert } from "@/alerts/createAlert";
 import type { AlertMode } from "@/alerts/alertsAtom";
 import { navigate } from "@/routes/navigationService";
 import { getAppState } from "@/platform/appState";
@@ -96,7 +96,7 @@ export const notificationHandler: NotificationHandler = {
     roomSounds.stopReconnectingLoop();
     if (!hasMicrophoneFailed() || getState().room.isSelfEnding) return;
     // The way into the room was done long before, so nobody else tells the user.
-    createAlert({ mode: "ERR", body: staticTr(t("Unable to start voice chat.")) });
+    alertErr(staticTr(t("Unable to start voice chat.")));
     const source = "MICROPHONE_FAILED";
     dispatch(request("room/endRoom", { sessionEndedMsg: "UNEXPECTED", source }));
   },

@@ -1,6 +1,5 @@
 import { call } from "redux-saga/effects";
-import type { AlertMode } from "@/alerts/alertsAtom";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr, createAlert } from "@/alerts/createAlert";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { useProfileQuery } from "@/flows/core/messaging/useProfileQuery";
 import { AddUserToRoomDocument } from "@/graphql/documents.generated";
@@ -14,8 +13,6 @@ import { nameRoommate } from "../nameRoommate";
 const actionRootName = "room/addUserToRoom";
 type Completed = CompletedAction & { roommateId: number; displayName: string; avatar: number[] };
 
-const alert = (text: string, mode: AlertMode = "ERR") => createAlert({ mode, body: staticTr(text) });
-
 /** The list that the user chose from is out of date. */
 const refreshThen = (tell: () => unknown) =>
   function* (): Saga {
@@ -24,11 +21,14 @@ const refreshThen = (tell: () => unknown) =>
   };
 
 const refusals = {
-  INVALID_RECEIVER_VERSION: () => alert(t("Friend has to update {0} to use voice chat!", { 0: noTr.ZINT })),
-  INVALID_RECEIVER_STATUS: refreshThen(() => alert(t("Friend is not available right now."))),
-  RECEIVER_OFFLINE: refreshThen(() => alert(t("Friend is offline."))),
-  RECEIVER_ALREADY_ADDED: refreshThen(() => alert(t("Friend has already been added."), "SUCCESS")),
-  TOO_MANY_USERS: () => alert(t("Room is full.")),
+  INVALID_RECEIVER_VERSION: () =>
+    alertErr(staticTr(t("Friend has to update {0} to use voice chat!", { 0: noTr.ZINT }))),
+  INVALID_RECEIVER_STATUS: refreshThen(() => alertErr(staticTr(t("Friend is not available right now.")))),
+  RECEIVER_OFFLINE: refreshThen(() => alertErr(staticTr(t("Friend is offline.")))),
+  RECEIVER_ALREADY_ADDED: refreshThen(() =>
+    createAlert({ mode: "SUCCESS", body: staticTr(t("Friend has already been added.")) }),
+  ),
+  TOO_MANY_USERS: () => alertErr(staticTr(t("Room is full."))),
 };
 
 /** Rings somebody into the room that the user is in. */
@@ -60,12 +60,12 @@ export const addUserToRoom = gqlSagaAction({
       ),
       USER_ADD_USER_TO_ROOM_NO_MIC_PERMISSION: (_text, { aboutUserId }) => {
         const displayName = useProfileQuery.read({ id: aboutUserId }).profile?.displayName;
-        if (displayName)
-          alert(
-            t("Failed to add {displayName} to the room ⚠ Their mic is disabled. We've told them to fix it!", {
-              displayName,
-            }),
-          );
+        if (!displayName) return;
+        const text = t(
+          "Failed to add {displayName} to the room ⚠ Their mic is disabled. We've told them to fix it!",
+          { displayName },
+        );
+        alertErr(staticTr(text));
       },
     },
     onSuccess: ({ roomId }, { roommateId, displayName, avatar }) => {

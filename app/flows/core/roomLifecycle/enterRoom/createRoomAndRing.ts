@@ -1,5 +1,5 @@
 import { call } from "redux-saga/effects";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { useFriendStatusQuery } from "@/flows/core/messaging/useFriendStatusQuery";
 import { useProfileQuery } from "@/flows/core/messaging/useProfileQuery";
@@ -15,8 +15,6 @@ import { createRoomReducer, handleCreateRoomResult, startEntering, wayInOptions 
 
 const actionRootName = "room/createRoomAndRing";
 type Request = RoomRequests[typeof actionRootName];
-
-const alertErr = (text: string) => createAlert({ mode: "ERR", body: staticTr(text) });
 
 /** The list that the user called from shows an old status. */
 const refreshStatus = ({ friendId }: Request) => call(useFriendStatusQuery.refetch, { id: friendId });
@@ -46,23 +44,23 @@ export const createRoomAndRing = gqlSagaAction({
       // The friend's call is about to ring here.
       USER_CREATE_ROOM_BOTH_USERS_STARTED_SAME_TIME: () => {},
       USER_CREATE_ROOM_INVALID_RECEIVER_VERSION: () =>
-        alertErr(t("Friend has to update {0} to use voice chat!", { 0: noTr.ZINT })),
+        alertErr(staticTr(t("Friend has to update {0} to use voice chat!", { 0: noTr.ZINT }))),
       *USER_CREATE_ROOM_INVALID_RECEIVER_STATUS(_text, entry) {
         yield refreshStatus(entry);
-        alertErr(t("Friend is not available right now"));
+        alertErr(staticTr(t("Friend is not available right now")));
       },
       *USER_CREATE_ROOM_RECEIVER_OFFLINE(_text, entry) {
         yield refreshStatus(entry);
-        alertErr(t("Friend is offline"));
+        alertErr(staticTr(t("Friend is offline")));
       },
       USER_CREATE_ROOM_NO_MIC_PERMISSION: (_text, { friendId }) => {
         const displayName = useProfileQuery.read({ id: friendId }).profile?.displayName;
-        if (displayName)
-          alertErr(
-            t("Voice chat with {displayName} failed ⚠ Their mic is disabled. We've told them to fix it!", {
-              displayName,
-            }),
-          );
+        if (!displayName) return;
+        const text = t(
+          "Voice chat with {displayName} failed ⚠ Their mic is disabled. We've told them to fix it!",
+          { displayName },
+        );
+        alertErr(staticTr(text));
       },
     },
   },

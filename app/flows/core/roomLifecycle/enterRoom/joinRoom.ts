@@ -1,4 +1,4 @@
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { JoinRoomDocument, type JoinRoomMutationVariables } from "@/graphql/documents.generated";
 import type { CompletedAction, Saga } from "@/store/duck";
@@ -13,8 +13,6 @@ import {
 } from "./wayIn";
 
 const actionRootName = "room/joinRoom";
-
-const alertErr = (text: string) => createAlert({ mode: "ERR", body: staticTr(text) });
 
 /** Into a room that somebody else has started. */
 export const joinRoom = gqlSagaAction({
@@ -40,8 +38,8 @@ export const joinRoom = gqlSagaAction({
     errorAlert: msg("Unable to join voice chat."),
     customErrorCallback: {
       ...wayInOptions.customErrorCallback,
-      USER_JOIN_ROOM_ROOM_ENDED: () => alertErr(t("Voice chat ended.")),
-      USER_JOIN_ROOM_ROOM_IS_FULL: () => alertErr(t("Voice chat is full.")),
+      USER_JOIN_ROOM_ROOM_ENDED: () => alertErr(staticTr(t("Voice chat ended."))),
+      USER_JOIN_ROOM_ROOM_IS_FULL: () => alertErr(staticTr(t("Voice chat is full."))),
     },
     onErr: (entry) => stopEntering(entry, { ...entry, msg: "joinRoom mutation failed" }),
     onUnauthorizedErr: (entry) =>

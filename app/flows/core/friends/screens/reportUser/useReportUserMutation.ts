@@ -1,5 +1,5 @@
 import { useMutation } from "@apollo/client/react";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr, createAlert } from "@/alerts/createAlert";
 import { updateFriendsAndGroupsQuery } from "@/flows/core/messaging/updateFriendsAndGroupsQuery";
 import { ReportUserDocument } from "@/graphql/documents.generated";
 import type { UserUserFeedbackType } from "@/referenceData/enums.generated";
@@ -51,7 +51,7 @@ export const useReportUserMutation = () => {
       });
     }
     // Then nothing was filed.
-    if (reportId === undefined) return createAlert({ body: failure, mode: "ERR" });
+    if (reportId === undefined) return alertErr(failure);
 
     forgetUser(report.aboutUserId);
     logReporting("REASONING_SCREEN_ON_SUCCESS");

@@ -1,6 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import { useCallback, useMemo, useState } from "react";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr, createAlert } from "@/alerts/createAlert";
 import { CoreActionSheet, type ActionGroup } from "@/componentsCore/sheets/CoreActionSheet";
 import { ModalView } from "@/componentsCore/sheets/ModalView";
 import { ReportGameCommentDocument } from "@/graphql/documents.generated";
@@ -30,7 +30,7 @@ const copy = async (text: string) => {
     await setClipboardText(text);
     createAlert({ body: staticTr(t("Comment copied ✅")), mode: "SUCCESS" });
   } catch {
-    createAlert({ body: staticTr(t("Copying failed. Please try again!")), mode: "ERR" });
+    alertErr(staticTr(t("Copying failed. Please try again!")));
   }
 };
 

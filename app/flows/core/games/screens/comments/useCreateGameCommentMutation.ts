@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { CreateGameCommentDocument, type GameCommentFragment } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { getClient } from "@/graphql/liveClient";
@@ -19,7 +19,7 @@ const post = async (gameId: number, text: string) => {
 
 const tellFailure = (err?: unknown) => {
   const alert = staticTr(t("Your comment could not be posted. Please try again!"));
-  if (err === undefined) createAlert({ body: alert, mode: "ERR" });
+  if (err === undefined) alertErr(alert);
   else
     errHandler(err, {
       GAME_COMMENT_MAX_LENGTH: { alert: staticTr(t("Your comment is too long 😅")) },

@@ -1,7 +1,7 @@
 import { useMutation } from "@apollo/client/react";
 import { useRoute } from "@react-navigation/native";
 import { useCallback, useEffect } from "react";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { GrantGameTesterAccessDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { closeRoute } from "@/routes/navigationService";
@@ -30,7 +30,7 @@ export const useGameByIdOrTesterAccessLinkKey = (linkKey: string | undefined, ga
   const isUnknown = !skip && !granted && known.data?.gameById === null;
   useEffect(() => {
     if (!isUnknown) return;
-    createAlert({ body: describeFailure(), mode: "ERR" });
+    alertErr(describeFailure());
     closeRoute(key);
   }, [isUnknown, key]);
 

@@ -1,5 +1,5 @@
 import { useMutation } from "@apollo/client/react";
-import { createAlert } from "@/alerts/createAlert";
+import { alertErr } from "@/alerts/createAlert";
 import { fromFeatures } from "@/api/fromFeatures";
 import { DeleteAccountDocument } from "@/graphql/documents.generated";
 import { isSessionOver } from "@/graphql/failures";
@@ -24,15 +24,11 @@ export const useDeleteAccountMutation = () => {
       await mutate();
     } catch (err) {
       logAnything("UNEXPECTED_EVENT", { action, msg: "CONFIRM_DELETE_ACCOUNT_FAILED", err, info });
-      if (!isSessionOver(err))
-        createAlert({ mode: "ERR", body: staticTr(t("Removing account failed. Please try again.")) });
+      if (!isSessionOver(err)) alertErr(staticTr(t("Removing account failed. Please try again.")));
       return;
     }
     fromFeatures.sendOnAccountDeleted();
-    setTimeout(
-      () => createAlert({ mode: "ERR", body: staticTr(t("This account has been deleted")) }),
-      ALERT_DELAY_MS,
-    );
+    setTimeout(() => alertErr(staticTr(t("This account has been deleted"))), ALERT_DELAY_MS);
   };
 
   return { deleteAccount, loading: isUnderWay };
