@@ -26,6 +26,13 @@ export type ErrorRecord = {
   [field: string]: unknown;
 };
 
+/** When the user knows why the work ends: no alert, no record. */
+export const silentFailure = (msg: string): ErrorRecord => ({
+  msg,
+  wendleExpected: true,
+  suppressErrorAlert: true,
+});
+
 /** What a worker's steps give back to it differs from step to step. */
 export type Saga<Result = void> = Generator<unknown, Result, any>;
 

@@ -5,7 +5,7 @@ import { logAnythingAction } from "@/logging/logAnything";
 import { request } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
-import type { ErrorRecord, Saga } from "@/store/duck";
+import { silentFailure, type Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import type { PermissionStatus } from "@/store/slices";
 
@@ -47,10 +47,5 @@ export function* micPermissionInterrupt({ context }: { context: string }): Saga 
 
   if (store.get(isInRoomAtom)) yield spawn(explainOnceOutside);
   else explain();
-  const refusal: ErrorRecord = {
-    msg: "Mic Permission Denied",
-    wendleExpected: true,
-    suppressErrorAlert: true,
-  };
-  throw refusal;
+  throw silentFailure("Mic Permission Denied");
 }

@@ -15,7 +15,7 @@ import {
 import { getSagaClient } from "@/graphql/liveClient";
 import { micPermissionInterrupt } from "@/push/device/micPermissionInterrupt";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
-import type { CompletedAction, ErrorRecord, Saga } from "@/store/duck";
+import { silentFailure, type CompletedAction, type Saga } from "@/store/duck";
 import { msg, staticTr, t } from "@/translation/tr";
 import { isNotNull } from "@/utils/isNotNull";
 import { closeQueue } from "./closeQueue";
@@ -28,26 +28,14 @@ type Completed = CompletedAction & { matchingDurationEstimates: number[] };
 /** While the microphone was asked for, a friend may have rung. */
 const refuseOutsideLobby = () => {
   const userState = getPeerConnectionManager().getUserRoomState();
-  if (userState !== "IN_ROOM" && userState !== "ENTERING_ROOM") return;
-  const err: ErrorRecord = {
-    msg: "The user is in a room already",
-    wendleExpected: true,
-    suppressErrorAlert: true,
-  };
-  throw err;
+  if (userState === "IN_ROOM" || userState === "ENTERING_ROOM")
+    throw silentFailure("The user is in a room already");
 };
 
 const isCancel = ({ type, status }: { type: string; status?: unknown }) =>
   type === "quickMatch/cancel" && status === "COMPLETED";
 
-const refuseCancelled = () => {
-  const err: ErrorRecord = {
-    msg: "The search was cancelled before it began",
-    wendleExpected: true,
-    suppressErrorAlert: true,
-  };
-  throw err;
-};
+const searchCancelled = () => silentFailure("The search was cancelled before it began");
 
 /** The queue is shown already, and whoever cancels there does not want to search once they have allowed it. */
 function* askForMicrophone(): Saga {
@@ -55,7 +43,7 @@ function* askForMicrophone(): Saga {
     mayTalk: call(micPermissionInterrupt, { context: actionRootName }),
     isCancelled: take(isCancel),
   });
-  if (isCancelled) refuseCancelled();
+  if (isCancelled) throw searchCancelled();
 }
 
 /** The server may have heard the question all the same, and must not bring the user into a room later. */
@@ -108,7 +96,7 @@ export const requestQuickMatch = gqlSagaAction({
     latestSearch = search;
     addEntry(search);
     yield* finishEarlierEntries(search);
-    if (givenUp.has(search) || !getPeerConnectionManager().isMatchingInProgress()) refuseCancelled();
+    if (givenUp.has(search) || !getPeerConnectionManager().isMatchingInProgress()) throw searchCancelled();
     return { pGameIds: gameIds };
   },
   *normalizeResponse({ data }, _variables, search): Saga<Completed> {

@@ -8,7 +8,7 @@ import { isRequestOf } from "@/ducks/runRequest";
 import { micPermissionInterrupt } from "@/push/device/micPermissionInterrupt";
 import { request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
-import type { ErrorRecord, Saga, SagaWatcher } from "@/store/duck";
+import { silentFailure, type Saga, type SagaWatcher } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { getUnheardRoomId } from "../leaveRoom/updateUserLeaveRoom";
 import { refuseWhileInRoom } from "./refuseWhileInRoom";
@@ -21,13 +21,7 @@ const isEntering = (entry: object) =>
   entry === entries.at(-1) && getPeerConnectionManager().getUserRoomState() === "ENTERING_ROOM";
 
 const refuseUnlessEntering = (entry: object) => {
-  if (isEntering(entry)) return;
-  const err: ErrorRecord = {
-    msg: "The user has turned round",
-    wendleExpected: true,
-    suppressErrorAlert: true,
-  };
-  throw err;
+  if (!isEntering(entry)) throw silentFailure("The user has turned round");
 };
 
 /** Shows the room at once, empty; then looks whether the microphone may be used. */
