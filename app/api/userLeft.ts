@@ -12,11 +12,17 @@ export class UserLeft extends Error {
 
 export const getUserToken = () => getState().persistedAcrossUpdates.userToken;
 
+/** What it gives back tells, whenever it is asked, whether somebody else is signed in since, or nobody. */
+export const rememberUser = () => {
+  const userToken = getUserToken();
+  return () => getUserToken() !== userToken;
+};
+
 /** Tells once somebody else than now is signed in, or nobody. Who is being signed out has left already. */
 export const whenUserLeaves = (tell: () => void): (() => void) => {
-  const userToken = getUserToken();
+  const hasUserLeft = rememberUser();
   const look = () => {
-    if (getState().login.isClientLoggingOut || getUserToken() !== userToken) tell();
+    if (getState().login.isClientLoggingOut || hasUserLeft()) tell();
   };
   look();
   return watchedState.subscribe(look);

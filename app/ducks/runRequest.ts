@@ -1,6 +1,6 @@
 /** What every duck with a worker has in common: who starts a run, and how a run reports itself. */
 import { call, cancelled, put, race, take, takeEvery } from "redux-saga/effects";
-import { getUserToken, UserLeft } from "@/api/userLeft";
+import { getUserToken, rememberUser, UserLeft } from "@/api/userLeft";
 import { logAnythingAction } from "@/logging/logAnything";
 import { redact } from "@/logging/redact";
 import { getRandomId } from "@/platform/randomValues";
@@ -80,8 +80,8 @@ export const makeRunner = ({
     const sagaUuid = (givenId as string | undefined) || getRandomId();
     const run: Run = { type, sagaUuid, fields };
 
-    const userToken = getUserToken();
-    const hasUserLeft = () => getUserToken() !== userToken;
+    const isForUser = getUserToken() !== null;
+    const hasUserLeft = rememberUser();
 
     function* fail(err: unknown, kind: FailureKind): Saga {
       try {
@@ -98,7 +98,7 @@ export const makeRunner = ({
       const { refusal, left }: { refusal?: { refused: unknown }; left?: unknown } = yield race({
         refusal: call(work, run),
         // A run that began while nobody was signed in may be what signs somebody in.
-        ...(userToken && !outlivesUser && { left: take(hasUserLeft) }),
+        ...(isForUser && !outlivesUser && { left: take(hasUserLeft) }),
       });
       if (left || (refusal && hasUserLeft())) throw new UserLeft();
       if (refusal) failure = { err: refusal.refused, kind: "REFUSED" };

@@ -1,7 +1,7 @@
 /** The load at start and after every sign-in. The app is ready when it ends, well or not. */
 import { all, call, delay, put, select, spawn, take } from "redux-saga/effects";
 import { change, request, type RequestAction } from "@/requests/request";
-import { getUserToken } from "@/api/userLeft";
+import { rememberUser } from "@/api/userLeft";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Saga } from "@/store/duck";
 import { putAwait } from "@/ducks/effects/putAwait";
@@ -40,8 +40,7 @@ const refreshData = () => {
 
 /** A start without a connection brings nothing new; the next answer of the server says that it is back. */
 function* refreshOnceServerAnswers(): Saga {
-  const userToken = getUserToken();
-  const hasUserLeft = () => getUserToken() !== userToken;
+  const hasUserLeft = rememberUser();
   yield take(
     ({ type, status }: Partial<CompletedAction>) =>
       hasUserLeft() || (type === FETCH_DETAILS && status === "COMPLETED"),

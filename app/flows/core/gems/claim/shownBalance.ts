@@ -1,5 +1,5 @@
 /** The balance that the screens show, while gems are on their way into it and the server may not know them yet. */
-import { getUserToken } from "@/api/userLeft";
+import { rememberUser } from "@/api/userLeft";
 import { updateQuery } from "@/graphql/cacheEdits";
 import { GemsAndPurchasesDocument } from "@/graphql/documents.generated";
 import { getClient } from "@/graphql/liveClient";
@@ -36,8 +36,8 @@ const fetchBalance = async () => {
 export const expectGems = (gems: number, serversPart = readServersPart()) => {
   begunClaims++;
   openClaims++;
-  const userToken = getUserToken();
-  const isUntold = () => getUserToken() === userToken && readServersPart() === serversPart;
+  const hasUserLeft = rememberUser();
+  const isUntold = () => !hasUserLeft() && readServersPart() === serversPart;
   let isAdded = false;
 
   return {
@@ -51,7 +51,7 @@ export const expectGems = (gems: number, serversPart = readServersPart()) => {
     settle: async (isClaimed: boolean) => {
       openClaims--;
       if (isAdded && !isClaimed && isUntold()) add(-gems);
-      if (openClaims === 0 && getUserToken() === userToken) await fetchBalance().catch(() => undefined);
+      if (openClaims === 0 && !hasUserLeft()) await fetchBalance().catch(() => undefined);
     },
   };
 };
