@@ -9,6 +9,7 @@ import { useAtomValue } from "jotai";
 import { useEffect, useMemo, useRef, useState } from "react";
 import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { logAnything } from "@/logging/logAnything";
+import { getPause } from "@/utils/getPause";
 import { mayPass } from "./failures";
 import { getClient } from "./liveClient";
 
@@ -67,20 +68,16 @@ const usePolling = (
   }, [refetch, isIdle, pollInterval]);
 };
 
-const FIRST_PAUSE_MS = 2000;
-const LONGEST_PAUSE_MS = 60_000;
-
 /** Whoever opens a screen without a line sees it once there is one: what was never answered is asked again. */
 const useRetries = (refetch: () => Promise<unknown>, isUnanswered: boolean) => {
   const lineReturns = useAtomValue(lineReturnsAtom);
-  const pause = useRef(FIRST_PAUSE_MS);
+  const failures = useRef(0);
   useEffect(() => {
-    pause.current = FIRST_PAUSE_MS;
+    failures.current = 0;
   }, [lineReturns]);
   useEffect(() => {
     if (!isUnanswered) return;
-    const retry = setTimeout(() => refetch().catch(ignore), pause.current);
-    pause.current = Math.min(2 * pause.current, LONGEST_PAUSE_MS);
+    const retry = setTimeout(() => refetch().catch(ignore), getPause(2000, failures.current++));
     return () => clearTimeout(retry);
   }, [refetch, isUnanswered, lineReturns]);
 };

@@ -12,12 +12,11 @@ import { isSessionOver, mayPass } from "@/graphql/failures";
 import type { State } from "@/store/initialState";
 import { getDeviceId } from "@/platform/getDeviceId";
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
+import { getPause } from "@/utils/getPause";
 import { waitUntil } from "@/utils/waitUntil";
 import { readAnswer, writeAnswer, type BootstrapAnswer } from "./bootstrapAnswer";
 
 const actionRootName = "FETCH_APPS_AND_USER_DETAILS";
-const FIRST_PAUSE_MS = 2000;
-const LONGEST_PAUSE_MS = 60_000;
 
 const startFetching = ({ entityCache }: State) => {
   entityCache.apps.isFetching = true;
@@ -89,7 +88,7 @@ function* followOutcomes(): Saga {
       // Who answers a call then is signed in again, without another load.
       yield call(waitFor, isSignedIn);
     }
-    yield call(pause, Math.min(FIRST_PAUSE_MS * 2 ** failures++, LONGEST_PAUSE_MS));
+    yield call(pause, getPause(2000, failures++));
     const state: State = yield select();
     if (isSignedIn(state) && !state.entityCache.apps.isFetching) yield put(request(actionRootName));
   });

@@ -15,8 +15,9 @@ import { getPushToken } from "@/platform/pushMessaging";
 import { change, request, type Fields } from "@/requests/request";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
+import { getPause } from "@/utils/getPause";
 import { getOwnDevice } from "./ownDevice";
-import { getPause, repeatUpload } from "./repeatUpload";
+import { repeatUpload } from "./repeatUpload";
 
 const REFRESH = "push/getAndUpdatePushToken";
 const SAVE = "push/updatePushTokens";
@@ -50,7 +51,7 @@ function* dealWithRefusal(err: unknown, { source, depth = 0 }: Fields<typeof REF
     return;
   }
   yield record("GET_FCM_TOKEN_ERROR", { info: { source, depth }, err }, "UNEXPECTED_EVENT");
-  yield delay(getPause(depth));
+  yield delay(getPause(500, depth));
   yield put(request(REFRESH, { source: "fcmTokenError", depth: depth + 1 }));
 }
 

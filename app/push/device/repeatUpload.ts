@@ -4,15 +4,9 @@ import { isServerError } from "@/graphql/failures";
 import type { Duck, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import type { Fields, RequestAction, Requests } from "@/requests/request";
-
-const FIRST_PAUSE_MS = 500;
-const LONGEST_PAUSE_MS = 60_000;
+import { getPause } from "@/utils/getPause";
 
 type Step = { type: string; status?: unknown; err?: unknown };
-
-/** Twice as long after each failure in a row. */
-export const getPause = (failuresBefore: number) =>
-  Math.min(FIRST_PAUSE_MS * 2 ** failuresBefore, LONGEST_PAUSE_MS);
 
 const isUnauthorized = (err: unknown) => isServerError(err) && err.statusCode === 401;
 
@@ -30,7 +24,7 @@ export const repeatUpload = <Name extends keyof Requests>(
     yield takeLatest(isStep, function* (step: Step & Fields<Name>): Saga {
       if (step.status === "COMPLETED") failures = 0;
       if (step.status !== "ERROR" || isUnauthorized(step.err)) return;
-      yield delay(getPause(failures++));
+      yield delay(getPause(500, failures++));
       const again = askAgain(yield select(), step);
       if (again) yield put(again);
     });
