@@ -12,7 +12,7 @@ import { getPreferredDeviceLanguage } from "@/translation/languageChoice";
 import { cache } from "./cache/cache";
 import { deleteSnapshot } from "./cache/persistence";
 import { forgetMappedData } from "./createQueryHook";
-import { getGraphQLErrors, isErrHandled, isServerError, withServerAnswer } from "./failures";
+import { getGraphQLErrors, isErrHandled, isUnauthorized, withServerAnswer } from "./failures";
 import { setLiveClients } from "./liveClient";
 
 const TIME_LIMIT_MS = 30_000;
@@ -36,7 +36,7 @@ export const handleErr = ({
 }: Pick<ErrorLink.ErrorHandlerOptions, "error"> & {
   operation: Pick<ApolloLink.Operation, "operationName" | "variables">;
 }) => {
-  if (isServerError(error) && error.statusCode === 401) {
+  if (isUnauthorized(error)) {
     handleUnauthorizedErr(error);
     return;
   }

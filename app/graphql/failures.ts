@@ -27,9 +27,11 @@ export const withServerAnswer = (err: unknown) => {
 export const isClientFailure = (err: unknown) =>
   CombinedGraphQLErrors.is(err) || (err instanceof Error && LinkError.is(err));
 
+export const isUnauthorized = (err: unknown): err is ServerAnswerError =>
+  isServerError(err) && err.statusCode === 401;
+
 /** The user was signed out, or displaced, before the answer came: nobody is left who could be told of the failure. */
-export const isSessionOver = (err: unknown) =>
-  err instanceof UserLeft || (isServerError(err) && err.statusCode === 401);
+export const isSessionOver = (err: unknown) => err instanceof UserLeft || isUnauthorized(err);
 
 /** The very records that the error link holds, so that a mark on one is seen there. */
 export const getGraphQLErrors = (err: unknown): readonly GraphQLErrorRecord[] => {

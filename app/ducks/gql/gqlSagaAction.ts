@@ -1,7 +1,7 @@
 import type { TypedDocumentNode } from "@apollo/client";
 import { call, put, select } from "redux-saga/effects";
 import { change, request, type Fields, type Requests } from "@/requests/request";
-import { getServerText, isServerError } from "@/graphql/failures";
+import { getServerText, isUnauthorized } from "@/graphql/failures";
 import { getSagaClient } from "@/graphql/liveClient";
 import type { State } from "@/store/initialState";
 import type { CompletedAction, Duck, ErrorRecord, HandlerMap, SagaWatcher, Worker } from "@/store/duck";
@@ -87,7 +87,7 @@ export const gqlSagaAction = <
 
     *react(run, err, kind) {
       const fields = run.fields as Fields<Name>;
-      if (isServerError(err) && err.statusCode === 401) {
+      if (isUnauthorized(err)) {
         yield call(handleUnauthorizedErr, err);
         Object.assign(err, { wendleExpected: true });
         if (onUnauthorizedErr) yield call(onUnauthorizedErr, fields);

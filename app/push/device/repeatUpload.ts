@@ -1,14 +1,12 @@
 /** What the phone tells the server gets there in the end. */
 import { delay, fork, put, select, takeLatest } from "redux-saga/effects";
-import { isServerError } from "@/graphql/failures";
+import { isUnauthorized } from "@/graphql/failures";
 import type { Duck, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import type { Fields, RequestAction, Requests } from "@/requests/request";
 import { getPause } from "@/utils/getPause";
 
 type Step = { type: string; status?: unknown; err?: unknown };
-
-const isUnauthorized = (err: unknown) => isServerError(err) && err.statusCode === 401;
 
 /**
  * Asks again after each failure, until the server has taken an upload of this kind or a newer one has begun.
