@@ -80,7 +80,7 @@ export const makeRunner = ({
     const sagaUuid = (givenId as string | undefined) || getRandomId();
     const run: Run = { type, sagaUuid, fields };
 
-    const isForUser = getUserToken() !== null;
+    const isForUser = Boolean(getUserToken());
     const hasUserLeft = rememberUser();
 
     function* fail(err: unknown, kind: FailureKind): Saga {
