@@ -167,6 +167,28 @@ it("shows who declined a call as invited, not as somebody who was there, and rin
   expect(await waitForPush(bo, "PUSH_CONNECT_ROOM_SOCKET")).toMatchObject({ roomId: id });
 });
 
+it("lists no room that its maker gave up before anybody came, but every one that somebody missed", async () => {
+  const list = async (phone: Phone) =>
+    (await ask(phone, "{ currentUserRoomHistory { nodes { id } } }")).currentUserRoomHistory.nodes.map(
+      ({ id }: { id: number }) => id,
+    );
+  const { id: givenUp } = await create(ada);
+  await leave(ada, givenUp);
+  const { id: missed } = (await call(ada, bo)).currentUserCreateRoomAndRing.query.currentUserRoom;
+  await leave(ada, missed);
+  const { id: visited } = await create(ada);
+  const line = await enterServer(ada);
+  await leave(ada, visited);
+  line.terminate();
+
+  expect([await list(ada), await list(bo)]).toEqual([[visited, missed], [missed]]);
+  const isEnd = ({ roomId, endedAt }: { roomId: number; endedAt: string | null }) =>
+    roomId === visited && !!endedAt;
+  await waitForPush(ada, "PUSH_ROOM_UPDATED", isEnd);
+  // A phone lists what it hears of.
+  expect(ada.pushes.some(({ payload }) => payload.roomId === givenUp)).toBe(false);
+});
+
 it("leaves somebody in the call that they have answered, whatever they had asked for before", async () => {
   const { id } = (await call(ada, bo)).currentUserCreateRoomAndRing.query.currentUserRoom;
   const { roomSocketUrl } = await waitForPush(bo, "PUSH_CONNECT_ROOM_SOCKET");

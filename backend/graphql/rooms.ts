@@ -77,9 +77,11 @@ export const roomResolvers: Resolvers = {
         return { oDialogType: room && hasStay(context, room) ? chooseDialogAfterRoom(context, room) : null };
       },
     ),
-    currentUserRoomHistory: ask((page: Page, context) =>
-      connect(context.parts.store.state.rooms.filter((room) => hasStay(context, room)).reverse(), page),
-    ),
+    currentUserRoomHistory: ask((page: Page, context) => {
+      const { rooms, store } = context.parts;
+      const own = store.state.rooms.filter((room) => hasStay(context, room) && !rooms.isUnopened(room));
+      return connect(own.reverse(), page);
+    }),
     currentUserRoomDetails: ask(({ pRoomId }: Api.QueryCurrentUserRoomDetailsArgs, context) => {
       const room = context.parts.rooms.find(pRoomId);
       return room && mayEnter(context, room) ? room : null;

@@ -213,6 +213,7 @@ export const createRoomServer = (
     listen(line);
 
     if (statusOf(roomId, userId) === "INVITED" && searchParams.get("isAccepted") === "1") letIn(line);
+    else if (rooms.find(roomId)?.awaitsFirstPhone) rooms.change(roomId, { awaitsFirstPhone: false });
     else lines.inRoom(roomId).forEach(tell);
   };
 

@@ -1,10 +1,12 @@
 /** Lists of rooms stay true by themselves: whoever may see a room hears of every change in it. */
 import { isMember } from "../messages/conversations";
 import type { Parts } from "../parts";
+import type { Room } from "../state/model";
 import { getDuration, getShownStatus } from "./rooms";
 import { whenSettled } from "./whenSettled";
 
-const findListeners = ({ rooms, store }: Parts, roomId: number, groupIds: number[]): Set<number> => {
+const findListeners = ({ rooms, store }: Parts, room: Room): Set<number> => {
+  const { id: roomId, invitedGroupIds: groupIds } = room;
   const stays = rooms.getStays(roomId);
   const { friendships, groupUsers } = store.state;
   const others = [
@@ -16,7 +18,8 @@ const findListeners = ({ rooms, store }: Parts, roomId: number, groupIds: number
       .map(({ userId }) => userId),
   ];
   return new Set([
-    ...stays.map(({ userId }) => userId),
+    // News of a room puts it into its people's lists.
+    ...(rooms.isUnopened(room) ? [] : stays.map(({ userId }) => userId)),
     ...others.filter((userId) => !rooms.hasBlocked(roomId, userId)),
   ]);
 };
@@ -38,7 +41,7 @@ const tell = (parts: Parts, roomId: number) => {
       appId: null,
       userCount: store.state.groupUsers.filter((row) => row.groupId === groupId && isMember(row)).length,
     }));
-  for (const userId of findListeners(parts, roomId, invitedGroupIds)) {
+  for (const userId of findListeners(parts, room)) {
     const payload = { roomId, endedAt: rooms.getEnd(room, userId), lockStatus, roommates, groups };
     pushes.toUser(userId, [{ pushActionName: "PUSH_ROOM_UPDATED", payload }]);
   }

@@ -36,6 +36,8 @@ export type Rooms = {
   /** The live room that the user is in. */
   getCurrent: (userId: number) => Room | undefined;
   isFull: (roomId: number) => boolean;
+  /** Only its maker knows of it, who may still turn round in the door. Nobody finds it among their rooms. */
+  isUnopened: (room: Room) => boolean;
   /** Whether somebody is inside whom the user has blocked, or who has blocked the user. */
   hasBlocked: (roomId: number, userId: number) => boolean;
   /** When the room ended, as the user is to see it: for whoever is blocked it is over. */
@@ -149,6 +151,7 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
         createdByUserId: userId,
         maxRoommateCount: CAPACITY,
         linkKey: createLinkKey(),
+        awaitsFirstPhone: true,
         callKeepId: store.newId(),
         callKeepUuid: randomUUID(),
         ...settings,
@@ -162,6 +165,8 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
     getStaysOf: (userId) => findStaysOf(store.state.roomUserStatuses, userId),
     getCurrent,
     isFull,
+    isUnopened: ({ id, awaitsFirstPhone, invitedGroupIds }) =>
+      awaitsFirstPhone && getStays(id).length === 1 && !invitedGroupIds.length,
     hasBlocked,
     getEnd: ({ id, endedAt }, userId) =>
       endedAt ?? (hasBlocked(id, userId) ? new Date().toISOString() : null),

@@ -53,6 +53,7 @@ export const firstValues = {
     gameStatus: "WAITING",
     gameLastUpdatedByUserId: null,
     invitedGroupIds: [],
+    awaitsFirstPhone: false,
   }),
   roomUserStatuses: () => ({
     status: "INVITED",

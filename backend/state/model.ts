@@ -172,6 +172,8 @@ export type Room = {
   gameStatus: "GAME_OVER" | "PLAYING" | "WAITING";
   gameLastUpdatedByUserId: number | null;
   invitedGroupIds: number[];
+  /** Nobody's phone has come yet. */
+  awaitsFirstPhone: boolean;
 };
 
 export type Game = {
