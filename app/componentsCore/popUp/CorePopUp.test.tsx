@@ -1,6 +1,10 @@
 import { NavigationRouteContext } from "@react-navigation/native";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider as AtomProvider } from "jotai";
+import { StyleSheet } from "react-native";
+import { store as atoms } from "@/atoms/atomStore";
 import { nativeAssets } from "@/components/images/nativeAssets";
+import { orientationLockAtom } from "@/components/orientation/orientationAtoms";
 import { closeRoute } from "@/routes/navigationService";
 import { CorePopUp, type CorePopUpProps } from "./CorePopUp";
 
@@ -18,7 +22,9 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const show = (props: CorePopUpProps) =>
   render(<CorePopUp heading="Leave?" {...props} />, {
     wrapper: ({ children }) => (
-      <NavigationRouteContext value={{ key: "card", name: "CARD" }}>{children}</NavigationRouteContext>
+      <AtomProvider store={atoms}>
+        <NavigationRouteContext value={{ key: "card", name: "CARD" }}>{children}</NavigationRouteContext>
+      </AtomProvider>
     ),
   });
 const press = (label: string) => fireEvent.press(screen.getByText(label));
@@ -83,4 +89,13 @@ it("takes no touches until it has come to rest, and keys at once", () => {
   expect(calls).toEqual(["leave"]);
   pass(1);
   expect(screen.queryByTestId("untouchable")).toBeNull();
+});
+
+it("leaves the check mark its place beside the label when the phone is turned", () => {
+  atoms.set(orientationLockAtom, "LANDSCAPE-LEFT");
+  const speaker = { type: "primary", variant: "default", label: "Speaker", checkmark: true } as const;
+  show({ buttons: [speaker] });
+  const { marginHorizontal, marginRight } = StyleSheet.flatten(screen.getByText("Speaker").props.style);
+  act(() => atoms.set(orientationLockAtom, "PORTRAIT"));
+  expect(marginRight ?? marginHorizontal).toBeGreaterThan(0);
 });

@@ -42,10 +42,10 @@ export type CorePopUpProps = {
 };
 
 const CardButton = ({ button, isLandscape }: { button: PopUpButton; isLandscape: boolean }) => {
-  if (button.type === "primary")
-    return (
-      <CoreButtonPrimary {...button} labelStyle={[isLandscape && styles.narrowLabel, button.labelStyle]} />
-    );
+  if (button.type === "primary") {
+    const isNarrow = isLandscape && !button.checkmark;
+    return <CoreButtonPrimary {...button} labelStyle={[isNarrow && styles.narrowLabel, button.labelStyle]} />;
+  }
   return button.type === "helper" ? <CoreButtonHelper {...button} /> : null;
 };
 
@@ -71,6 +71,7 @@ export const CorePopUp = ({
   const align = isLandscape ? "left" : "center";
   const hasTitles = Boolean(heading || subheading);
   const hasButtons = buttons.length > 0;
+  const hasCheckmark = buttons.some((button) => button.type === "primary" && button.checkmark);
   const hasMore = Boolean(children || helperText) || hasButtons;
 
   const titles = (
@@ -153,7 +154,9 @@ export const CorePopUp = ({
               {hasButtons && (
                 <>
                   <View style={styles.divider} />
-                  <View style={styles.buttonsLandscape}>{buttonColumn}</View>
+                  <View style={[styles.buttonsLandscape, hasCheckmark && styles.buttonsWithCheckmark]}>
+                    {buttonColumn}
+                  </View>
                 </>
               )}
             </View>
@@ -211,8 +214,9 @@ const styles = StyleSheet.create({
   textsLandscape: { flex: 6 },
   // The shorter side of the window, less what the card keeps free above and below its content.
   scrollLandscape: { maxHeight: wp(100) - rel(2 * (16 + 48)) },
-  // Buttons are half as wide there: the label takes what the icon leaves.
+  // Buttons are half as wide there: without a check mark the label takes what the icon leaves.
   narrowLabel: { marginRight: 0 },
   divider: { alignSelf: "stretch", width: 1, backgroundColor: palette.edge },
   buttonsLandscape: { flex: 4 },
+  buttonsWithCheckmark: { flex: 6 },
 });
