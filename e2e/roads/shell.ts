@@ -20,6 +20,18 @@ export const shell: Road = {
       await heading(text).waitFor();
     }
 
+    // A finger that misses a small thing still meets it where nothing else stands.
+    await button(phone, "Add your interests!").click();
+    const interest = phone.getByRole("checkbox", { name: "Gaming" });
+    await interest.click();
+    await phone.getByRole("tab", { name: "Chosen (1)" }).click();
+    await phone.getByRole("checkbox", { name: "Soccer" }).waitFor({ state: "detached" });
+    const chip = (await interest.boundingBox())!;
+    await page.mouse.click(chip.x + chip.width / 2, chip.y + 1.4 * chip.height);
+    await phone.getByRole("tab", { name: "Chosen (0)" }).waitFor();
+    await button(phone, "Back").click();
+    await heading("About Me").waitFor();
+
     // The second of two quick taps lands where the card's buttons are on their way.
     const startRoom = phone.getByRole("tab", { name: "Start Room" });
     const { x, y, width, height } = (await startRoom.boundingBox())!;

@@ -29,7 +29,7 @@ export const ProfileInterestListItem = ({
       aria-checked={outline === undefined ? undefined : !outline}
       disabled={disabled}
       onPress={onPress}
-      hitSlop={rel(5)}
+      hitSlop={touchMargin}
       style={[styles.chip, outline ? { borderColor: color } : { backgroundColor: color }]}
     >
       <PlioText
@@ -43,6 +43,12 @@ export const ProfileInterestListItem = ({
     </TouchableOpacity>
   );
 };
+
+/**
+ * Half the gap to the neighbours before it. Those after it lie above it and take their own half: beyond that, touches
+ * reach it only where nobody stands.
+ */
+const touchMargin = { top: rel(4), left: rel(4), bottom: rel(16), right: rel(16) };
 
 const styles = StyleSheet.create({
   chip: {

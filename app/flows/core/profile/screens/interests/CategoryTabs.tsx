@@ -75,5 +75,5 @@ export const CategoryTabs = ({ chosenCount, selectedCategory, setSelectedCategor
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
-  content: { gap: GAP, paddingHorizontal: rel(16), paddingVertical: rel(16) },
+  content: { gap: GAP, paddingHorizontal: rel(16), paddingTop: rel(16), paddingBottom: rel(12) },
 });

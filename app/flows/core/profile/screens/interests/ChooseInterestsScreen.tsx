@@ -119,7 +119,8 @@ export const ChooseInterestsScreen = () => {
             key={tab}
             data={groups}
             renderItem={renderGroup}
-            contentContainerStyle={{ paddingBottom: Math.max(bottom, rel(24)) }}
+            // The first line takes touches above it, too.
+            contentContainerStyle={{ paddingTop: rel(4), paddingBottom: Math.max(bottom, rel(24)) }}
           />
         </>
       )}
