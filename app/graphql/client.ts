@@ -13,6 +13,7 @@ import { cache } from "./cache/cache";
 import { deleteSnapshot } from "./cache/persistence";
 import { forgetMappedData } from "./createQueryHook";
 import { getGraphQLErrors, isErrHandled, isUnauthorized, withServerAnswer } from "./failures";
+import { freshAnswersLink } from "./freshAnswers";
 import { setLiveClients } from "./liveClient";
 
 const TIME_LIMIT_MS = 30_000;
@@ -62,6 +63,7 @@ const untilUserLeaves = new Observable<never>((request) =>
 );
 
 export const httpLink = ApolloLink.from([
+  freshAnswersLink,
   new ApolloLink((operation, forward) =>
     forward(operation).pipe(
       timeout({ first: TIME_LIMIT_MS }),
