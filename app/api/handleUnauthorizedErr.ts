@@ -4,19 +4,44 @@ import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import { fromFeatures } from "./fromFeatures";
 import { errorParser } from "./errorParser";
+import { UserLeft } from "./userLeft";
 
 /** The body of every HTTP error answer; `err` and `msg` carry the same marked text. */
 export type ServerErrorBody = { err?: { code?: number; err?: string; msg?: string } };
+
+type Unauthorized = { result?: unknown };
+
+/** What was refused while an account is being deleted. */
+let heldBack: Unauthorized[] | null = null;
+
+/**
+ * Whose account is gone is refused everything else, maybe before the answer to the deletion is here. Only that answer
+ * tells what has happened: nobody is signed out until then.
+ */
+export const signOutAfter = async (deletion: () => Promise<void>) => {
+  const refusals: Unauthorized[] = [];
+  heldBack = refusals;
+  const failure = await deletion().then(
+    () => null,
+    (err: unknown) => ({ err }),
+  );
+  heldBack = null;
+  if (!failure) return;
+  if (!refusals[0]) throw failure.err;
+  handleUnauthorizedErr(refusals[0]);
+  throw new UserLeft();
+};
 
 /**
  * HTTP 401: this device has lost its place, or its token. One sign-out answers for all requests that fail
  * while it runs.
  */
-export const handleUnauthorizedErr = ({ result }: { result?: unknown }) => {
+export const handleUnauthorizedErr = (err: Unauthorized) => {
+  if (heldBack) return void heldBack.push(err);
   const { appUser, login } = getState();
   if (appUser.loginStatus === "LOGGED_OUT" || login.isClientLoggingOut) return;
 
-  const { codes } = errorParser((result as ServerErrorBody | undefined)?.err?.err);
+  const { codes } = errorParser((err.result as ServerErrorBody | undefined)?.err?.err);
   if (codes.has("AUTHENTICATE_NO_ACTIVE_DEVICES")) {
     dispatch(request("appUser/clientLogout"));
   } else if (codes.has("AUTHENTICATE_NOT_ACTIVE_DEVICE")) {

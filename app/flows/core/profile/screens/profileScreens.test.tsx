@@ -3,6 +3,7 @@ import { dismissAlert } from "@/alerts/createAlert";
 import { fromFeatures } from "@/api/fromFeatures";
 import { createRewardAlert } from "@/flows/core/gems/alerts/createRewardAlert";
 import { client } from "@/graphql/client";
+import { CurrentUserDocument } from "@/graphql/documents.generated";
 import { startTestServer } from "@/graphql/testing/testServer";
 import { alerts, currentParams, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { goBack } from "@/routes/navigationService";
@@ -112,6 +113,34 @@ describe("deleting the account", () => {
     expect(alerts()).toEqual([["ERR", "Removing account failed. Please try again."]]);
     await press("Delete Account");
     expect([asked("DeleteAccount").length, forget.mock.calls.length]).toEqual([2, 0]);
+  });
+
+  const refusal = () =>
+    Response.json({ err: { err: "[halvo][AUTHENTICATE_TOKEN_INVALID]" } }, { status: 401 });
+
+  it.each([
+    [
+      "is told by its own answer, whatever is refused before it",
+      () => Response.json({ data: { currentUserDeviceSignOutAndDeleteAccount: { clientMutationId: null } } }),
+      [0, 1, "This account has been deleted"],
+    ],
+    ["signs out like any other request when it is refused itself", refusal, [1, 0, "You're not logged in!"]],
+  ])("%s", async (_, answerDeletion, outcome) => {
+    const forget = jest.spyOn(fromFeatures, "sendOnAccountDeleted").mockReturnValue();
+    const { actions, press } = await openRoute("DELETE_ACCOUNT", {
+      state: { appUser: { id: 7, loginStatus: "LOGGED_IN" } },
+    });
+    let answer = (_response: Response) => {};
+    server.answer = ({ operationName }) =>
+      operationName === "DeleteAccount" ? new Promise((resolve) => (answer = resolve)) : refusal();
+    await press("Delete Account");
+    await act(() => client.query({ query: CurrentUserDocument }).catch(() => undefined));
+    expect([actions, alerts()]).toEqual([[], []]);
+
+    answer(answerDeletion());
+    await pass();
+    const signOuts = actions.filter(({ type }) => type === "appUser/clientLogout");
+    expect([signOuts.length, forget.mock.calls.length, ...alerts().map(([, body]) => body)]).toEqual(outcome);
   });
 });
 

@@ -1,6 +1,7 @@
 import { useMutation } from "@apollo/client/react";
 import { alertErr } from "@/alerts/createAlert";
 import { fromFeatures } from "@/api/fromFeatures";
+import { signOutAfter } from "@/api/handleUnauthorizedErr";
 import { DeleteAccountDocument } from "@/graphql/documents.generated";
 import { isSessionOver } from "@/graphql/failures";
 import { logAnything } from "@/logging/logAnything";
@@ -21,13 +22,15 @@ export const useDeleteAccountMutation = () => {
     const action = "DELETE_ACCOUNT";
     logAnything("INFO", { action, msg: "CONFIRM_DELETE_ACCOUNT", info });
     try {
-      await mutate();
+      await signOutAfter(async () => {
+        await mutate();
+        fromFeatures.sendOnAccountDeleted();
+      });
     } catch (err) {
       logAnything("UNEXPECTED_EVENT", { action, msg: "CONFIRM_DELETE_ACCOUNT_FAILED", err, info });
       if (!isSessionOver(err)) alertErr(staticTr(t("Removing account failed. Please try again.")));
       return;
     }
-    fromFeatures.sendOnAccountDeleted();
     setTimeout(() => alertErr(staticTr(t("This account has been deleted"))), ALERT_DELAY_MS);
   };
 
