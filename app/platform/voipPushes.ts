@@ -13,14 +13,18 @@ const native = requireOptionalNativeModule<CallPushesModule>("CallPushes");
 
 let subscription: { remove: () => void } | undefined;
 let isAnswered = false;
+let tell: ((event: VoipEvent) => void) | undefined;
+
+const hear = (event: VoipEvent) => {
+  if (event.name === "answered") isAnswered = true;
+  if (event.name === "ended") isAnswered = false;
+  tell?.(event);
+};
 
 /** Tells all there is to hear, also what came before the listener, in its order. */
 export const onVoipEvent = (listener: (event: VoipEvent) => void): void => {
-  subscription = native?.addListener("call", (event) => {
-    if (event.name === "answered") isAnswered = true;
-    if (event.name === "ended") isAnswered = false;
-    listener(event);
-  });
+  tell = listener;
+  subscription = native?.addListener("call", hear);
 };
 
 /** The call on the phone's own screen, where there is one. */
@@ -39,3 +43,8 @@ export const phoneCall = {
 
 /** Before the scripts are replaced: the phone's call modules tell them nothing more. */
 export const unsubscribeNativeVoipModules = (): void => subscription?.remove();
+
+/** Where they could not be replaced. */
+export const resubscribeNativeVoipModules = (): void => {
+  if (subscription) subscription = native?.addListener("call", hear);
+};

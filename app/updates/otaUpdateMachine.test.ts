@@ -22,6 +22,7 @@ jest.mock("@/platform/appUpdates", () => ({
 }));
 jest.mock("@/platform/voipPushes", () => ({
   unsubscribeNativeVoipModules: () => mockCalled("unsubscribe"),
+  resubscribeNativeVoipModules: () => mockCalled("resubscribe"),
 }));
 
 const usual = { ...mockService };
@@ -231,6 +232,12 @@ it("an installation that fails waits for the next wish", async () => {
   await check(true);
   expect(state()).toBe("WAITING_TO_UPDATE");
   expect(records.at(-1)?.msg).toBe("xstate.error.actor.installingUpdate");
+  // Calls reach the scripts that go on.
+  expect(callsNamed("unsubscribe", "reload", "resubscribe")).toEqual([
+    "unsubscribe",
+    "reload",
+    "resubscribe",
+  ]);
 });
 
 describe("a tester's group", () => {

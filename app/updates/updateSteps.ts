@@ -1,5 +1,5 @@
 /** What the update machine does with the phone's update service. */
-import { unsubscribeNativeVoipModules } from "@/platform/voipPushes";
+import { resubscribeNativeVoipModules, unsubscribeNativeVoipModules } from "@/platform/voipPushes";
 import {
   checkForAppUpdate,
   fetchAppUpdate,
@@ -61,7 +61,13 @@ export const installUpdate = async ({ updatesEnabled }: Pick<Permission, "update
   if (!updatesEnabled) return;
   // The phone would go on calling into the scripts that are about to end.
   unsubscribeNativeVoipModules();
-  await reloadApp();
+  try {
+    await reloadApp();
+  } catch (err) {
+    // These scripts go on, and want to hear who calls.
+    resubscribeNativeVoipModules();
+    throw err;
+  }
 };
 
 export const setUpdateParameters = async ({
