@@ -213,3 +213,17 @@ describe("the alert of a message", () => {
     expect(alerts()).toEqual(expected);
   });
 });
+
+test("a call that comes on two roads is dealt with once it rings, on either", async () => {
+  const app = start();
+  const call = push([act("PUSH_CONNECT_ROOM_SOCKET", { roomId: 7 })]);
+  app.store.dispatch(call);
+  const isDealtWith = jest.fn();
+  void waitForPushEnd(call.notification.pushId!).then(isDealtWith);
+  app.store.dispatch(call);
+  await settle();
+  expect(isDealtWith).not.toHaveBeenCalled();
+  ring();
+  await settle();
+  expect(isDealtWith).toHaveBeenCalled();
+});

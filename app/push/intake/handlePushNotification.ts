@@ -14,7 +14,7 @@ import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { getSkipAlert } from "./getSkipAlert";
 import { describePushActions, getPushActions } from "./pushActions";
-import { reportPushEnd } from "./pushEnds";
+import { reportKnownPush, reportPushEnd, reportPushStart } from "./pushEnds";
 import { pushHandlers } from "./pushHandlers";
 import type { PushAction } from "./pushPayloads";
 
@@ -88,10 +88,12 @@ function* carryOut(push: Push): Saga {
 export const handlePushNotification = basicSagaAction({
   actionRootName: HANDLE,
   *sagaFunction(push): Saga<CompletedAction> {
+    const { pushId } = push.notification;
+    reportPushStart(pushId);
     try {
       yield* carryOut(push);
     } finally {
-      reportPushEnd(push.notification.pushId);
+      reportPushEnd(pushId);
     }
     return { type: HANDLE, status: "COMPLETED" };
   },
@@ -103,7 +105,7 @@ export const handlePushNotification = basicSagaAction({
         change("push/saveProcessedNotificationIds", {
           notificationIds: [pushId, ...seen].slice(0, REMEMBERED_IDS),
         }),
-      reportPushEnd,
+      reportKnownPush,
     ),
   },
 });

@@ -1,5 +1,6 @@
 import { requireOptionalNativeModule } from "expo";
 import { setUpRoomUserMachineForNative } from "@/flows/core/roomLifecycle/engine/setUpRoomUserMachineForNative";
+import { getAppState, onAppStateChange, type PhoneAppState } from "@/platform/appState";
 import { checkPermission } from "@/platform/permissions";
 import { platform } from "@/platform/platform";
 import type { VoipEvent } from "@/platform/voipPushes";
@@ -8,6 +9,7 @@ import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionM
 import { useFakeWebSockets } from "@/roomEngine/testing/fakeWebSocket";
 import { initialState } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
+import { reportPushEnd } from "./pushEnds";
 import { setIOSListeners } from "./setIOSListeners";
 
 jest.mock("@/platform/appState");
@@ -61,6 +63,7 @@ beforeAll(() => {
 beforeEach(() => {
   actions = [];
   useFakeWebSockets();
+  jest.mocked(onAppStateChange).mockReturnValue(() => {});
   jest.mocked(checkPermission).mockResolvedValue("granted");
   jest.mocked(openMicrophone).mockResolvedValue({ getAudioTracks: () => [] } as unknown as MediaStream);
 });
@@ -120,6 +123,38 @@ test.each([2000, 8000])(
     expect(engine.isIncomingCall()).toBe(true);
   },
 );
+
+test.each([false, true])(
+  "a call that is over leaves the phone's screen once its push is dealt with (answered there: %s)",
+  async (isAnswered) => {
+    tell({ name: "received", data: { pushId: "1" } });
+    if (isAnswered) tell({ name: "answered" });
+    await settle();
+    expect(phone.endCall).not.toHaveBeenCalled();
+    reportPushEnd("1");
+    await settle();
+    expect(phone.endCall).toHaveBeenCalledTimes(1);
+  },
+);
+
+test("a teammate who is found while the app is away rings until the user comes", async () => {
+  const announced = { roomId: 4, roomType: "MATCHING", callKeepUuid: "call-4" };
+  const plio = JSON.stringify([{ pushActionName: "PUSH_CONNECT_ROOM_SOCKET", payload: announced }]);
+  const find = async (appState: PhoneAppState) => {
+    jest.mocked(getAppState).mockReturnValue(appState);
+    tell({ name: "received", data: { pushId: appState, plio } });
+    reportPushEnd(appState);
+    await settle();
+    return phone.endCall.mock.calls.length;
+  };
+  await engine.joinRoom({ ...room(4), roomType: "MATCHING" });
+  expect(await find("background")).toBe(0);
+  expect(phone.nameCaller).toHaveBeenCalledWith("Teammate Found 🎉");
+  jest.mocked(onAppStateChange).mock.lastCall![0]("active");
+  expect(phone.endCall).toHaveBeenCalledTimes(1);
+  // Whoever looks at the app is in the room already.
+  expect(await find("active")).toBe(2);
+});
 
 test("the phone stops ringing for who answers in the app", async () => {
   tell({ name: "received", data: { pushId: "1" } });

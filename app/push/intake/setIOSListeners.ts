@@ -3,6 +3,7 @@ import {
   onUserAcceptedRoom,
   onUserEndedRoom,
 } from "@/flows/core/roomLifecycle/engine/handleCallKeepNotificationMsg";
+import { getAppState, onAppStateChange } from "@/platform/appState";
 import { platform } from "@/platform/platform";
 import { onVoipEvent, phoneCall } from "@/platform/voipPushes";
 import type { PushData } from "@/requests/pushRequests";
@@ -10,38 +11,64 @@ import { change, dispatch, request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { callKeepInfoAtom } from "@/roomEngine/readModel/callDisplay";
 import { isIncomingCallAtom } from "@/roomEngine/readModel/room";
-import { noTr } from "@/translation/tr";
+import { noTr, staticTr, t } from "@/translation/tr";
 import { waitUntil } from "@/utils/waitUntil";
 import { getPushActions } from "./pushActions";
+import { waitForPushEnd } from "./pushEnds";
 
 const TIME_TO_RING = 5000;
 
-const findAnnouncedCall = (push: PushData) => {
+const findAnnouncedRoom = (push: PushData) => {
   for (const { pushActionName, payload } of getPushActions(push))
-    if (pushActionName === "PUSH_CONNECT_ROOM_SOCKET") return payload.callKeepUuid;
+    if (pushActionName === "PUSH_CONNECT_ROOM_SOCKET") return payload;
   return undefined;
+};
+
+const isRoomOf = (uuid: string) => store.get(callKeepInfoAtom)?.callKeepUuid === uuid;
+
+const isTeammateFoundUnseen = (announced: ReturnType<typeof findAnnouncedRoom>) =>
+  announced?.roomType === "MATCHING" &&
+  announced.roomId === getPeerConnectionManager().getRoomInfo().roomId &&
+  getAppState() === "background";
+
+/** Rings on, until the user comes by the call's answer or by the app. */
+const callToRoom = async () => {
+  const { callKeepUuid } = await getPeerConnectionManager().waitForCallKeepInfo();
+  const stopListening = onAppStateChange((state) => {
+    if (state !== "active") return;
+    stopListening();
+    if (isRoomOf(callKeepUuid) && !phoneCall.isAnswered()) void phoneCall.end();
+  });
+  await phoneCall.nameCaller(staticTr(t("Teammate Found 🎉")));
+  return callKeepUuid;
 };
 
 /** Which room the phone's call stands for. None rings when the caller has given up, or the user is busy. */
 const findRoom = async (push: PushData): Promise<string> => {
-  const announced = findAnnouncedCall(push);
+  const announced = findAnnouncedRoom(push);
+  const engine = getPeerConnectionManager();
+  const dealtWith = new AbortController();
+  void waitForPushEnd(push.pushId ?? "").then(() => dealtWith.abort());
+  const { signal } = dealtWith;
   try {
-    await waitUntil(watchAtom(isIncomingCallAtom), Boolean, { timeoutMs: TIME_TO_RING });
+    await waitUntil(watchAtom(isIncomingCallAtom), Boolean, { timeoutMs: TIME_TO_RING, signal });
   } catch (err) {
-    if (!phoneCall.isAnswered()) throw err;
+    if (isTeammateFoundUnseen(announced)) return callToRoom();
+    const isOver = signal.aborted && !engine.isInRoom();
+    if (isOver || !phoneCall.isAnswered()) throw err;
     // Whoever takes a second call stays in their room, which would fall silent with the end of this one.
     await phoneCall.nameCaller(noTr.PLIO);
   }
-  const { callKeepUuid } = await getPeerConnectionManager().waitForCallKeepInfo();
+  const { callKeepUuid } = await engine.waitForCallKeepInfo();
   // Whoever has answered a call that was over has not answered the next one: nobody may hear them yet.
-  if (store.get(isIncomingCallAtom) && announced && callKeepUuid !== announced)
+  if (store.get(isIncomingCallAtom) && announced && callKeepUuid !== announced.callKeepUuid)
     throw new Error("Another room rings");
   return callKeepUuid;
 };
 
 const endRoom = (uuid: string) => {
   // It may be over, and another one begun.
-  if (store.get(callKeepInfoAtom)?.callKeepUuid === uuid) onUserEndedRoom(uuid);
+  if (isRoomOf(uuid)) onUserEndedRoom(uuid);
 };
 
 /** iOS wakes the app for calls by a push service of its own, and lets the user answer before the app is there. */
@@ -56,6 +83,11 @@ export const setIOSListeners = (): void => {
         dispatch(request("push/getAndUpdatePushToken", { source: "register" }));
         break;
       case "received":
+        // During a call the phone shows no second one.
+        if (!phoneCall.isAnswered()) {
+          room = findRoom(event.data);
+          room.catch(phoneCall.end);
+        }
         dispatch(
           request("HANDLE_PUSH_NOTIFICATION", {
             notification: event.data,
@@ -63,10 +95,6 @@ export const setIOSListeners = (): void => {
             channel: "APNS",
           }),
         );
-        // During a call the phone shows no second one.
-        if (phoneCall.isAnswered()) break;
-        room = findRoom(event.data);
-        room.catch(phoneCall.end);
         break;
       case "answered":
         room?.then(onUserAcceptedRoom, () => undefined);
