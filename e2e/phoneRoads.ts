@@ -98,6 +98,22 @@ const friends: PhoneRoad = {
   },
 };
 
+const pocket: PhoneRoad = {
+  name: "an iPhone rings in a pocket, and its own call screen answers and ends the call",
+  walk: async (phones) => {
+    const { mia, theo } = phones;
+    await enterBoth(phones);
+    await becomeFriends(phones);
+    theo.putAway();
+    await mia.press("Start Voice Chat");
+    await theo.answerCall();
+    await theo.see("Leave Room");
+    await theo.endCall();
+    await theo.seeNoMore("Leave Room");
+    await mia.see("End Room?");
+  },
+};
+
 const matching: PhoneRoad = {
   name: "two strangers look for a teammate, and pay once they hear each other",
   walk: async (phones) => {
@@ -107,6 +123,7 @@ const matching: PhoneRoad = {
       for (const name of ["Start Room", "Find a Teammate", "Let's go!", "Any Game", "Buy"])
         await phone.press(name);
     for (const phone of [mia, theo]) await phone.untilAsked("PurchaseMatching");
+    if (theo.isRinging()) throw new Error("The iPhone rings for a teammate who is there already");
     await mia.press("Leave Room");
     await mia.see("Are you sure you want to leave this room?");
     await mia.press("Leave Room");
@@ -118,4 +135,4 @@ const matching: PhoneRoad = {
   },
 };
 
-export const phoneRoads = [tabs, friends, matching];
+export const phoneRoads = [tabs, friends, pocket, matching];

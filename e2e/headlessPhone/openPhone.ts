@@ -62,6 +62,12 @@ export const openPhone = (app: InstalledApp) => {
     /** Until the app has sent these words to the server. */
     untilAsked: (words: string) =>
       until(() => running.hasAsked(words), `does not ask the server for "${words}"`),
+    /** An iPhone's own call screen, which lies over any app. */
+    isRinging: () => running.isRinging(),
+    answerCall: () => until(() => running.pressCallButton("answered"), "has no call to answer"),
+    endCall: () => until(() => running.pressCallButton("ended"), "has no call to end"),
+    /** The app goes to the background. */
+    putAway: () => running.setAppState("background"),
     /** Closes the app and opens it again. */
     restart: () => {
       running.close();

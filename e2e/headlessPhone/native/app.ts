@@ -7,7 +7,6 @@ import { callApp } from "./reactNative";
 import { attempt, later } from "./tasks";
 import "./animations";
 import "./calls";
-import "./device";
 import "./network";
 import "./notifications";
 
@@ -33,6 +32,8 @@ answer("ExceptionsManager", {
     ),
 });
 
+export { isRinging, pressCallButton } from "./callScreen";
+export { setAppState } from "./device";
 export * from "./screen";
 
 export const open = () =>

@@ -1,5 +1,6 @@
 /** Pushes that reach the phone, and the notifications that the app shows. */
 import { answer, expoModules } from "./answers";
+import { receiveCall } from "./callScreen";
 import { emitExpo, makeId } from "./expo";
 import { outside } from "./outside";
 import { isAndroid } from "./screen";
@@ -28,8 +29,9 @@ expoModules.ExpoBackgroundNotificationTasksModule = {
   registerTaskAsync: async (name: string) => void (taskName = name),
 };
 
-/** A push of the server carries only data. iOS gives it to the background task alone. */
+/** A push of the server carries only data. iOS gives it to the background task alone, and shows calls itself. */
 const receive = (data: Record<string, string>) => {
+  if (!isAndroid && data.plio?.includes("PUSH_CONNECT_ROOM_SOCKET")) return receiveCall(data);
   const message = isAndroid
     ? {
         data: { dataString: data.body ?? null, ...data },
@@ -72,10 +74,6 @@ expoModules.ExpoPushTokenManager = {
 };
 expoModules.ExpoTaskManager = { EVENT_NAME: "TaskManager.executeTask" };
 
-// Calls that reach a phone while the app sleeps.
-expoModules.CallPushes = {
-  startObserving: () => later(() => emitExpo("CallPushes", "call", { name: "registered", data: makeId() })),
-};
 expoModules.AndroidCallKeep = {
   getDefaultRingtoneUri: async () => "content://settings/system/ringtone",
   setActivityOnLockScreen: async () => true,
