@@ -3,6 +3,9 @@ import type { FieldMergeFunction, Reference, TypePolicies } from "@apollo/client
 /** The newest first. */
 type MsgList = { nodes: readonly Reference[]; pageInfo: object };
 
+/** The cache is kept on the device: a list that is longer begins anew with the next page. */
+const LONGEST_JOINED = 200;
+
 /**
  * A fetched page takes no message away that came by itself meanwhile, nor the older ones before somebody's eyes, unless
  * there may be others in between.
@@ -20,7 +23,7 @@ const joinMsgs: FieldMergeFunction<MsgList> = (known, page, { args, readField })
   const older = nodes.slice(nodes.findLastIndex((msg) => orderOf(msg) >= orderOf(oldest)) + 1);
   const last = older.at(-1);
   const isWhole = last !== undefined && orderOf(last) === orderOf(oldest) - older.length;
-  return isWhole
+  return isWhole && nodes.length <= LONGEST_JOINED
     ? { ...known, nodes: [...newer, ...page.nodes, ...older] }
     : { ...page, nodes: [...newer, ...page.nodes] };
 };

@@ -52,6 +52,12 @@ describe("the newest messages, fetched anew,", () => {
     await fetchMsgs(numbered(14, 13, 12));
     expect(shown()).toEqual([14, 13, 12]);
   });
+
+  it("let go of the older ones where the list has grown long, or it would outgrow the device", async () => {
+    await fetchMsgs(numbered(...Array.from({ length: 201 }, (_, index) => 201 - index)));
+    await fetchMsgs(numbered(202, 201));
+    expect(shown()).toEqual([202, 201]);
+  });
 });
 
 describe("messages count as read", () => {
