@@ -142,6 +142,17 @@ describe("a device token that the server refuses", () => {
   });
 });
 
+it("a guest whom the server refuses is not asked for again", async () => {
+  const refuse = () => {
+    throw refusal("[halvo][VERIFY_ATTEMPTED_TOO_MANY_TIMES]", 429);
+  };
+  const { calls, pass, read, tasks } = await prepare({ ...makeAnswers(), [GUEST]: refuse });
+  const refused = expect(tasks.sendVerifyGuestPromise()).rejects.toThrow("Unable to verify guest");
+  await pass();
+  await refused;
+  expect([read().value, calls.length]).toEqual(["READY_FOR_VERIFY", 2]);
+});
+
 it("a guest keeps nothing of an address that was given up, and brings the link of the first start along", async () => {
   const { calls, pass, read, store, tasks } = await prepare();
   const request = tasks.requestCodePromise({ email: "ada@example.org" });

@@ -153,12 +153,8 @@ const verifyingGuest = authSetup.createStateConfig({
     input: ({ context }) => context,
     onDone: takeToken,
     onError: [
-      {
-        guard: { type: "isUnanswered", params: readFailure },
-        actions: keepCodeFailure,
-        target: "READY_FOR_VERIFY",
-      },
-      { actions: "logError", target: "VERIFYING_GUEST_FAILED" },
+      { guard: isDeviceTokenRefused, actions: "logError", target: "VERIFYING_GUEST_FAILED" },
+      { actions: keepCodeFailure, target: "READY_FOR_VERIFY" },
     ],
   },
 });

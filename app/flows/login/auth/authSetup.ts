@@ -9,7 +9,6 @@ import { getUserIdOfToken, isValidToken } from "../userToken";
 import * as client from "./authClient";
 import type { AuthContext, AuthEvent, AuthTokens } from "./authContext";
 import * as steps from "./authSteps";
-import { isUnanswered } from "./failureReason";
 
 type WithContext = { input: AuthContext };
 
@@ -73,7 +72,6 @@ export const authSetup = setup({
     isDeviceToken: (_, { deviceToken }: AuthTokens) => Boolean(deviceToken),
     isDeviceTokenRefused: (_, { err }: Failure) => client.getReason(err) === "DEVICE_TOKEN_INVALID",
     isAlreadyLinked: (_, { err }: Failure) => client.getReason(err) === "LINKING_EMAIL_EMAIL_ALREADY_LINKED",
-    isUnanswered: (_, { err }: Failure) => isUnanswered(client.getReason(err)),
     isValidToken: (_, { token }: Token) => isValidToken(token),
     isStoreInactive: () => getState().appUser.loginStatus === "INACTIVE_DEVICE",
   },
