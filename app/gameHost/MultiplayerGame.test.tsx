@@ -5,6 +5,7 @@ import { Text } from "react-native";
 import { Provider as StoreProvider } from "react-redux";
 import { legacy_createStore } from "redux";
 import { alertsAtom } from "@/alerts/alertsAtom";
+import { appStateAtom } from "@/atoms/appStateAtom";
 import { store as atoms } from "@/atoms/atomStore";
 import { setClipboardText } from "@/platform/clipboard";
 import type { EmbeddedWebViewProps } from "@/platform/embeddedWebView.types";
@@ -195,6 +196,20 @@ it.each<[string, (time: number) => unknown]>([
   expect(alerts()).toEqual(["The game is not loading. You can play another game instead 😄"]);
   await pass(5000);
   expect(pages).toHaveLength(6);
+});
+
+it("gives no page up that rests because the phone is in a pocket", async () => {
+  render(host());
+  const setAppState = (state: "active" | "background") => act(async () => atoms.set(appStateAtom, state));
+  await setAppState("background");
+  for (let minute = 0; minute < 30; minute++) await pass(60_000);
+  await setAppState("active");
+  await pass(19_000);
+  await play();
+  await setAppState("background");
+  await setAppState("active");
+  await pass(60_000);
+  expect([pages.length, alerts()]).toEqual([1, []]);
 });
 
 it("tries a page that was given up anew when the game starts again or the network is back, and no other", async () => {

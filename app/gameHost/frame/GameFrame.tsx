@@ -1,5 +1,7 @@
 /** Shows the page of a game and carries texts both ways. What they say is not its affair. */
+import { useAtomValue } from "jotai";
 import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef, useState, type Ref } from "react";
+import { appStateAtom } from "@/atoms/appStateAtom";
 import { EmbeddedWebView } from "@/platform/EmbeddedWebView";
 import type { EmbeddedPage, EmbeddedWebViewProps } from "@/platform/embeddedWebView.types";
 import type { GameLog } from "../useGameLogger";
@@ -42,12 +44,17 @@ const useAttempts = (url: string | null | undefined, log: GameLog, info: object,
   const errors = useRef(0);
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
   const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const heardAttempt = useRef<number>(undefined);
+  const isInBackground = useAtomValue(appStateAtom) === "background";
   useEffect(() => {
     const waiting = timers.current;
     return () => waiting.forEach(clearTimeout);
   }, []);
 
-  const hearWord = () => clearTimeout(silence.current);
+  const hearWord = () => {
+    heardAttempt.current = attempt;
+    clearTimeout(silence.current);
+  };
   const fail = (nativeEvent: unknown) => {
     hearWord();
     log("error", { msg: "GAME_WEB_VIEW_ERR", info: { nativeEvent, ...info } });
@@ -67,10 +74,11 @@ const useAttempts = (url: string | null | undefined, log: GameLog, info: object,
 
   const failSilently = useEffectEvent(() => fail({ description: "The page says nothing" }));
   useEffect(() => {
-    if (!url) return;
+    // Phones let a page rest that nobody sees.
+    if (!url || isInBackground || heardAttempt.current === attempt) return;
     silence.current = setTimeout(() => failSilently(), FIRST_SILENCE * 2 ** errors.current);
     return () => clearTimeout(silence.current);
-  }, [attempt, url]);
+  }, [attempt, url, isInBackground]);
   return { attempt, isGivenUp, fail, hearWord, startAgain };
 };
 
