@@ -12,7 +12,10 @@ export const fetchInTime = async <Answer>(
     return await read(await fetch(address, { ...options, signal: abort.signal }));
   } catch (err) {
     if (abort.signal.aborted) throw { msg: "REQUEST_TIMED_OUT" };
-    throw err;
+    // What came and cannot be read is no fault of the line.
+    if (err instanceof SyntaxError) throw err;
+    // Every browser and phone has an error of its own for a lost line.
+    throw new TypeError("Network request failed", { cause: err });
   } finally {
     clearTimeout(timer);
   }

@@ -203,6 +203,16 @@ describe("restApi", () => {
     });
   });
 
+  it("fails alike in browsers and on phones when the line is lost", async () => {
+    for (const lost of [
+      new TypeError("Failed to fetch"),
+      new Error("fetch failed: Unable to resolve host"),
+    ]) {
+      fetchMock.mockRejectedValueOnce(lost);
+      await expect(restApi("/x")).rejects.toEqual(new TypeError("Network request failed"));
+    }
+  });
+
   it("ends after 30 s without an answer", async () => {
     jest.useFakeTimers();
     fetchMock.mockImplementation(
