@@ -4,16 +4,24 @@ import type { Phone } from "./headlessPhone/openPhone";
 export type TwoPhones = { mia: Phone; theo: Phone };
 export type PhoneRoad = { name: string; walk: (phones: TwoPhones) => Promise<void> };
 
-const enterAsGuest = async (phone: Phone, name: string) => {
+const tellAge = async (phone: Phone) => {
   await phone.press("Start Playing!");
   await phone.type("23", "Enter your age");
   await phone.press("Continue");
+};
+
+const introduceOneself = async (phone: Phone, name: string) => {
   await phone.type(name, "Enter your first name...");
   await phone.press("Next");
   await phone.see("Choose an avatar to start with");
   await phone.press("Next");
   await phone.press("Allow Notifications");
   await phone.see("Find a Teammate");
+};
+
+const enterAsGuest = async (phone: Phone, name: string) => {
+  await tellAge(phone);
+  await introduceOneself(phone, name);
 };
 
 const enterBoth = ({ mia, theo }: TwoPhones) =>
@@ -76,6 +84,22 @@ const tabs: PhoneRoad = {
   },
 };
 
+const lostLine: PhoneRoad = {
+  name: "who has no line at first is told so, and gets in later",
+  walk: async ({ mia, theo }) => {
+    const enterLate = async (phone: Phone) => {
+      phone.setOnline(false);
+      await tellAge(phone);
+      await phone.see("Oops!");
+      phone.setOnline(true);
+      await phone.press("Try Again");
+      await phone.press("Start Playing!");
+      await introduceOneself(phone, "Mia");
+    };
+    await Promise.all([enterLate(mia), enterLate(theo)]);
+  },
+};
+
 const friends: PhoneRoad = {
   name: "two friends write to each other, and each rings the other",
   walk: async (phones) => {
@@ -88,6 +112,10 @@ const friends: PhoneRoad = {
     await mia.press("Start Voice Chat");
     await theo.press("Answer");
     await theo.see("Leave Room");
+    for (const phone of [mia, theo]) {
+      await phone.press("People and settings");
+      await phone.see("Unlock Room?");
+    }
     await endCall(mia, theo);
 
     await theo.press("Mia");
@@ -135,4 +163,4 @@ const matching: PhoneRoad = {
   },
 };
 
-export const phoneRoads = [tabs, friends, pocket, matching];
+export const phoneRoads = [tabs, lostLine, friends, pocket, matching];

@@ -68,6 +68,8 @@ export const openPhone = (app: InstalledApp) => {
     endCall: () => until(() => running.pressCallButton("ended"), "has no call to end"),
     /** The app goes to the background. */
     putAway: () => running.setAppState("background"),
+    /** Whether the phone has a line to anywhere, until the app starts again. */
+    setOnline: (isOnline: boolean) => running.setOnline(isOnline),
     /** Closes the app and opens it again. */
     restart: () => {
       running.close();

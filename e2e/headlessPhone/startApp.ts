@@ -16,7 +16,7 @@ const startEngine = (scripts: Script[], outside: Outside) => {
 
 export const startApp = (app: InstalledApp, kept: Outside["kept"], fail: Outside["fail"]) => {
   const { platform, manifest, natives, scripts } = app;
-  const network = openNetwork(app.port);
+  const network = openNetwork(app.port, fail);
   const start = performance.now();
   let isOpen = true;
   const whileOpen = (task: () => void) => () => void (isOpen && task());
@@ -37,6 +37,7 @@ export const startApp = (app: InstalledApp, kept: Outside["kept"], fail: Outside
     fail,
     handedOver: new WeakMap(),
     engines: {},
+    animated: new Map(),
     lines,
   };
   startEngine(scripts.ui, outside);
@@ -45,6 +46,7 @@ export const startApp = (app: InstalledApp, kept: Outside["kept"], fail: Outside
   return {
     ...phone,
     hasAsked: network.hasAsked,
+    setOnline: network.setOnline,
     close: () => {
       isOpen = false;
       network.close();

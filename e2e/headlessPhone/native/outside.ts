@@ -57,6 +57,8 @@ export type Outside = {
   /** What worklets take from one engine to the other. */
   handedOver: WeakMap<object, unknown>;
   engines: { app?: Engine; ui?: Engine };
+  /** What animations have made of the views' own props, by tag. */
+  animated: Map<number, Record<string, unknown>>;
   /** Calls between phones: who is reached under which address. */
   lines: Map<string, unknown>;
 };

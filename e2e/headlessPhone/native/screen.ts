@@ -102,8 +102,10 @@ Object.assign(globalThis, {
   },
 });
 
-const isShown = ({ props }: Node) =>
-  props.display !== "none" && props.opacity !== 0 && props.activityState !== 0;
+const isShown = ({ props, family }: Node) => {
+  const { display, opacity, activityState }: Props = { ...props, ...outside.animated.get(family.tag) };
+  return display !== "none" && opacity !== 0 && activityState !== 0;
+};
 const isField = ({ name }: Node) => name.includes("TextInput");
 const textOf = ({ props, children }: Node): string => props.text ?? children.map(textOf).join("");
 const textsIn = (nodes: Node[]): string[] =>
