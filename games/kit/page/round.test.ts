@@ -111,8 +111,10 @@ it("repeats the moves of a lost line before it makes new ones, or the server wou
   post({ type: "DISCONNECTED" });
   post({ type: "READY_TO_REQUEST_STATE_SYNC" });
   listenForMoves();
+  // Somebody else's move may come before the answer.
+  post([{ ...sync, table: undefined, number: 3 }]);
   cake.move(35);
-  post([{ ...sync, number: 2 }]);
+  post([{ ...sync, number: 4 }]);
   expect(listenForMoves()).toMatchObject([{ number: 1, move: 30 }]);
 });
 

@@ -98,6 +98,8 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
   };
 
   const receive = (message: ServerMessage<State>) => {
+    // Without the answer to its question the page does not know which moves a lost line has swallowed.
+    if (isAppWaiting && !message.table) return;
     const isNew = message.round !== latest.round;
     const hasGap = message.number !== (latest.number ?? 0) + 1;
     if (message.table) {
