@@ -103,22 +103,22 @@ export const findRingingRoom = ({ parts, me }: Context, other: User): Room | und
   return isOpen && parts.rooms.getStays(room.id).some(isRungByOther) ? room : undefined;
 };
 
-/** Their phone shows one call at a time. */
-const isRungElsewhere = ({ parts: { rooms } }: Context, other: User, room?: Room) =>
+/** Their phone shows one call at a time. The caller's own gives way: it is the same one, or is left for the new one. */
+const isRungElsewhere = ({ parts: { rooms }, me }: Context, other: User) =>
   rooms
     .getStaysOf(other.id)
-    .some((stay) => isRung(stay) && stay.roomId !== room?.id && !rooms.find(stay.roomId)?.endedAt);
+    .filter(isRung)
+    .some(({ roomId }) => !rooms.find(roomId)?.endedAt && rooms.getCurrent(me.id)?.id !== roomId);
 
 export const checkCanRing = (
   context: Context,
   other: User,
   operation: "USER_CREATE_ROOM" | "USER_ADD_USER_TO_ROOM",
-  room?: Room,
 ) => {
   const { parts } = context;
   const status: string = parts.presence.getStatus(other.id);
   const info = findDeviceUserInfo(parts, other.id, other.activeDeviceId);
-  if (status === "ROOM" || status === "MATCHING_IN_PROGRESS" || isRungElsewhere(context, other, room))
+  if (status === "ROOM" || status === "MATCHING_IN_PROGRESS" || isRungElsewhere(context, other))
     throw new Refusal(`${operation}_INVALID_RECEIVER_STATUS`);
   const isGone = status === "OFFLINE" || status === "INACTIVE";
   // The push service reaches a phone whose app is closed.

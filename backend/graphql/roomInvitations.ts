@@ -59,7 +59,7 @@ export const roomInvitations: Resolvers[string] = {
       if (context.parts.rooms.isFull(room.id)) throw new Refusal("USER_ADD_USER_TO_ROOM_TOO_MANY_USERS");
       if (context.parts.rooms.hasBlocked(room.id, other.id))
         throw new Refusal("USER_ADD_USER_TO_ROOM_INVALID_RECEIVER_STATUS");
-      checkCanRing(context, other, "USER_ADD_USER_TO_ROOM", room);
+      checkCanRing(context, other, "USER_ADD_USER_TO_ROOM");
       await ring(context, room, other, pGroupId);
     },
   ),

@@ -126,6 +126,11 @@ it("rings nobody whom somebody else is ringing", async () => {
   expect(typeof (await call(cleo, bo))).toBe("object");
 });
 
+it("rings a friend again for somebody whose app was closed during the first call", async () => {
+  await call(ada, bo);
+  expect(typeof (await call(ada, bo))).toBe("object");
+});
+
 it("counts a room for two people once both have been in it, not when one declined the call", async () => {
   const countRooms = async () =>
     (await ask(ada, "{ currentUserCountAlltimeConnectedRooms { friendRoomCount } }"))
