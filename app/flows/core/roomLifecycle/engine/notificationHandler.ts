@@ -100,8 +100,8 @@ export const notificationHandler: NotificationHandler = {
     const source = "MICROPHONE_FAILED";
     dispatch(request("room/endRoom", { sessionEndedMsg: "UNEXPECTED", source }));
   },
-  handleRoomSocketDisconnected: (hasRoommates) => {
-    if (hasRoommates) roomSounds.startReconnectingLoop();
+  handleRoomSocketDisconnected: (hadLinks) => {
+    if (hadLinks) roomSounds.startReconnectingLoop();
   },
 
   handleLockStatusChange: (_roomId, lockStatus, updatedBy) => {

@@ -1,0 +1,50 @@
+import { giveUpSearch } from "@/flows/core/matching/requestQuickMatch";
+import { announceRoom, engine, settle, startRooms } from "@/flows/core/roomLifecycle/testing/startRooms";
+import { dispatch, request } from "@/requests/request";
+import { handlePushNotification, saveProcessedNotificationIds } from "../handlePushNotification";
+
+jest.mock("@/updates/otaUpdate", () => ({ otaUpdateController: {} }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const search = async () => {
+  dispatch(request("quickMatch/request", { userJourney: [], gameIds: [4], purchaseType: null }));
+  await settle();
+};
+const findTeammate = async (roomId: number) => {
+  const payload = announceRoom(roomId, {
+    roomType: "MATCHING",
+    addedByUserId: null,
+    createdAt: new Date().toISOString(),
+  });
+  const plio = JSON.stringify([{ pushActionName: "PUSH_CONNECT_ROOM_SOCKET", payload }]);
+  const notification = { pushId: String(roomId), plio };
+  dispatch(
+    request("HANDLE_PUSH_NOTIFICATION", { notification, channel: "FIREBASE", appState: "FOREGROUND" }),
+  );
+  await settle();
+};
+
+test("who has given up meets nobody whom the server had found by then, but may search again", async () => {
+  let answer = () => {};
+  const { asked, leave } = startRooms(
+    { queueMatching: () => new Promise<void>((resolve) => (answer = resolve)) },
+    (state) => {
+      state.isStateRehydrated = true;
+    },
+    [handlePushNotification, saveProcessedNotificationIds],
+  );
+  await search();
+  giveUpSearch();
+  await findTeammate(8);
+  expect(engine.getUserRoomState()).toBe("LOBBY");
+  expect(asked).toContain("currentUserUpdateUserLeaveRoom");
+
+  answer();
+  await settle();
+  await search();
+  await findTeammate(9);
+  expect(engine.getRoomInfo().roomId).toBe(9);
+  await leave();
+});
