@@ -50,6 +50,18 @@ test("a goodbye that cannot be sent is tried six times, and holds nobody back", 
   expect(event.info).toMatchObject({ socketMsgSuccess: false, retryCount: 6 });
 });
 
+test("who leaves without a line is out of the room for the others, too, once it is back", async () => {
+  const { server, asked, leave } = await enter();
+  const goodbyes = () => asked.filter((call) => call === "currentUserUpdateUserLeaveRoom").length;
+  server.currentUserUpdateUserLeaveRoom = () => Promise.reject(new Error("the line broke"));
+  await leave();
+  await settle(3000);
+  expect(goodbyes()).toBe(2);
+  server.currentUserUpdateUserLeaveRoom = () => ({});
+  await settle(60_000);
+  expect(goodbyes()).toBe(3);
+});
+
 test("the next room, whose card is open already, is not forgotten with this one", async () => {
   const { leave, store } = await enter();
   const joinRoom = { linkKey: "next-room", source: "TEST" };

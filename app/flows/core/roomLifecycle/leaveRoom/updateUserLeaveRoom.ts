@@ -1,24 +1,50 @@
+import { delay, put, select, spawn } from "redux-saga/effects";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { CurrentUserUpdateUserLeaveRoomDocument } from "@/graphql/documents.generated";
-import type { CompletedAction } from "@/store/duck";
+import { request } from "@/requests/request";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import type { CompletedAction, Saga } from "@/store/duck";
+import type { State } from "@/store/initialState";
 
 const actionRootName = "UPDATE_USER_LEAVE_ROOM";
 
 let unheardRoomId: number | null = null;
+let leftAt = 0;
 
 /** The room that the user has left without an answer so far: the server may still count them in. */
 export const getUnheardRoomId = () => unheardRoomId;
+
+const AGAIN_AFTER = 3000;
+/** By then the server has noticed by itself. */
+const GIVEN_UP_AFTER = 60_000;
+
+/** Until the server has heard it, friends see the user in the room, and cannot ring. */
+function* sayAgain(roomId: number): Saga {
+  yield delay(AGAIN_AFTER);
+  const { appUser }: State = yield select();
+  // On the way into the next room it is said before anything else.
+  const isOutside = getPeerConnectionManager().getUserRoomState() === "LOBBY";
+  const isWaiting = unheardRoomId === roomId && Date.now() - leftAt < GIVEN_UP_AFTER;
+  if (isOutside && isWaiting && appUser.loginStatus === "LOGGED_IN")
+    yield put(request("UPDATE_USER_LEAVE_ROOM", { roomId }));
+}
 
 /** Gives the user's place in the room back, also where the room's own line never opened. */
 export const updateUserLeaveRoom = gqlSagaAction({
   actionRootName,
   gqlQuery: CurrentUserUpdateUserLeaveRoomDocument,
   constructApiPayload: ({ roomId }) => {
+    if (unheardRoomId !== roomId) leftAt = Date.now();
     unheardRoomId = roomId;
     return { roomId };
   },
   normalizeResponse: (_, { roomId }): CompletedAction => {
     if (unheardRoomId === roomId) unheardRoomId = null;
     return { type: actionRootName, status: "COMPLETED" };
+  },
+  options: {
+    *onErr({ roomId }) {
+      yield spawn(sayAgain, roomId);
+    },
   },
 });
