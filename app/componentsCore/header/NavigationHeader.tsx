@@ -12,6 +12,7 @@ import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { TouchableOpacity } from "@/components/touch/touchables";
 import { CoreNavIcon } from "@/components/icons/CoreNavIcon";
 import { CoreInput } from "../inputs/CoreInput";
+import { HeaderTitle } from "./HeaderTitle";
 import { CoreBlurredBackground } from "../popUp/CoreBlurredBackground";
 import { platform } from "@/platform/platform";
 import { msg, staticTr, t } from "@/translation/tr";
@@ -112,15 +113,7 @@ export const NavigationHeader = ({
         <View style={styles.ownTitle}>{headerTitle({ children: "" })}</View>
       ) : (
         <View style={styles.title}>
-          <PlioText
-            type="subheadingBold"
-            colorType="light"
-            align="center"
-            numberOfLines={1}
-            adjustsFontSizeToFit
-          >
-            {headerTitle as string | undefined}
-          </PlioText>
+          <HeaderTitle title={headerTitle as string | undefined} />
         </View>
       )}
       <View style={styles.rightButton}>{renderButton(options.headerRight)}</View>

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View, type LayoutChangeEvent } from "react-native";
-import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
+import { HeaderTitle } from "@/componentsCore/header/HeaderTitle";
 import { contentHeight, headerHeight } from "@/components/tokens/headerSizes";
 import { staticTr, t } from "@/translation/tr";
 
@@ -30,19 +30,7 @@ export const PickerScreenHeader = ({ onSave, onCancel, saveDisabled, title }: Pi
         <View onLayout={widen} style={[styles.left, side]}>
           <CoreButtonBadge variant="danger" label={staticTr(t("Cancel"))} onPress={onCancel} />
         </View>
-        <View style={styles.middle}>
-          {title ? (
-            <PlioText
-              type="subheadingBold"
-              colorType="light"
-              align="center"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-            >
-              {title}
-            </PlioText>
-          ) : null}
-        </View>
+        <View style={styles.middle}>{title ? <HeaderTitle title={title} /> : null}</View>
         <View onLayout={widen} style={[styles.right, side]}>
           <CoreButtonBadge
             variant="cta"

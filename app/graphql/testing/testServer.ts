@@ -91,3 +91,17 @@ export const startTestServer = (fields: Fields = {}) => {
   });
   return server;
 };
+
+/** The next answer is made at once, and arrives when the function that this gives is called. */
+export const holdNextAnswer = () => {
+  const fetched = jest.mocked(globalThis.fetch);
+  const answer = fetched.getMockImplementation()!;
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  fetched.mockImplementationOnce(async (...request) => {
+    const held = await answer(...request);
+    await released;
+    return held;
+  });
+  return release;
+};

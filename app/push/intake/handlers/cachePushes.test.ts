@@ -11,7 +11,7 @@ import {
   RoomHistoryListDocument,
 } from "@/graphql/documents.generated";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import { startTestServer } from "@/graphql/testing/testServer";
+import { holdNextAnswer, startTestServer } from "@/graphql/testing/testServer";
 import { handlePushNotification, saveProcessedNotificationIds } from "../handlePushNotification";
 
 jest.mock("@/updates/otaUpdate", () => ({ otaUpdateController: {} }));
@@ -140,13 +140,7 @@ describe("a message", () => {
   });
 
   test("outlives an answer that was on its way when it came", async () => {
-    const answer = jest.mocked(globalThis.fetch).getMockImplementation()!;
-    let release = () => {};
-    jest.mocked(globalThis.fetch).mockImplementationOnce(async (...request) => {
-      const old = await answer(...request);
-      await new Promise<void>((resolve) => (release = resolve));
-      return old;
-    });
+    const release = holdNextAnswer();
     useFriendsAndGroupsQuery.refetch({});
     await send("PUSH_NEW_GROUP_MSG", push(5));
     server.fields.currentUserGroups = { nodes: [{ id: 70, unseenMsgsCount: 5, groupMsgs: page([5]) }] };

@@ -5,6 +5,7 @@ import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { client } from "@/graphql/client";
 import { GroupWithPaginatedMsgsDocument } from "@/graphql/documents.generated";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { holdNextAnswer } from "@/graphql/testing/testServer";
 import { pass } from "@/navigation/testing/openRoute";
 import { useGroupQuery } from "../../useGroupQuery";
 import { useGroupWithPaginatedMsgsQuery } from "../../useGroupWithPaginatedMsgsQuery";
@@ -95,13 +96,7 @@ describe("messages count as read", () => {
       group: Object.assign(group, { unseenMsgsCount: 0 }),
     });
     await open(GROUP);
-    const answer = jest.mocked(globalThis.fetch).getMockImplementation()!;
-    let release = () => {};
-    jest.mocked(globalThis.fetch).mockImplementationOnce(async (...request) => {
-      const old = await answer(...request);
-      await new Promise<void>((resolve) => (release = resolve));
-      return old;
-    });
+    const release = holdNextAnswer();
     useFriendsAndGroupsQuery.refetch({});
     await layOut();
     release();
