@@ -11,10 +11,13 @@ describe.each(translatedLanguages)("$iso6391code", (language) => {
   const { iso6391code: code, plurals } = language;
   const entries = readTranslations(code);
 
-  test("says all of its texts, each with its places and cases; if one is missing, run `npm run catalog`", () => {
+  // What a language that waits does not say yet stands there in English.
+  const untranslated = language.active ? "is not translated: run `npm run catalog`, then write it" : null;
+
+  test("says its texts with all their places and cases, and every text if people can choose it", () => {
     const faults = getIdsToWrite(language, { marked, all: ids }).flatMap((id) => {
       const entry = entries.get(id);
-      const fault = entry?.text ? findFault(id, entry, plurals) : "is not translated";
+      const fault = entry?.text ? findFault(id, entry, plurals) : untranslated;
       return fault ? [`"${id}" ${fault}`] : [];
     });
     expect(faults).toEqual([]);
