@@ -2,6 +2,8 @@
  * Tells the native projects where updates come from and whose signature they must carry. Both are settings of the
  * build, UPDATES_URL and UPDATES_CERTIFICATE (a path in the project); without them the app takes no updates.
  */
+const { version } = require("../package.json");
+
 module.exports = (config) => {
   const { UPDATES_URL: url, UPDATES_CERTIFICATE: codeSigningCertificate } = process.env;
   if (url && !codeSigningCertificate)
@@ -9,5 +11,7 @@ module.exports = (config) => {
   const updates = url
     ? { url, codeSigningCertificate, codeSigningMetadata: { keyid: "main", alg: "rsa-v1_5-sha256" } }
     : { enabled: false };
-  return { ...config, updates: { ...updates, checkAutomatically: "NEVER" } };
+  // An update goes to every build that differs in the last number only.
+  const runtimeVersion = version.replace(/\d+$/, "x");
+  return { ...config, runtimeVersion, updates: { ...updates, checkAutomatically: "NEVER" } };
 };

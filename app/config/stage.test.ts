@@ -1,6 +1,5 @@
 import type { BuildConfig } from "@/platform/buildConfig";
-import appManifest from "../../app.json";
-import { version as packageVersion } from "../../package.json";
+import withNativeUpdates from "../../scripts/nativeUpdates";
 import type * as MissingSettings from "./missingSettings";
 import type * as Stage from "./stage";
 
@@ -49,9 +48,8 @@ test("a build without addresses knows what it lacks", () => {
   ]);
 });
 
-test("the versions of the build agree", () => {
-  const { getRuntimeVersion, version } = readStage({});
-  expect(version).toBe(packageVersion);
-  expect(getRuntimeVersion()).toBe("4.55.x");
-  expect(appManifest.expo.runtimeVersion).toBe(getRuntimeVersion());
+test("builds take the updates that the app asks for", () => {
+  const { getRuntimeVersion } = readStage({});
+  expect(getRuntimeVersion()).toMatch(/^\d+\.\d+\.x$/);
+  expect(withNativeUpdates({}).runtimeVersion).toBe(getRuntimeVersion());
 });

@@ -1,5 +1,6 @@
 /** Which backend and which kind of release this build is, fixed when it was made. */
 import { buildConfig } from "@/platform/buildConfig";
+import { version } from "../../package.json";
 
 const APP_STAGES = ["ALPHA", "BETA", "LIVE"] as const;
 const API_STAGES = ["launchpad", "production"] as const;
@@ -12,7 +13,8 @@ export const WENDLE_CONFIG: Readonly<{ APP_STAGE: AppStage; API_STAGE: ApiStage 
   API_STAGE: API_STAGES.find((stage) => stage === buildConfig.API_STAGE) ?? "production",
 });
 
-export const version = "4.55.1";
+/** Stands in package.json alone; BUILDING.md says when it is raised. */
+export { version };
 export const wendleVersion = version;
 
 /** Updates over the air go to every build that differs in the last number only. */

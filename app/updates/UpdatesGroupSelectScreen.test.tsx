@@ -4,6 +4,7 @@ import type { PrimitiveAtom } from "jotai";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { store } from "@/atoms/atomStore";
+import { getRuntimeVersion } from "@/config/stage";
 import { otaForceUpdateErrorAtom, otaUpdateController } from "./otaUpdate";
 import { UpdatesGroupSelectScreen } from "./UpdatesGroupSelectScreen";
 
@@ -50,7 +51,7 @@ it("moves the phone to a group and back, and each failure can be tried again", a
   expect(alerts()).toEqual(["Update is not new", "Update is not new"]);
 
   await press("Switch to main beta release");
-  expect(forceUpdate).toHaveBeenLastCalledWith("4.55.x");
+  expect(forceUpdate).toHaveBeenLastCalledWith(getRuntimeVersion());
   expect(forceUpdate).toHaveBeenCalledTimes(3);
   await expect(keyValueStorage.getItem("updateGroup")).resolves.toBe('""');
   screen.getByText("Current update-group: none");

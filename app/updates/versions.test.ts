@@ -8,6 +8,7 @@ import { getVersionNameFromManifest } from "./versionName";
 
 jest.mock("@/config/stage", () => ({
   ...jest.requireActual("@/config/stage"),
+  version: "4.55.1",
   WENDLE_CONFIG: { APP_STAGE: "BETA" },
 }));
 

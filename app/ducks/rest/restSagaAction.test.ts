@@ -5,6 +5,7 @@ import { takeLatest } from "../effects/takeLatest";
 import { fromFeatures } from "@/api/fromFeatures";
 import { runDucks } from "../testing/runDucks";
 import { restApi } from "@/api/restApi";
+import { wendleVersion } from "@/config/stage";
 import { restSagaAction } from "./restSagaAction";
 
 jest.mock("@/config/stage", () => ({
@@ -60,7 +61,7 @@ it("sends the request with its token and publishes the answer", async () => {
     "POST",
     '{"id":7}',
   ]);
-  expect(request.headers).toMatchObject({ Authorization: "Bearer user", "X-Client-Version": "4.55.1" });
+  expect(request.headers).toMatchObject({ Authorization: "Bearer user", "X-Client-Version": wendleVersion });
   expect(steps()).toEqual(["ask RUN", "ask STARTED", "ask COMPLETED", "status/hideMaintenance"]);
   expect(actions[2]).toMatchObject({ name: "Ada" });
   expect(onSuccess).toHaveBeenCalledWith({ id: 7 });

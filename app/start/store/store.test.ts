@@ -1,9 +1,11 @@
+import { wendleVersion } from "@/config/stage";
 import type * as PlainDuckModule from "@/ducks/plainDuck";
 import { makeMemoryStorage } from "@/platform/memoryStorage";
 import type { PhoneStorage } from "@/platform/storage.types";
 import type * as OrderedMapModule from "@/utils/OrderedMap";
 import type * as CoreDucksModule from "./coreDucks";
 import type { State } from "@/store/initialState";
+import { getVersionInt } from "./persistedKeys";
 import type * as StoreModule from "./store";
 
 let mockPlain: PhoneStorage;
@@ -106,6 +108,7 @@ it("takes the five secrets of an earlier version out of the plain record", async
 });
 
 describe("after an update of the app", () => {
+  const current = getVersionInt(wendleVersion);
   const keep = (version: number, slices: Record<string, unknown>) => {
     const all = { ...slices, _persist: { version, rehydrated: true } };
     const texts = Object.entries(all).map(([key, slice]) => [key, JSON.stringify(slice)]);
@@ -114,8 +117,12 @@ describe("after an update of the app", () => {
   const slices = { permissions: { micPromptShown: true }, onboarding: { allowFriendBoost: "ON" } };
 
   it.each([
-    ["the values made for it", 45500, { ...slices, persistedAcrossUpdates: { quickMatchGameIds: [4] } }],
-    ["those of the slice's old name", 45400, { ...slices, auth: { quickMatchGameIds: [4] } }],
+    [
+      "the values made for it",
+      current - 1,
+      { ...slices, persistedAcrossUpdates: { quickMatchGameIds: [4] } },
+    ],
+    ["those of the slice's old name", current - 101, { ...slices, auth: { quickMatchGameIds: [4] } }],
   ])("only %s survive", async (_, version, stored) => {
     await keep(version, stored);
     const { store, writeAll } = await launch();
@@ -126,11 +133,11 @@ describe("after an update of the app", () => {
       "UNDETERMINED",
     ]);
     await writeAll();
-    expect((await readPlain())._persist.version).toBe(45501);
+    expect((await readPlain())._persist.version).toBe(current);
   });
 
   it("everything survives a start of the same version", async () => {
-    await keep(45501, slices);
+    await keep(current, slices);
     expect((await launch()).store.getState()).toMatchObject(slices);
   });
 });

@@ -1,5 +1,6 @@
 import { applyMiddleware, createStore } from "redux";
 import createSagaMiddleware from "redux-saga";
+import { wendleVersion } from "@/config/stage";
 import { initialState } from "@/store/initialState";
 import { waitForArrival } from "@/logging/arrivals";
 import type { LogAnythingAction, LogCategory } from "@/logging/logAnything";
@@ -44,7 +45,7 @@ it("sends each record at once, framed with where it comes from", () => {
   expect(first?.headers).not.toHaveProperty("Authorization");
   expect(first?.body).toEqual({
     clientOccurredAt: expect.stringMatching(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/),
-    clientVersion: "4.55.1",
+    clientVersion: wendleVersion,
     clientLanguage: null,
     deviceId: expect.stringMatching(/^PLIO-ANDROID-/),
     level: 30,

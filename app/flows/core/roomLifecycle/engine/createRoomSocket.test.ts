@@ -3,6 +3,7 @@ import { WENDLE_CONFIG } from "@/config/stage";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import type { State } from "@/store/initialState";
 import { store } from "@/atoms/atomStore";
+import { wendleVersion } from "@/config/stage";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { sendUserRoomEvent } from "@/roomEngine/facade/userRoomEvents";
 import { pendingRoomLockStatusAtom, roomSocketConnectionStatusAtom } from "@/roomEngine/readModel/room";
@@ -59,7 +60,7 @@ test("the socket says how the user came, and keeps to it when it comes back", ()
   expect(store.get(roomSocketConnectionStatusAtom)).toBe("RECONNECTING");
   jest.advanceTimersByTime(1500);
   for (const { url: connected } of FakeWebSocket.made)
-    expect(connected).toBe(`${url}&isAccepted=0&appState=active&clientVersion=4.55.1`);
+    expect(connected).toBe(`${url}&isAccepted=0&appState=active&clientVersion=${wendleVersion}`);
   const events = jest.mocked(sendUserRoomEvent).mock.calls.map(([{ type }]) => type);
   expect(events).toEqual(["onRoomSocketConnected", "onRoomSocketReconnecting"]);
 });
