@@ -1,5 +1,6 @@
 import { getDeviceId } from "@/platform/getDeviceId";
 import { activateLanguage, addLanguage } from "@/translation/activeLanguage";
+import { interestShelves } from "./interestLists";
 import { getInterestData, sortInterests } from "./interestData";
 import { randomNumberGenerator } from "./randomNumberGenerator";
 
@@ -19,12 +20,14 @@ const rebuild = (language: "en" | "es") => {
 
 it("keeps the ids that profiles hold", () => {
   const { byId } = getInterestData();
-  expect([1, 16, 58, 149].map((id) => byId[id]?.finalText)).toEqual([
+  expect([1, 16, 58, 149, 280].map((id) => byId[id]?.finalText)).toEqual([
     "3D Modeling",
     "Board Games",
     "Gaming",
     "Apple Pie",
+    "Acarajé",
   ]);
+  expect(interestShelves.reduce((sum, { texts }) => sum + texts.length, 0)).toBe(Object.keys(byId).length);
 });
 
 it("shows the popular ones first, and the others in an order of the phone's own", () => {

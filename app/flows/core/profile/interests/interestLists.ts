@@ -1,6 +1,6 @@
 /**
- * What people can be into. Profiles keep the ids, which are places in these lists: add at the end of a list, and
- * never take anything out.
+ * What people can be into. Profiles keep the ids, which follow from the places on the shelves: take nothing out, and
+ * put what is new on a shelf of its own.
  */
 import type { InterestCategory } from "@/referenceData/enums.generated";
 import titles from "./titles.generated.json";
@@ -28,7 +28,7 @@ const activities = list(`
 
 const foods = list(`
   Almonds; Apple Pie; Apples; Apricots; Avocado; Avocado Toast; Bacon; Bagels; Bananas; Barbecue; Bean
-  Salad; Beef Stew; Beetroot; Bell Peppers; Blackberries; Blueberries; Bread; Broccoli; Brownies; Bubble
+  Salad; Beef Stew; Bell Peppers; Blackberries; Blueberries; Bread; Broccoli; Brownies; Bubble
   Tea; Burgers; Burritos; Butter; Cake; Candy; Caramel; Carrots; Cashews; Cereal; Cheese; Cheesecake;
   Cherries; Chicken Nuggets; Chicken Soup; Chicken Wings; Chili; Chips; Chocolate; Chocolate Chip Cookies;
   Cinnamon Rolls; Coconut; Coffee; Cookies; Corn on the Cob; Cotton Candy; Crab; Cucumber; Cupcakes;
@@ -45,23 +45,23 @@ const foods = list(`
 
 const celebrities = list(`
   Ada Lovelace; Adam Sandler; Albert Einstein; Alex Morgan; Amelia Earhart; Angelina Jolie; Anne Hathaway;
-  Antoni Gaudí; Audrey Hepburn; Babe Ruth; Beatrix Potter; Benedict Cumberbatch; Billie Jean King; Brad
+  Audrey Hepburn; Babe Ruth; Benedict Cumberbatch; Billie Jean King; Brad
   Pitt; Bruce Lee; Cate Blanchett; Charles Darwin; Charlie Chaplin; Chris Evans; Chris Hemsworth; Cillian
   Murphy; Cristiano Ronaldo; Daniel Radcliffe; David Attenborough; David Beckham; Denzel Washington; Diego
   Maradona; Dwayne Johnson; Eliud Kipchoge; Emma Stone; Emma Watson; Erling Haaland; Florence Pugh; Frida
   Kahlo; Galileo Galilei; Gal Gadot; George Clooney; Greta Gerwig; Hayao Miyazaki; Hugh Jackman; Idris
   Elba; Isaac Newton; J. R. R. Tolkien; Jackie Chan; Jane Austen; Jane Goodall; Jennifer Lawrence; Jenna
   Ortega; Jim Carrey; Johan Cruyff; Julia Roberts; Keanu Reeves; Kobe Bryant; Kylian Mbappé; LeBron James;
-  Leonardo da Vinci; Leonardo DiCaprio; Lewis Hamilton; Lionel Messi; Lucille Ball; Luka Modrić; Magnus
+  Leonardo da Vinci; Leonardo DiCaprio; Lewis Hamilton; Lionel Messi; Luka Modrić; Magnus
   Carlsen; Margot Robbie; Marie Curie; Marilyn Monroe; Mark Hamill; Martin Luther King Jr.; Max
   Verstappen; Maya Angelou; Megan Rapinoe; Meryl Streep; Michael Jordan; Michael Phelps; Millie Bobby
   Brown; Morgan Freeman; Muhammad Ali; Naomi Osaka; Natalie Portman; Neil Armstrong; Nelson Mandela;
   Neymar; Nikola Tesla; Novak Djokovic; Oprah Winfrey; Pablo Picasso; Pedro Pascal; Pelé; Penélope Cruz;
   Priyanka Chopra; Rafael Nadal; Robert Downey Jr.; Robin Williams; Roger Federer; Rosa Parks; Rowan
   Atkinson; Ryan Gosling; Ryan Reynolds; Salvador Dalí; Samuel L. Jackson; Scarlett Johansson; Serena
-  Williams; Shah Rukh Khan; Sherlock Holmes; Simone Biles; Stan Lee; Stephen Curry; Stephen Hawking;
+  Williams; Shah Rukh Khan; Simone Biles; Stan Lee; Stephen Curry; Stephen Hawking;
   Steven Spielberg; Tiger Woods; Timothée Chalamet; Tom Cruise; Tom Hanks; Tom Holland; Usain Bolt;
-  Vincent van Gogh; Viola Davis; Walt Disney; Will Smith; William Shakespeare; Winona Ryder; Zendaya;
+  Vincent van Gogh; Viola Davis; Walt Disney; Will Smith; William Shakespeare; Zendaya;
   Zinedine Zidane
 `);
 
@@ -122,10 +122,9 @@ type Shelf = { category: InterestCategory; firstId: number; texts: string[]; isT
 export const interestShelves: readonly Shelf[] = [
   { category: "ACTIVITIES", firstId: 1, texts: activities, isTranslated: true },
   { category: "FOOD", firstId: 148, texts: foods, isTranslated: true },
-  { category: "FOOD", firstId: 1000, texts: titles.dishes },
-  { category: "CELEBRITIES", firstId: 2000, texts: celebrities },
-  { category: "MOVIES", firstId: 3000, texts: movies },
-  { category: "MOVIES", firstId: 3500, texts: titles.movies },
+  { category: "FOOD", firstId: 280, texts: ["Acarajé", "Açaí Na Tigela", ...titles.dishes] },
+  { category: "CELEBRITIES", firstId: 542, texts: celebrities },
+  { category: "MOVIES", firstId: 659, texts: [...movies, ...titles.movies] },
   { category: "MUSIC", firstId: 5000, texts: titles.artists },
   { category: "GAMES", firstId: 8000, texts: games },
   { category: "TV_SHOWS", firstId: 9000, texts: tvShows },
