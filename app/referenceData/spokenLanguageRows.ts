@@ -367,23 +367,6 @@ export const spokenLanguageRows: readonly (readonly [
 ];
 
 /** Languages that every list of languages begins with, the first of them first. */
-export const alwaysShownLanguages: readonly {
-  id: number;
-  globalSpeakers: number;
-  iso6393Codes: string[] | null;
-}[] = [
-  { id: 3, globalSpeakers: 942533930, iso6393Codes: ["eng"] },
-  { id: 17, globalSpeakers: 517827010, iso6393Codes: ["spa", "spq"] },
-  { id: 2, globalSpeakers: 380993420, iso6393Codes: ["hif", "hin"] },
-  { id: 19, globalSpeakers: 208525450, iso6393Codes: ["por"] },
-  { id: 830, globalSpeakers: 136059930, iso6393Codes: ["deu", "gct", "gsw", "pdc"] },
-  { id: 848, globalSpeakers: 229243240, iso6393Codes: ["fra", "frc"] },
-  { id: 15, globalSpeakers: 1137051810, iso6393Codes: ["cjy", "cmn"] },
-  { id: 1081, globalSpeakers: 80102480, iso6393Codes: ["wuu"] },
-  { id: 16, globalSpeakers: 62967910, iso6393Codes: ["yue"] },
-  { id: 919, globalSpeakers: 77265930, iso6393Codes: ["kor"] },
-  { id: 7, globalSpeakers: 75832790, iso6393Codes: ["tam"] },
-  { id: 760, globalSpeakers: 273424700, iso6393Codes: null },
-  { id: 23, globalSpeakers: 128161460, iso6393Codes: ["jpn"] },
-  { id: 22, globalSpeakers: 201373900, iso6393Codes: ["rus"] },
+export const alwaysShownLanguages: readonly number[] = [
+  3, 17, 2, 19, 830, 848, 15, 1081, 16, 919, 7, 760, 23, 22,
 ];

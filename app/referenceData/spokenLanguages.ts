@@ -12,12 +12,6 @@ export type LanguageEntry = {
   alwaysShownPriority: number | null;
   /** Local time of day with its offset from UTC. */
   promoteAt: string;
-  /** From here on filled, if at all, for the languages that are always shown: nothing in the app asks. */
-  globalSpeakers: number | null;
-  iso6393Codes: readonly string[] | null;
-  iso639Codes: readonly string[] | null;
-  createdAt: null;
-  updatedAt: null;
 };
 
 const promotedAt: Readonly<Record<number, string>> = {
@@ -31,8 +25,7 @@ const promotedAt: Readonly<Record<number, string>> = {
 const FIRST_WITHOUT_NATIVE_NAME = 1441;
 
 const makeEntry = ([id, englishName, iso6391Code]: (typeof spokenLanguageRows)[number]): LanguageEntry => {
-  const shownIndex = alwaysShownLanguages.findIndex((language) => language.id === id);
-  const shown = alwaysShownLanguages[shownIndex];
+  const shownIndex = alwaysShownLanguages.indexOf(id);
   return {
     id,
     englishName,
@@ -40,13 +33,8 @@ const makeEntry = ([id, englishName, iso6391Code]: (typeof spokenLanguageRows)[n
     iso6391Code: iso6391Code ?? null,
     active: true,
     isTranslated: id in promotedAt,
-    alwaysShownPriority: shown ? shownIndex + 1 : null,
+    alwaysShownPriority: shownIndex < 0 ? null : shownIndex + 1,
     promoteAt: promotedAt[id] ?? "00:00:00+00",
-    globalSpeakers: shown?.globalSpeakers ?? null,
-    iso6393Codes: shown?.iso6393Codes ?? null,
-    iso639Codes: shown?.iso6393Codes ?? null,
-    createdAt: null,
-    updatedAt: null,
   };
 };
 

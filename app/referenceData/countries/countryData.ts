@@ -11,15 +11,6 @@ export type Country = {
   phoneVerificationProvider: "AUTHY" | "INFOBIP";
   createdAt: string;
   updatedAt: string;
-  /** Not filled: nothing in the app asks for them. */
-  officialName: null;
-  region: null;
-  subregion: null;
-  population: null;
-  approximateLat: null;
-  approximateLong: null;
-  languageDiversity: null;
-  literacyRate: null;
 };
 
 const FIRST_ID = 570;
@@ -41,14 +32,6 @@ const countries = countryRows.map(([cca2, commonName, callCodes], index): Countr
   phoneVerificationProvider: infobipCountries.includes(cca2) ? "INFOBIP" : "AUTHY",
   createdAt: "2019-09-23T23:32:02.135Z",
   updatedAt: cca2 === "BQ" ? "2024-07-29T09:50:18.755Z" : "2024-07-25T12:43:50.809Z",
-  officialName: null,
-  region: null,
-  subregion: null,
-  population: null,
-  approximateLat: null,
-  approximateLong: null,
-  languageDiversity: null,
-  literacyRate: null,
 }));
 
 /** By the server's country id, in ascending order. */
