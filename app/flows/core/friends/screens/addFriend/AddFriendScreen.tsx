@@ -9,7 +9,7 @@ import { rel } from "@/components/tokens/sizes";
 import { CoreInput } from "@/componentsCore/inputs/CoreInput";
 import { closeRoute } from "@/routes/navigationService";
 import { useParams } from "@/routes/useParams";
-import { noTr, skipTr, staticTr, t } from "@/translation/tr";
+import { noTr, staticTr, t } from "@/translation/tr";
 import { addFriendMutation } from "../../addFriendMutation";
 import { ShareGrid } from "../../share/ShareGrid";
 import { useAddFriendShareInfo } from "../../share/useFriendLinkShareInfo";
@@ -63,7 +63,7 @@ const TagField = () => {
   return (
     <CoreInput
       icon="hash"
-      placeholder={skipTr(`${noTr.PLIO.toUpperCase()}_TAG`)}
+      placeholder={staticTr(t("{PLIO}_TAG", { PLIO: noTr.PLIO.toUpperCase() }))}
       value={tag}
       onChangeText={type}
       trimSpaces
