@@ -29,11 +29,17 @@ export const createSound = async (source: SoundSource): Promise<Sound> => {
   // Else iOS falls silent with the end of a short sound, and so does a room that has just begun.
   const player = audio().createAudioPlayer(source, { keepAudioSessionActive: true });
   let removed = false;
+  // Android's player calls itself neither loaded nor playing while it goes back to the start, or has come to the end.
+  let hasLoaded = false;
+  let isPlaying = false;
+  player.addListener("playbackStatusUpdate", ({ didJustFinish }) => {
+    if (didJustFinish && !player.loop) isPlaying = false;
+  });
   await whenLoaded(player);
 
   const status = (): SoundStatus => ({
-    isLoaded: !removed && player.isLoaded,
-    isPlaying: !removed && player.playing,
+    isLoaded: !removed && (hasLoaded ||= player.isLoaded),
+    isPlaying: !removed && isPlaying,
     isLooping: !removed && player.loop,
   });
   const change = async (step: () => unknown) => {
@@ -48,10 +54,12 @@ export const createSound = async (source: SoundSource): Promise<Sound> => {
       change(async () => {
         await player.seekTo(0);
         player.play();
+        isPlaying = true;
       }),
     setLooping: (looping) => change(() => void (player.loop = looping)),
     stop: () =>
       change(async () => {
+        isPlaying = false;
         player.pause();
         await player.seekTo(0);
       }),
@@ -76,6 +84,8 @@ export const setAudioSettings = async (settings: AudioSettings): Promise<void> =
   if (isForRoom === undefined) return;
   await audio().setAudioModeAsync(
     withoutUndefined({
+      // Else each short sound takes the phone's sound from the room, and pauses the user's music.
+      interruptionMode: "mixWithOthers" as const,
       shouldPlayInBackground: isForRoom,
       playsInSilentMode: settings.playsInSilentMode,
       shouldRouteThroughEarpiece: settings.playsThroughEarpiece,
