@@ -11,3 +11,6 @@ export const waitForArrival = (action: LogAnythingAction) =>
 
 export const reportArrival = (action: LogAnythingAction, hasArrived: boolean) =>
   askers.get(action)?.(hasArrived);
+
+/** Sent by a person on purpose. */
+export const isAwaited = (action: LogAnythingAction) => askers.has(action);

@@ -14,17 +14,34 @@ export type LogRecord = {
 
 const levels: Partial<Record<string, number>> = { UNKNOWN_EVENT: 50, UNEXPECTED_EVENT: 40 };
 
+const LONGEST_FIELD = 2000;
+
+/** What roommates, games and servers say has no end, and the user's mobile data has: a long field ends early. */
+const shorten = (fields: Record<string, unknown>) =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, field]) => {
+      const text = typeof field === "string" ? field : (JSON.stringify(field) ?? "");
+      const isLong = text.length > LONGEST_FIELD;
+      return [name, isLong ? `${text.slice(0, LONGEST_FIELD)}… (of ${text.length})` : field];
+    }),
+  );
+
 /** One record as the logging function takes it. A field of the payload wins over a field of the frame. */
 export const buildLogRecord = (
   category: LogCategory,
   payload: Record<string, unknown>,
   clientLanguage: string | null = null,
-): LogRecord => ({
-  clientOccurredAt: new Date().toISOString(),
-  clientVersion: wendleVersion,
-  clientLanguage,
-  deviceId: getDeviceId(),
-  level: levels[category] ?? 30,
+  isWhole = false,
+): LogRecord => {
   // An exception has no fields of its own that JSON would keep.
-  ...redact({ ...payload, err: payload.err instanceof Error ? { msg: String(payload.err) } : payload.err }),
-});
+  const err = payload.err instanceof Error ? { msg: String(payload.err) } : payload.err;
+  const fields = redact({ ...payload, err });
+  return {
+    clientOccurredAt: new Date().toISOString(),
+    clientVersion: wendleVersion,
+    clientLanguage,
+    deviceId: getDeviceId(),
+    level: levels[category] ?? 30,
+    ...(isWhole ? fields : shorten(fields)),
+  };
+};

@@ -7,6 +7,7 @@ const DEVICE_CHANGE_EVENT = "devices";
 
 type NativeAudioMode = NativeModuleType<{
   [DEVICE_CHANGE_EVENT]: (event: { devices: PhoneAudioDevice[] }) => void;
+  interruption: (event: { isInterrupted: boolean }) => void;
 }> & {
   updateDeviceList: () => Promise<void>;
   setAudioDevice: (uid: string) => Promise<void>;
@@ -31,4 +32,12 @@ export const AudioMode: AudioModeModule = {
 export const onAudioDevicesChange = (listener: (devices: PhoneAudioDevice[]) => void): (() => void) => {
   const subscription = native?.addListener(DEVICE_CHANGE_EVENT, ({ devices }) => listener(devices));
   return () => subscription?.remove();
+};
+
+/**
+ * Hears when a phone call takes the phone's sound from the room, and when it gives it back. Android only: an iPhone
+ * silences the room by itself.
+ */
+export const onAudioInterruption = (listener: (isInterrupted: boolean) => void): void => {
+  native?.addListener("interruption", ({ isInterrupted }) => listener(isInterrupted));
 };

@@ -38,3 +38,6 @@ export const AudioMode: AudioModeModule = {
 navigator.mediaDevices?.addEventListener("devicechange", () => void report());
 
 export const onAudioDevicesChange = deviceChanges.listen;
+
+/** A browser knows of no phone calls. */
+export const onAudioInterruption = (_listener: (isInterrupted: boolean) => void): void => undefined;

@@ -1,3 +1,4 @@
+import { onAudioInterruption } from "@/platform/audioMode";
 import { createPeerConnection, openMicrophone } from "@/platform/webrtc";
 import { store } from "@/atoms/atomStore";
 import { loggingAtom } from "../dependencies/dependencyAtoms";
@@ -8,6 +9,7 @@ import { nativeWebRTController } from "./nativeWebRTController";
 jest.mock("@/platform/webrtc");
 jest.mock("@/platform/permissions", () => ({ checkPermission: async () => "granted" }));
 jest.mock("@/platform/sounds");
+jest.mock("@/platform/audioMode");
 jest.mock("../facade/userRoomEvents");
 
 type Listener = (event: object) => void;
@@ -76,6 +78,37 @@ test.each([
   if (taken)
     expect(sendUserRoomEvent).toHaveBeenCalledWith({ type: "onRoommateSetMute", roommateId: 7, muted: true });
   else expect(records).toMatchObject([{ msg: "DATA_CHANNEL_INVALID_MESSAGE", roommateId: 7 }]);
+});
+
+test("a roommate who sends nonsense without end costs one short record", async () => {
+  const records: MachineLogRecord[] = [];
+  store.set(loggingAtom, { log: (record) => records.push(record), stateLog: () => {} });
+  const { peer } = await connect();
+  for (let i = 0; i < 3; i++) {
+    const channel = new FakeChannel();
+    peer.emit("datachannel", { channel });
+    channel.emit("message", { data: `"${"x".repeat(60_000)}"` });
+    channel.emit("message", { data: "x".repeat(60_000) });
+  }
+  expect(records).toMatchObject([{ event: { messageLength: 60_002 } }]);
+  expect(JSON.stringify(records).length).toBeLessThan(500);
+});
+
+test("roommates are silent while a phone call has the phone's sound, also those who come meanwhile", async () => {
+  const interrupt = jest.mocked(onAudioInterruption).mock.calls[0]![0];
+  const join = async () => {
+    const { peer, connection } = await connect();
+    const track = { enabled: true };
+    peer.emit("track", { track });
+    return { track, connection };
+  };
+  const first = await join();
+  interrupt(true);
+  const second = await join();
+  expect([first.track.enabled, second.track.enabled]).toEqual([false, false]);
+  first.connection.close();
+  interrupt(false);
+  expect([first.track.enabled, second.track.enabled]).toEqual([false, true]);
 });
 
 test("a first offer that has to yield is not taken back: the answer comes from a fresh start", async () => {

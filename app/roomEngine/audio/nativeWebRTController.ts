@@ -13,7 +13,8 @@ import {
   prepareAudioService,
   releaseAudioService,
 } from "./microphone";
-import { getOutgoingMessageSender, handleIncomingMessage } from "./peerMuteChannel";
+import { getOutgoingMessageSender, hearMuteMessages } from "./peerMuteChannel";
+import { hearVoice } from "./roommateVoices";
 
 const descriptionTypes = ["offer", "pranswer", "answer", "rollback"];
 
@@ -78,9 +79,15 @@ const getConnection = async (
   let hasOffered = false;
   let handleCandidateError: (err: unknown) => void = () => {};
 
+  const hearMessage = hearMuteMessages(roommateId);
   listeners.set("datachannel", ({ channel }: RTCDataChannelEvent) =>
-    channel.addEventListener("message", ({ data }) => handleIncomingMessage(roommateId, data)),
+    channel.addEventListener("message", ({ data }) => hearMessage(data)),
   );
+  let forgetVoice = () => {};
+  listeners.set("track", ({ track }: RTCTrackEvent) => {
+    forgetVoice();
+    forgetVoice = hearVoice(track);
+  });
   let link = openPeer(iceServers, listeners, muted);
   const stopFollowing = followSharedStream((stream) => {
     const [track = null] = stream.getAudioTracks();
@@ -171,6 +178,7 @@ const getConnection = async (
     getStats: async () => countPackets(await link.peer.getStats()),
     close: () => {
       stopFollowing();
+      forgetVoice();
       link.close();
       listeners.clear();
       handleCandidateError = () => {};

@@ -21,22 +21,27 @@ export const getOutgoingMessageSender = (channel: RTCDataChannel) => {
 
 const readMuteMessage = (text: string): MuteMessage => {
   const message: Partial<MuteMessage> | null = JSON.parse(text);
-  if (message?.type !== "selfMute" || typeof message.muted !== "boolean")
-    throw new Error(`Invalid DataChannelMessage: "${text}"`);
+  if (message?.type !== "selfMute" || typeof message.muted !== "boolean") throw new Error("No mute message");
   return { type: message.type, muted: message.muted };
 };
 
-export const handleIncomingMessage = (roommateId: number, text: string) => {
-  try {
-    const { muted } = readMuteMessage(text);
-    sendUserRoomEvent({ type: "onRoommateSetMute", roommateId, muted });
-  } catch (err) {
-    store.get(loggingAtom)?.log({
-      category: "UNKNOWN_EVENT",
-      msg: "DATA_CHANNEL_INVALID_MESSAGE",
-      err,
-      roommateId,
-      event: { messageString: text },
-    });
-  }
+/** For one link. A roommate may send anything, as fast as the line can carry it: only the first oddity is reported. */
+export const hearMuteMessages = (roommateId: number) => {
+  let hasReported = false;
+  return (text: string) => {
+    try {
+      const { muted } = readMuteMessage(text);
+      sendUserRoomEvent({ type: "onRoommateSetMute", roommateId, muted });
+    } catch (err) {
+      if (hasReported) return;
+      hasReported = true;
+      store.get(loggingAtom)?.log({
+        category: "UNKNOWN_EVENT",
+        msg: "DATA_CHANNEL_INVALID_MESSAGE",
+        err,
+        roommateId,
+        event: { messageLength: text.length },
+      });
+    }
+  };
 };

@@ -19,8 +19,15 @@ const startWorker = (persisted: Partial<typeof initialState.persistedAcrossUpdat
   const saga = createSagaMiddleware();
   const { dispatch } = createStore(() => state, applyMiddleware(saga));
   saga.run(watchLogAnything);
-  return (category: string, logPayload?: Record<string, unknown>) =>
-    dispatch({ type: "LOG_ANYTHING", category: category as LogCategory, logPayload });
+  return (
+    category: string,
+    logPayload?: Record<string, unknown>,
+    prepare: (action: LogAnythingAction) => unknown = () => {},
+  ) => {
+    const action = { type: "LOG_ANYTHING", category: category as LogCategory, logPayload };
+    prepare(action as unknown as LogAnythingAction);
+    return dispatch(action);
+  };
 };
 
 beforeEach(() => {
@@ -78,6 +85,17 @@ it("says what an exception was, leaves error records as they are, and sends no s
     false,
   ]);
   expect(sent[3]?.body.info).toEqual({ id: 1 });
+});
+
+it("cuts what is long, unless a person has sent it", () => {
+  const log = startWorker();
+  const endless = "x".repeat(1e6);
+  const payload = { action: "a", msg: endless, err: new Error(endless), info: { endless, id: 1 } };
+  log("INFO", payload);
+  log("INFO", payload, waitForArrival);
+  expect(JSON.stringify(sent[0]?.body).length).toBeLessThan(8000);
+  expect(sent[0]?.body.info).toMatch(/^\{"endless":"x+… \(of 1000021\)$/);
+  expect(sent[1]?.body.info).toEqual(payload.info);
 });
 
 it("tells who asked whether a record has arrived, and goes on after a loss", async () => {

@@ -3,7 +3,7 @@ import { restApi } from "@/api/restApi";
 import type { Saga } from "@/store/duck";
 import { languageData } from "@/referenceData/spokenLanguages";
 import type { State } from "@/store/initialState";
-import { reportArrival } from "@/logging/arrivals";
+import { isAwaited, reportArrival } from "@/logging/arrivals";
 import { LOG_ANYTHING } from "@/logging/logAnything";
 import type { LogAnythingAction } from "@/logging/logAnything";
 import { buildLogRecord } from "@/logging/logRecord";
@@ -18,6 +18,7 @@ function* logAnything(action: LogAnythingAction): Saga {
       action.category,
       action.logPayload,
       getClientLanguage(persistedAcrossUpdates),
+      isAwaited(action),
     );
     yield call(restApi, "functions/wendle-logger", persistedAcrossUpdates.userToken, "POST", record, "");
     reportArrival(action, true);
