@@ -55,6 +55,7 @@ test("rooms share one microphone until it is released", async () => {
   expect(releaseStream).toHaveBeenCalledWith(opened);
   expect(getSharedStream()).toBeNull();
   expect(lastSettings()).toMatchObject({ staysActiveInBackground: false });
+  expect(setMode).toHaveBeenLastCalledWith(AudioMode.Mode.DEFAULT);
 });
 
 test("one that ends is replaced, as soon as the phone has another, and stays muted", async () => {
@@ -132,9 +133,8 @@ describe.each([true, false])("who leaves while the room is being prepared (new s
         const roomModes = jest
           .mocked(setAudioSettings)
           .mock.calls.filter(([{ staysActiveInBackground }]) => staysActiveInBackground);
-        return [roomModes, setMode.mock.calls, jest.mocked(openMicrophone).mock.calls].map(
-          ({ length }) => length,
-        );
+        const callModes = setMode.mock.calls.filter(([mode]) => mode === AudioMode.Mode.VIDEO_CALL);
+        return [roomModes, callModes, jest.mocked(openMicrophone).mock.calls].map(({ length }) => length);
       };
       let goOn = () => {};
       call.mockReturnValueOnce(new Promise((resolve) => (goOn = () => resolve(answer))));

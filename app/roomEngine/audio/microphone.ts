@@ -53,7 +53,6 @@ const replace = async (ended: MediaStream) => {
 
 const hasNewSounds = () => Boolean(store.get(dynamicFlagsAtom).newSounds);
 const enterRoomAudio = () => (hasNewSounds() ? enableRoomMode() : olderSounds.loadSounds());
-const leaveRoomAudio = () => void (hasNewSounds() ? disableRoomMode() : olderSounds.unloadSounds());
 
 const askForMicrophone = async () => {
   if ((await checkPermission("microphone")) === "granted") return;
@@ -61,13 +60,19 @@ const askForMicrophone = async () => {
   if (answer !== "granted") throw new Error(`Microphone permission not granted: ${answer}`);
 };
 
-const voiceAudioSetup = async () => {
+const setAudioMode = async (mode: string | number) => {
   try {
-    await AudioMode.setMode(AudioMode.Mode.VIDEO_CALL);
+    await AudioMode.setMode(mode);
   } catch (err) {
     const record = { action: "PLIO_PEER_CONNECTION", msg: "AUDIO_MODE_SET_MODE_FAILED", err };
     logAnything("UNKNOWN_EVENT", record);
   }
+};
+
+const leaveRoomAudio = () => {
+  void (hasNewSounds() ? disableRoomMode() : olderSounds.unloadSounds());
+  // At once, so that the phone hears of the next room's mode after it.
+  void setAudioMode(AudioMode.Mode.DEFAULT);
 };
 
 export const prepareAudioService = async () => {
@@ -84,7 +89,7 @@ export const prepareAudioService = async () => {
   leaveIfReleased();
   await enterRoomAudio();
   leaveIfReleased();
-  await voiceAudioSetup();
+  await setAudioMode(AudioMode.Mode.VIDEO_CALL);
   leaveIfReleased();
   if (shared) return;
 

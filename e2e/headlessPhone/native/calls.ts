@@ -193,6 +193,10 @@ answer("WebRTCModule", {
   },
 });
 
+/** From a room's start to its end an iPhone records, or sounds. */
+let mode = "DEFAULT";
+export const isInRoom = () => mode !== "DEFAULT";
+
 let output = "speaker";
 const listOutputs = async () => {
   const outputs = { speaker: "SPEAKER", earpiece: "EARPIECE" };
@@ -200,6 +204,7 @@ const listOutputs = async () => {
   emitExpo("AudioMode", "devices", { devices });
 };
 expoModules.AudioMode = {
+  setMode: async (next: string) => void (mode = next),
   updateDeviceList: listOutputs,
   setAudioDevice: (uid: string) => {
     output = uid;

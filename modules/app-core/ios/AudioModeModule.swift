@@ -1,5 +1,6 @@
 import AVFoundation
 import ExpoModulesCore
+import UIKit
 import WebRTC
 
 /// WebRTC sets the phone's sound up by this whenever a room begins to sound.
@@ -16,8 +17,12 @@ func prepareRoomAudio(atEar: Bool = false) throws {
   try session.setConfiguration(configuration)
 }
 
+/// Outside of rooms the app's sounds leave the user's music alone and heed the silent switch.
+func prepareOwnSounds() { try? AVAudioSession.sharedInstance().setCategory(.ambient) }
+
 public final class AudioModeModule: Module {
   private let session = AVAudioSession.sharedInstance()
+  private let waiting = WaitingMicrophone()
   public func definition() -> ModuleDefinition {
     Name("AudioMode")
     Events("devices")
@@ -25,10 +30,16 @@ public final class AudioModeModule: Module {
       let changed = AVAudioSession.routeChangeNotification
       NotificationCenter.default.addObserver(forName: changed, object: nil, queue: .main) { [weak self] _ in self?.report() }
     }
+    OnDestroy { DispatchQueue.main.async { [waiting = self.waiting] in waiting.isInRoom = false } }
     AsyncFunction("updateDeviceList") { self.report() }.runOnQueue(.main)
     AsyncFunction("setAudioDevice") { (uid: String) in try self.route(to: uid) }.runOnQueue(.main)
     AsyncFunction("setMode") { (mode: String) in
-      if mode != "DEFAULT" { try prepareRoomAudio(atEar: mode == "AUDIO_CALL") }
+      let isInRoom = mode != "DEFAULT"
+      defer {
+        self.waiting.isInRoom = isInRoom
+        self.report()
+      }
+      if isInRoom { try prepareRoomAudio(atEar: mode == "AUDIO_CALL") }
       try? self.session.setPreferredInput(nil)
     }.runOnQueue(.main)
   }
@@ -44,6 +55,9 @@ public final class AudioModeModule: Module {
     let types: [AVAudioSession.Port: String] = [
       .builtInMic: "EARPIECE", .headsetMic: "HEADPHONES", .usbAudio: "HEADPHONES", .bluetoothHFP: "BLUETOOTH"]
     let now = session.currentRoute
+    // The cheek would mute, leave and choose games.
+    let isAtEar = waiting.isInRoom && now.outputs.contains { $0.portType == .builtInReceiver }
+    UIDevice.current.isProximityMonitoringEnabled = isAtEar
     let isSpeaker = now.outputs.contains { $0.portType == .builtInSpeaker }
     var devices: [[String: Any]] = [["type": "SPEAKER", "uid": "speaker", "selected": isSpeaker]]
     for input in session.availableInputs ?? [] {
