@@ -17,6 +17,7 @@ const files = {
     <data android:scheme="plio"/><data android:scheme="https" android:host="app.example"/></manifest>`,
   "ios/Plio/Info.plist": `<dict>
     <key>NSMicrophoneUsageDescription</key><string>To talk</string>
+    <key>NSLocalNetworkUsageDescription</key><string>To find roommates</string>
     <key>NSCameraUsageDescription</key><string>Not used</string>
     <key>NSPhotoLibraryAddUsageDescription</key><string>To keep pictures</string>
     <key>NSPhotoLibraryUsageDescription</key><string>To share pictures</string>
@@ -64,6 +65,12 @@ test.each([
     /Android: links .* https/,
   ],
   ["ios/Plio/Info.plist", "<string>voip</string>", "", /iOS: background mode voip/],
+  [
+    "ios/Plio/Info.plist",
+    "<string>voip",
+    "<string>fetch</string><string>voip",
+    /iOS: a reason for each background/,
+  ],
   [
     "ios/Plio/Info.plist",
     "<string>To talk</string>",

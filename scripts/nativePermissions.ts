@@ -24,6 +24,7 @@ const foregroundServiceTypes = ["microphone", "phoneCall"];
 const backgroundModes = ["audio", "voip", "remote-notification"];
 const usageTexts = [
   "NSMicrophoneUsageDescription",
+  "NSLocalNetworkUsageDescription",
   "NSCameraUsageDescription",
   // "Save Image" in the phone's own share sheet ends an app that lacks them.
   "NSPhotoLibraryAddUsageDescription",
@@ -80,6 +81,10 @@ const checkIos = (info: string, entitlements: string): Need[] => [
     what: `background mode ${mode}`,
     isThere: textsUnder(info, "UIBackgroundModes").includes(mode),
   })),
+  {
+    what: "a reason for each background mode",
+    isThere: textsUnder(info, "UIBackgroundModes").every((mode) => backgroundModes.includes(mode ?? "")),
+  },
   { what: "links that begin with plio:", isThere: textsUnder(info, "CFBundleURLSchemes").includes("plio") },
   ...otherApps.map((scheme) => ({
     what: `question whether ${scheme}: can be opened`,
