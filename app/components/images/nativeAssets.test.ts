@@ -1,7 +1,8 @@
 import { existsSync } from "node:fs";
 import { join } from "node:path";
 import { generatedNativeAssets } from "./generatedNativeAssets";
-import { nativeAssets, packagedImageUri } from "./nativeAssets";
+import { nativeAssets } from "./nativeAssets";
+import { packagedImageUri } from "./packagedImageUri";
 
 it("finds a packaged image by the name that the phone has for it", () => {
   expect(nativeAssets.artNewAvatars).toEqual({ uri: "art_new_avatars" });

@@ -1,4 +1,4 @@
-import { gradientLine } from "./GradientView";
+import { gradientLine } from "./gradientLine";
 
 const wide = { width: 200, height: 100 };
 

@@ -1,0 +1,7 @@
+import type { PlatformName } from "@/platform/phone.types";
+
+type PackagedImage = { uri: string; extension: "png" | "jpg" };
+
+/** Android finds a packaged image by its bare name; iOS wants to know when it is no PNG. */
+export const packagedImageUri = ({ uri, extension }: PackagedImage, os: PlatformName): string =>
+  os === "ios" && extension !== "png" ? `${uri}.${extension}` : uri;
