@@ -1,14 +1,13 @@
-import { cancel, delay, fork, put } from "redux-saga/effects";
+import { fork, put } from "redux-saga/effects";
 import type { PlainAction } from "@/store/liveStore";
+import type { Saga } from "@/store/duck";
 import { basicSagaAction } from "../basicSagaAction";
-import type { CompletedAction, Saga, SagaWatcher } from "@/store/duck";
 import { runDucks } from "../testing/runDucks";
+import { slowDuck } from "../testing/slowDuck";
 import { handleSequentially } from "./handleSequentially";
 import { listenToStateChange } from "./listenToStateChange";
-import { pollUntilStop } from "./pollUntilStop";
 import { putAwait } from "./putAwait";
 import { takeLatest } from "./takeLatest";
-import { takeLatestPerKey } from "./takeLatestPerKey";
 import { takeLeading } from "./takeLeading";
 import { takeLeadingPerKey } from "./takeLeadingPerKey";
 import { waitFor } from "./waitFor";
@@ -17,21 +16,6 @@ jest.mock("@/platform/randomValues", () => {
   let ids = 0;
   return { getRandomId: () => `id-${++ids}` };
 });
-
-type Fate = { shouldFail?: boolean; shouldGiveUp?: boolean };
-
-/** Each run takes 100 ms. */
-const slowDuck = (customSagaWatcher?: SagaWatcher) =>
-  basicSagaAction({
-    actionRootName: "work" as never,
-    *sagaFunction({ shouldFail, shouldGiveUp }: Fate): Saga<CompletedAction> {
-      yield delay(100);
-      if (shouldGiveUp) yield cancel();
-      if (shouldFail) throw { msg: "X" };
-      return { type: "work", status: "COMPLETED" };
-    },
-    options: { customSagaWatcher, logErrorsToServer: false },
-  });
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -43,7 +27,6 @@ it.each([
   ["takeLatest: the latest wins", takeLatest(), "1+ 1x 2+ 2x 3+ 3."],
   ["takeLeading: requests during a run are dropped", takeLeading(), "1+ 1."],
   ["handleSequentially: one after the other", handleSequentially(), "1+ 1. 2+ 2. 3+ 3."],
-  ["takeLatestPerKey: the latest of each key", takeLatestPerKey(keyOf), "1+ 2+ 1x 3+ 2. 3."],
   ["takeLeadingPerKey: the first of each key", takeLeadingPerKey(keyOf), "1+ 2+ 1. 2."],
 ])("%s", async (_, watcher, expected) => {
   const { store, actions } = runDucks([slowDuck(watcher)]);
@@ -71,20 +54,6 @@ it.each([
   store.dispatch({ type: "work", status: "RUN", key: "A" });
   await jest.advanceTimersByTimeAsync(100);
   expect(steps().at(-1)).toBe("work COMPLETED");
-});
-
-it("pollUntilStop polls again 1500 ms after each answer, until it is stopped", async () => {
-  const { store, steps, actions } = runDucks([slowDuck(pollUntilStop())]);
-  store.dispatch({ type: "work", status: "RUN" });
-  store.dispatch({ type: "work", status: "RUN" });
-  await jest.advanceTimersByTimeAsync(1599);
-  expect(steps().slice(2)).toEqual(["work RUN", "work COMPLETED"]);
-  await jest.advanceTimersByTimeAsync(1);
-  expect(steps().at(-1)).toBe("work STARTED");
-  store.dispatch({ type: "work", status: "STOP" });
-  expect(actions.at(-1)).toMatchObject({ status: "ERROR", err: { msg: "TASK_CANCELLED" } });
-  await jest.advanceTimersByTimeAsync(5000);
-  expect(steps().at(-1)).toBe("work ERROR");
 });
 
 it("listenToStateChange runs when the selected value changes", async () => {

@@ -4,7 +4,6 @@ import { emojiToUnifiedMap, unifiedToEmojiMap } from "./emojiCodes";
 import { emojiData } from "./emojiData";
 import { emojiList } from "./emojiList";
 import { getEmojiUrl } from "./getEmojiUrl";
-import { getEmojiVersion } from "./getEmojiVersion";
 import { getLocalEmojiSource } from "./getLocalEmojiSource";
 import { localEmojiAssets } from "./localEmojiAssets";
 
@@ -45,17 +44,4 @@ test.each([
   ["", undefined],
 ])("the picture of %p is at %s", (emoji, path) =>
   expect(getEmojiUrl(emoji, 120)?.replace(/^https:\/\/[^/]+/, "")).toBe(path),
-);
-
-test.each([
-  [14.5, "ios", 13.1],
-  [14.4, "ios", 13],
-  [13.1, "ios", 11],
-  [5, "ios", 1],
-  [Number.NaN, "ios", 1],
-  [30, "android", 0.6],
-  [17, "android", 1],
-  [14.5, "iOS", 1],
-])("version %p of %s draws emoji version %p", (osVersion, platformName, version) =>
-  expect(getEmojiVersion(osVersion, platformName)).toBe(version),
 );

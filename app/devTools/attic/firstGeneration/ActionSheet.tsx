@@ -4,8 +4,8 @@ import { change, dispatch, request } from "@/requests/request";
 import { theme } from "@/components/tokens/theme";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import type { PlioButtonColorType } from "@/components/firstGeneration/buttons/generatedStyles";
-import { PlioActivityIndicator } from "@/components/firstGeneration/buttons/PlioActivityIndicator";
 import { PlioButton } from "@/components/firstGeneration/buttons/PlioButton";
+import { PlioActivityIndicator } from "./PlioActivityIndicator";
 import { PlioModal, PlioModalHeader } from "./PlioModal";
 
 type SheetAction = {

@@ -3,7 +3,7 @@ import type { Channel, Task } from "redux-saga";
 import { actionChannel, call, cancel, fork, take } from "redux-saga/effects";
 import type { PlainAction } from "@/store/liveStore";
 import type { SagaWatcher, Worker } from "@/store/duck";
-import { isRequestOf } from "../runRequest";
+import { isRequestOf } from "@/ducks/runRequest";
 
 /** As `takeLatest`, for each key by itself. */
 export const takeLatestPerKey = (keyOf: Worker<[PlainAction], string | number>): SagaWatcher =>

@@ -1,7 +1,7 @@
 import { call, delay, race, take } from "redux-saga/effects";
 import type { PlainAction } from "@/store/liveStore";
 import type { RunRequest, Saga, SagaWatcher } from "@/store/duck";
-import { isRequestOf } from "../runRequest";
+import { isRequestOf } from "@/ducks/runRequest";
 
 function* poll(run: RunRequest, request: PlainAction, interval: number): Saga {
   while (true) {
