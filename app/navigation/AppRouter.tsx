@@ -18,6 +18,7 @@ import { TransitionView } from "@/flows/login/TransitionView";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { useBetaVersionCheck } from "@/updates/useBetaVersionCheck";
 import { currentTabAtom } from "@/routes/currentTabAtom";
+import { FailureGuard } from "@/componentsCore/gate/FailureGuard";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { useAskWhileLocked } from "./heartbeat/useAskWhileLocked";
 import {
@@ -92,8 +93,10 @@ export const AppRouter = () => {
           {isSignedIn && <OnboardingOverlay />}
           {isNewLogin && <NewLoginSuccess />}
           <AlertStack />
-          <GemsClaimAnimations />
-          {isSignedIn && <QuestAutoExpiry />}
+          <FailureGuard name="GEMS_CLAIM">
+            <GemsClaimAnimations />
+          </FailureGuard>
+          <FailureGuard name="QUEST_EXPIRY">{isSignedIn && <QuestAutoExpiry />}</FailureGuard>
         </>
       )}
     </SafeAreaProvider>

@@ -16,6 +16,7 @@ import { navigationStyles } from "@/componentsCore/header/navigationStyles";
 import { useCoreTabBarHeight } from "@/components/tokens/useCoreTabBarHeight";
 import type { TabName } from "@/routes/routes";
 import { CoreTab } from "@/routes/coreTab";
+import { guardTab } from "./guardScreen";
 import { useArrivalAtCore } from "./useArrivalAtCore";
 import { useHeartbeat } from "./heartbeat/useHeartbeat";
 import { useMissedNews } from "./useMissedNews";
@@ -43,6 +44,7 @@ const Tabs = ({ initialTab }: { initialTab: TabName }) => {
   return (
     <CoreTab.Navigator
       id="CORE_TABS"
+      screenLayout={guardTab}
       initialRouteName={initialTab}
       screenListeners={{ state: rememberTab }}
       screenOptions={{

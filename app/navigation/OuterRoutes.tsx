@@ -8,6 +8,7 @@ import { authorizedUserEmailAtom, onboardingInProgressAtom } from "@/flows/login
 import { UpdateRequiredScreen } from "@/flows/login/UpdateRequiredScreen";
 import { screenRoom } from "@/componentsCore/header/screenOptions";
 import { OUTER_ROOT_STACK, OuterRootStack } from "@/routes/outerRootStack";
+import { guardScreen } from "./guardScreen";
 import { TopLevel } from "./TopLevel";
 
 const linkRouteNames = Object.keys(linkScreens) as (keyof typeof linkScreens)[];
@@ -18,7 +19,11 @@ export const OuterRoutes = memo(function OuterRoutes({ isSignedInWorld }: { isSi
   const isOnboarding = useAtomValue(onboardingInProgressAtom);
 
   return (
-    <OuterRootStack.Navigator id={OUTER_ROOT_STACK} screenOptions={{ headerShown: false }}>
+    <OuterRootStack.Navigator
+      id={OUTER_ROOT_STACK}
+      screenLayout={guardScreen}
+      screenOptions={{ headerShown: false }}
+    >
       {isSignedInWorld ? (
         <>
           <OuterRootStack.Screen name="TOP_LEVEL" component={TopLevel} />

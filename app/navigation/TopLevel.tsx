@@ -1,6 +1,7 @@
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { useIsMatchingOrInRoom } from "@/roomEngine/readModel/userState";
 import { DEFAULT_HEADER_STYLE } from "@/componentsCore/header/screenOptions";
+import { guardScreen } from "./guardScreen";
 import { popUpRoutes } from "./popUpRoutes";
 import { getNestedStacks, getRootRoutes } from "./rootRoutes";
 import { ROOT_STACK, RootStack } from "@/routes/rootStack";
@@ -17,6 +18,7 @@ export const TopLevel = () => {
   return (
     <RootStack.Navigator
       id={ROOT_STACK}
+      screenLayout={guardScreen}
       screenOptions={{ ...DEFAULT_HEADER_STYLE, headerShown: false, autoHideHomeIndicator, cardStyle }}
     >
       <RootStack.Screen name="CORE" component={CoreTabs} options={{ animation: "fade" }} />

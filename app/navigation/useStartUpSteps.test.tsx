@@ -14,6 +14,8 @@ jest.mock("@/platform/appState", () => ({
   getAppState: () => "active",
   onAppStateChange: () => mockHear("appState"),
 }));
+// It listens for as long as the app runs.
+jest.mock("@/atoms/appStateAtom", () => ({ appStateAtom: require("jotai").atom("active") }));
 jest.mock("@/platform/keyboard", () => ({ onKeyboardHeightChange: () => mockHear("keyboard") }));
 jest.mock("@/platform/hardwareBack", () => ({ onHardwareBack: () => mockHear("back") }));
 jest.mock("@/platform/links", () => ({ onUrl: () => mockHear("link") }));

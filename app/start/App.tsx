@@ -3,7 +3,9 @@ import { useEffect, useState } from "react";
 import { Provider as StoreProvider } from "react-redux";
 import { PersistGate } from "redux-persist/integration/react";
 import { store as atomStore } from "@/atoms/atomStore";
+import { FailureGuard } from "@/componentsCore/gate/FailureGuard";
 import { persistor, store } from "./store/store";
+import { AppFailure } from "./AppFailure";
 import { BackgroundAwareApp } from "./BackgroundAwareApp";
 import { prepareToDraw } from "./prepareToDraw";
 
@@ -18,7 +20,9 @@ export const App = () => {
     <AtomProvider store={atomStore}>
       <StoreProvider store={store}>
         <PersistGate persistor={persistor}>
-          <BackgroundAwareApp />
+          <FailureGuard name="APP" renderFailure={(retry) => <AppFailure onRetry={retry} />}>
+            <BackgroundAwareApp />
+          </FailureGuard>
         </PersistGate>
       </StoreProvider>
     </AtomProvider>

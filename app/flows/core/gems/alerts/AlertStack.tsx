@@ -9,6 +9,7 @@ import { orientationAnyLandscapeAtom } from "@/components/orientation/orientatio
 import { ROOM_HEADER_HEIGHT } from "@/components/orientation/roomHeaderSizes";
 import { rel } from "@/components/tokens/sizes";
 import { fullScreenTopPadding } from "@/components/tokens/theme";
+import { FailureGuard } from "@/componentsCore/gate/FailureGuard";
 import { logToCrashReport } from "@/platform/crashReporting";
 import { readOut } from "@/platform/screenReader";
 import { isInRoomAtom, useIsInRoom } from "@/roomEngine/isInRoomAtom";
@@ -77,7 +78,9 @@ export const AlertStack = () => {
   return (
     <View style={[styles.stack, { top }]} {...swipe.panHandlers}>
       {alerts.map((alert, index) => (
-        <StackedAlert key={alert.key} alert={alert} depth={(alerts.length - 1 - index) / maxVisibleAlerts} />
+        <FailureGuard key={alert.key} name="ALERT">
+          <StackedAlert alert={alert} depth={(alerts.length - 1 - index) / maxVisibleAlerts} />
+        </FailureGuard>
       ))}
     </View>
   );

@@ -2,6 +2,8 @@ import { useNavigation } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useCallback, useEffect } from "react";
 import { useOrientationLockSwitcher } from "@/components/orientation/useOrientationLockSwitcher";
+import { FailureGuard } from "@/componentsCore/gate/FailureGuard";
+import { FailureNotice } from "@/componentsCore/gate/FailureNotice";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { useHandleMatchingPurchases } from "@/flows/core/matching/useHandleMatchingPurchases";
 import { openEndRoomPopUp } from "@/flows/core/roomLifecycle/endRoomPopUp";
@@ -79,7 +81,9 @@ export const VoiceChat = () => {
   const navigation = useNavigation<StackNavigationProp<RoomStackParams>>();
   const room = useTypedSelector((state) => state.room);
   const roommates = useWhileInRoom(useRoommates());
-  const { roomUserStatuses, invitedGroups } = useCurrentRoomQuery({ fetchPolicy: "cache-and-network" });
+  const { roomUserStatuses, invitedGroups, isKnown } = useCurrentRoomQuery({
+    fetchPolicy: "cache-and-network",
+  });
   const { isMuted, setMute, isProcessing } = useMute();
   const connectionStatus = useConnectionStatus();
   const isEnding = useUserState() === "LOBBY" || room.isSelfEnding;
@@ -118,7 +122,13 @@ export const VoiceChat = () => {
     <PlioLoadingView dark>
       <RoomHeader
         content={
-          <RoomScreenContent chosenGame={chosenGame} isEnding={isEnding} webViewStatus={webViewStatus} />
+          <FailureGuard
+            name="ROOM_CONTENT"
+            subject={gameInfo?.gameSessionId}
+            renderFailure={(retry) => <FailureNotice onRetry={retry} />}
+          >
+            <RoomScreenContent chosenGame={chosenGame} isEnding={isEnding} webViewStatus={webViewStatus} />
+          </FailureGuard>
         }
         isSelfMuted={isMuted}
         isMuteChangeProcessing={isProcessing}
@@ -136,7 +146,7 @@ export const VoiceChat = () => {
         maxRoommateCount={room.maxRoommateCount}
         isGameRunning={gameInfo !== null}
         otherUsersInRoomOrInvited={
-          roommates.length > 0 || roomUserStatuses.length > 1 || invitedGroups.length > 0
+          !isKnown || roommates.length > 0 || roomUserStatuses.length > 1 || invitedGroups.length > 0
         }
         gameSelected={useWhileInRoom(isChosen)}
       />

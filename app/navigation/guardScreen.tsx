@@ -1,0 +1,64 @@
+/** For the `screenLayout` of each navigator: a screen that cannot be drawn says so in its own place. */
+import type { StackNavigationOptions } from "@react-navigation/stack";
+import type { ReactElement } from "react";
+import { nativeAssets } from "@/components/images/nativeAssets";
+import { FailureGuard } from "@/componentsCore/gate/FailureGuard";
+import { FailureNotice } from "@/componentsCore/gate/FailureNotice";
+import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
+import { dispatch, request } from "@/requests/request";
+import { staticTr, t } from "@/translation/tr";
+
+type Screen = { route: { name: string; params?: object }; children: ReactElement };
+type StackScreen = Screen & { options: StackNavigationOptions; navigation: unknown };
+type Navigation = { canGoBack: () => boolean; goBack: () => void };
+
+/** The other tabs stay open below it. */
+export const guardTab = ({ route, children }: Screen) => (
+  <FailureGuard name={route.name} renderFailure={(retry) => <FailureNotice onRetry={retry} />}>
+    {children}
+  </FailureGuard>
+);
+
+const leaveRoom = () =>
+  dispatch(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source: "SCREEN_FAILED" }));
+
+/** Nobody steps back out of a room and goes on being heard. */
+const isRoom = (name: string) => name === "ROOM" || name === "VOICE_CHAT";
+
+const getWayOut = (name: string, { canGoBack, goBack }: Navigation) => {
+  if (isRoom(name)) return { label: staticTr(t("Leave Room")), icon: "door", onPress: leaveRoom } as const;
+  return canGoBack() ? { label: staticTr(t("Back")), onPress: goBack } : undefined;
+};
+
+const FailedCard = ({ onRetry }: { onRetry: () => void }) => (
+  <CorePopUp
+    image={nativeAssets.artPopupImagesWarning}
+    heading={staticTr(t("Something went wrong"))}
+    buttons={[
+      {
+        type: "primary",
+        variant: "cta",
+        icon: "restart",
+        label: staticTr(t("Try Again")),
+        noAutoClose: true,
+        onPress: onRetry,
+      },
+    ]}
+  />
+);
+
+export const guardScreen = ({ route, options, navigation, children }: StackScreen) => (
+  <FailureGuard
+    name={route.name}
+    subject={route.params}
+    renderFailure={(retry) =>
+      options.presentation === "transparentModal" ? (
+        <FailedCard onRetry={retry} />
+      ) : (
+        <FailureNotice onRetry={retry} wayOut={getWayOut(route.name, navigation as Navigation)} />
+      )
+    }
+  >
+    {children}
+  </FailureGuard>
+);
