@@ -1,5 +1,5 @@
 import type { GroupMsgFragment } from "@/graphql/documents.generated";
-import type { GroupMsgType, MsgType } from "@/referenceData/enums.generated";
+import { MsgType, type GroupMsgType } from "@/referenceData/enums.generated";
 import type { State } from "@/store/initialState";
 import { isKnownSystemMsg, type SystemMsgType } from "./systemMsgWords";
 
@@ -20,7 +20,10 @@ export const getMsgRenderKind = (
   { cannedMsgId, type }: Pick<GroupMsgFragment, "cannedMsgId" | "type">,
   cannedMsgs: State["entities"]["cannedMsgs"],
 ): MsgRenderKind => {
-  if (cannedMsgId) return cannedMsgs.get(cannedMsgId)?.type ?? "TEXT";
+  if (cannedMsgId) {
+    const cannedType = cannedMsgs.get(cannedMsgId)?.type ?? "TEXT";
+    return Object.hasOwn(MsgType, cannedType) ? cannedType : "UNKNOWN";
+  }
   if (isKnownSystemMsg(type)) return type;
   return Object.hasOwn(kinds, type) ? kinds[type] : "UNKNOWN";
 };

@@ -2,7 +2,11 @@ import type { GroupFragment } from "@/graphql/documents.generated";
 import { getSystemLeftGroupMsg, getSystemAddedUserMsg } from "./groupMsgTexts";
 import { isKnownSystemMsg, systemMsgWords } from "./systemMsgWords";
 import { joinNames } from "./useProfilesQuery";
-import { getSystemVoiceChatMsg, getSystemVoiceChatReceiverNoMicPermissionMsg } from "./voiceChatMsgTexts";
+import {
+  getSystemVoiceChatMsg,
+  getSystemVoiceChatReceiverNoMicPermissionMsg,
+  type RoomUserDurations,
+} from "./voiceChatMsgTexts";
 
 const ANN = 1;
 const ME = 2;
@@ -10,7 +14,7 @@ const ME = 2;
 const describeRoom = (
   type: "FRIEND" | "USER_CREATED",
   state: string,
-  roomUserDurations = {},
+  roomUserDurations: RoomUserDurations | null = {},
   name: string | null = "Snail club",
 ) =>
   getSystemVoiceChatMsg({
@@ -30,6 +34,7 @@ it.each([
   ["USER_CREATED", { [ANN]: 60, [ME]: 120 }, "You joined"],
   ["USER_CREATED", { [ANN]: 60, [ME]: 120, 3: 5, 4: 0 }, "You & 2 others joined"],
   ["USER_CREATED", { [ANN]: 60, 3: 0 }, "1 member joined"],
+  ["FRIEND", null, "You joined for 0 sec"],
 ] as const)("a room that is over, in a conversation of type %s with %j: %s", (type, durations, text) => {
   expect(describeRoom(type, "COMPLETED", durations)).toBe(text);
 });

@@ -4,6 +4,7 @@ import { logAnything } from "@/logging/logAnything";
 import type { State } from "@/store/initialState";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { dynamicTr, noTr, skipTr, staticTr, t } from "@/translation/tr";
+import { getMsgRenderKind } from "./getMsgRenderKind";
 import { isKnownSystemMsg, systemMsgWords, useSystemMsgFacts, type PreviewFacts } from "./systemMsgWords";
 import { useGroupQuery } from "./useGroupQuery";
 import { useProfileQuery } from "./useProfileQuery";
@@ -27,10 +28,15 @@ const describeWritten = (msg: GroupMsgFragment, { group, appUserId, cannedMsgs, 
   return group.type === "FRIEND" || !prefix ? text : `${prefix}: ${text}`;
 };
 
+const describeNewer = () => staticTr(t("Update {0} to see this message.", { 0: noTr.ZINT }));
+
 const describe = (msg: GroupMsgFragment, grounds: Grounds): ReactNode => {
   if (isKnownSystemMsg(msg.type)) return systemMsgWords[msg.type].preview(grounds);
   switch (msg.type) {
-    case "USER_CANNED":
+    case "USER_CANNED": {
+      const isNewer = getMsgRenderKind(msg, grounds.cannedMsgs) === "UNKNOWN";
+      return describeWritten(msg, grounds) ?? (isNewer ? describeNewer() : undefined);
+    }
     case "USER_GROUP_INVITE":
     case "USER_FREE_FORM":
     case "USER_HELLO_MSG":
@@ -39,7 +45,7 @@ const describe = (msg: GroupMsgFragment, grounds: Grounds): ReactNode => {
       return "";
     default:
       msg.type satisfies never;
-      return staticTr(t("Update {0} to see this message.", { 0: noTr.ZINT }));
+      return describeNewer();
   }
 };
 

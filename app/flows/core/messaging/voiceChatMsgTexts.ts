@@ -11,13 +11,13 @@ type VoiceChatTexts = { title: string; msg: string; preview: string };
 export type RoomUserDurations = Record<string, number>;
 
 /** What system messages carry besides. */
-export type SystemInfo = { state?: string; room_user_duration?: RoomUserDurations; new?: string };
+export type SystemInfo = { state?: string; room_user_duration?: RoomUserDurations | null; new?: string };
 
 type VoiceChat = {
   systemInitiatorUserId: number | null;
   isCurrentUserSystemMessageInitiator: boolean;
   friendDisplayName: Name;
-  roomUserDurations: RoomUserDurations | undefined;
+  roomUserDurations: RoomUserDurations | null | undefined;
   state: string | undefined;
   group: Pick<GroupFragment, "type" | "name">;
   appUserId: number;
@@ -90,7 +90,7 @@ export const getSystemVoiceChatMsg = ({
   systemInitiatorUserId,
   isCurrentUserSystemMessageInitiator: isInitiator,
   friendDisplayName,
-  roomUserDurations = {},
+  roomUserDurations,
   state,
   group,
   appUserId,
@@ -99,9 +99,10 @@ export const getSystemVoiceChatMsg = ({
     case "JOINED":
       return getSystemVoiceChatJoinedMsg();
     case "COMPLETED": {
-      const ownDuration = roomUserDurations[appUserId] ?? 0;
+      const durations = roomUserDurations ?? {};
+      const ownDuration = durations[appUserId] ?? 0;
       if (group.type === "FRIEND") return getSystemVoiceChatCompletedMsg(humanizedDurationShort(ownDuration));
-      const others = Object.keys(roomUserDurations)
+      const others = Object.keys(durations)
         .map(Number)
         .filter((userId) => userId !== appUserId && userId !== systemInitiatorUserId);
       return getSystemVoiceChatGroupCompletedMsg({

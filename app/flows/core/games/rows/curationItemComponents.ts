@@ -1,4 +1,4 @@
-import type { ComponentType } from "react";
+import { createElement, type ComponentType } from "react";
 import type { CurationDisplayType } from "@/referenceData/enums.generated";
 import type { CurationRowProps } from "./cardRow";
 import { CurationList, CurationListMatching } from "./createCurationList";
@@ -6,10 +6,16 @@ import { CurationListWithDigits } from "./CurationListWithDigits";
 import { FeaturedGameList } from "./FeaturedGameList";
 
 /** How a list of games looks as a row. */
-export const curationItemComponents: Record<CurationDisplayType, ComponentType<CurationRowProps>> = {
+const curationItemComponents: Record<CurationDisplayType, ComponentType<CurationRowProps>> = {
   FEATURED: FeaturedGameList,
   ALL_GAMES: CurationList,
   SIMPLE_LIST: CurationList,
   FIND_TEAMMATE: CurationListMatching,
   TOP: CurationListWithDigits,
 };
+
+type CurationRowOfKindProps = CurationRowProps & { displayType: CurationDisplayType | null };
+
+/** A list of a kind that this version does not know looks like any other. */
+export const CurationRow = ({ displayType, ...list }: CurationRowOfKindProps) =>
+  createElement((displayType && curationItemComponents[displayType]) || CurationList, list);

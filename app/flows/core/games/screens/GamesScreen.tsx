@@ -16,7 +16,7 @@ import type { CurationDisplayType } from "@/referenceData/enums.generated";
 import { GameItemActionsContext } from "../cards/GameItemActionsContext";
 import type { CurationRecord } from "../curationRecord";
 import { updateRefetchedLastTime } from "../refetchGames";
-import { curationItemComponents } from "../rows/curationItemComponents";
+import { CurationRow } from "../rows/curationItemComponents";
 import { CurationSkeleton } from "../rows/CurationSkeleton";
 import { useGamesQuery } from "../useGamesQuery";
 import { useGamesScreenHeader } from "./home/useGamesScreenHeader";
@@ -43,10 +43,9 @@ const CurationItemWithActionsContext = memo(function CurationItemWithActionsCont
 }: CurationItemProps) {
   const actions = useRowActions(curation, index);
   const { displayType, emoji, title, homeGames } = curation;
-  const CurationRow = curationItemComponents[displayType ?? "SIMPLE_LIST"];
   return (
     <GameItemActionsContext value={actions}>
-      <CurationRow emoji={emoji} title={title} homeGames={homeGames} />
+      <CurationRow displayType={displayType} emoji={emoji} title={title} homeGames={homeGames} />
     </GameItemActionsContext>
   );
 });
@@ -58,7 +57,7 @@ export const GamesScreen = () => {
   useScrollToTop(list);
   const tabBarHeight = useCoreTabBarHeight();
   const { scrollHandler } = useGamesScreenHeader(navigation);
-  const { curations, loading, refresh, refreshing } = useGamesQuery({
+  const { curations, isKnown, loading, refresh, refreshing } = useGamesQuery({
     fetchPolicy: "cache-first",
     nextFetchPolicy: isFocused ? "cache-first" : "standby",
   });
@@ -76,7 +75,7 @@ export const GamesScreen = () => {
         <Animated.FlatList<Row>
           ref={list as never}
           // Behind another tab the games are fetched anew, and the rows keep their places.
-          data={loading && isFocused ? skeletons : homeCurations}
+          data={!isKnown || (loading && isFocused) ? skeletons : homeCurations}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item, index }) =>
             "skeleton" in item ? (

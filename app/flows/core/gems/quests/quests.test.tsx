@@ -47,11 +47,10 @@ it("says what is to do, then that it is done; what leads nowhere is left out", (
   const map = (fields: object) => mapQuest(quest(1, fields) as never);
   expect(map({})).toMatchObject({ title: "Do it", subtitle: "Now", cta: { icon: null } });
   expect(map({ status: "CLAIMED" })).toMatchObject({ title: "Done", subtitle: null });
-  expect([map({ status: "EXPIRED" }), map({ quest: null }), map({ quest: { cta: null } })]).toEqual([
-    null,
-    null,
-    null,
-  ]);
+  const newer = { quest: { cta: { type: "OPEN_SHOP" } } };
+  const leftOut = [{ status: "EXPIRED" }, { quest: null }, { quest: { cta: null } }, newer];
+  expect(leftOut.map(map)).toEqual([null, null, null, null]);
+  expect(map({ ...newer, status: "READY_TO_CLAIM" })).not.toBeNull();
 });
 
 it.each([

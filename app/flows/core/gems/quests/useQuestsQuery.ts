@@ -2,16 +2,17 @@ import { icons, type IconName } from "@/components/icons/icons";
 import { httpAddress, zobleHost } from "@/config/stage";
 import { createQueryHook } from "@/graphql/createQueryHook";
 import { QuestsDocument, type QuestFragment } from "@/graphql/documents.generated";
-import type { QuestUserStatus } from "@/referenceData/enums.generated";
+import { QuestCtaActionType, type QuestUserStatus } from "@/referenceData/enums.generated";
 import { isNotNull } from "@/utils/isNotNull";
 
 const toIcon = (name: string | null): IconName | null =>
   name !== null && Object.hasOwn(icons, name) ? (name as IconName) : null;
 
-/** A task as its card shows it; null for one that has run out or that leads nowhere. */
+/** A task as its card shows it; null for one that has run out, or that leads nowhere in this version. */
 export const mapQuest = ({ id, updatedAt, status, expiredAt, quest }: QuestFragment) => {
   if (!status || status === "EXPIRED" || !quest?.cta) return null;
   const isActive = status === "ACTIVE";
+  if (isActive && !Object.hasOwn(QuestCtaActionType, quest.cta.type ?? "")) return null;
   return {
     id,
     status: status as Exclude<QuestUserStatus, "EXPIRED">,

@@ -27,7 +27,7 @@ const WhatWaits = ({ friend }: { friend: FriendRecord }) => {
         variant="live"
         icon="game"
         label={staticTr(t("Join"))}
-        accessibilityLabel={`${staticTr(t("Join"))}, ${friend.displayName}`}
+        accessibilityLabel={[staticTr(t("Join")), friend.displayName].filter(Boolean).join(", ")}
         onPress={() => joinRoom(friend)}
       />
     );

@@ -10,7 +10,7 @@ import { PlioBaseMsg } from "./PlioBaseMsg";
 
 const useMsgText = ({ cannedMsgId, text, type }: PlioMsgProps): string => {
   const phrase = useTypedSelector(({ entities }) => entities.cannedMsgs.get(cannedMsgId)?.text);
-  if (cannedMsgId) return phrase ? dynamicTr(phrase) : "";
+  if (cannedMsgId && phrase) return dynamicTr(phrase);
   if (text !== null) return skipTr(text);
   return type === "UNKNOWN" ? staticTr(t("Update {0} to see this message.", { 0: noTr.ZINT })) : "";
 };

@@ -76,7 +76,9 @@ export const RoomChangeGameScreen = () => {
   const navigation = useNavigation<StackNavigationProp<RoomStackParams>>();
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   const { bottom } = useSafeAreaInsets();
-  const { curations, loading, refresh, refreshing } = useGamesQuery({ fetchPolicy: "cache-first" });
+  const { curations, isKnown, loading, refresh, refreshing } = useGamesQuery({
+    fetchPolicy: "cache-first",
+  });
   const people = useRoomSize() + 1;
 
   useLayoutEffect(() => navigation.setOptions({ headerRight: SearchButton }), [navigation]);
@@ -91,7 +93,7 @@ export const RoomChangeGameScreen = () => {
 
   return (
     <FlatList<Row>
-      data={loading ? skeletons : offered}
+      data={loading || !isKnown ? skeletons : offered}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) =>
         "skeleton" in item ? (

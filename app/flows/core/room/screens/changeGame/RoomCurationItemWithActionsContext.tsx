@@ -4,7 +4,7 @@ import {
   type GameItemActions,
 } from "@/flows/core/games/cards/GameItemActionsContext";
 import type { CurationRecord } from "@/flows/core/games/curationRecord";
-import { curationItemComponents } from "@/flows/core/games/rows/curationItemComponents";
+import { CurationRow } from "@/flows/core/games/rows/curationItemComponents";
 import { useGamesQuery } from "@/flows/core/games/useGamesQuery";
 import { navigate } from "@/routes/navigationService";
 import { useRoomChangeGameFlow } from "../../changeGame";
@@ -32,10 +32,9 @@ export const RoomCurationItemWithActionsContext = memo(function RoomCurationItem
     };
   }, [gamesMap, hasMore, id, onChangeGame]);
 
-  const Row = curationItemComponents[displayType ?? "SIMPLE_LIST"];
   return (
     <GameItemActionsContext value={actions}>
-      <Row emoji={emoji} title={title} homeGames={homeGames} />
+      <CurationRow displayType={displayType} emoji={emoji} title={title} homeGames={homeGames} />
     </GameItemActionsContext>
   );
 });
