@@ -8,6 +8,8 @@ import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { openUrl } from "@/platform/links";
+import { navigate } from "@/routes/navigationService";
+import { getState } from "@/store/liveStore";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { noTr, staticTr, t } from "@/translation/tr";
 import { nerroUrlFromSlug } from "@/config/mediaUrls";
@@ -24,8 +26,9 @@ const openStore = async () => {
   try {
     await openUrl(getStorePage());
   } catch {
-    // No pop-up: a lock of the sign-in takes away the place where they show.
-    alertErr(describeWayToStore());
+    // A lock of the sign-in takes away the place where pop-ups show.
+    if (getState().appUser.loginStatus === "LOGGED_OUT") alertErr(describeWayToStore());
+    else navigate("AUTO_UPDATE_ERROR_POP_UP", {});
   }
 };
 

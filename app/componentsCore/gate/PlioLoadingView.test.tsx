@@ -5,10 +5,13 @@ import { Provider } from "react-redux";
 import { createStore } from "redux";
 import { alertErr } from "@/alerts/createAlert";
 import { openUrl } from "@/platform/links";
+import { navigate } from "@/routes/navigationService";
 import { initialState, type State } from "@/store/initialState";
+import { setLiveStore } from "@/store/liveStore";
 import { PlioLoadingView } from "./PlioLoadingView";
 
 jest.mock("@/platform/links", () => ({ openUrl: jest.fn() }));
+jest.mock("@/routes/navigationService", () => ({ navigate: jest.fn() }));
 jest.mock("@/alerts/createAlert", () => ({ alertErr: jest.fn() }));
 jest.mock("@/components/icons/CoreIcon", () => {
   const { Text: MockText } = require("react-native");
@@ -16,13 +19,19 @@ jest.mock("@/components/icons/CoreIcon", () => {
 });
 
 type Locks = Partial<State["locks"]>;
-const show = (view: ReactNode, locks: Locks = {}) => {
+const show = (
+  view: ReactNode,
+  locks: Locks = {},
+  loginStatus: State["appUser"]["loginStatus"] = "LOGGED_IN",
+) => {
   const state: State = {
     ...initialState,
     locks: { ...initialState.locks, ...locks },
-    appUser: { ...initialState.appUser, loginStatus: "LOGGED_IN" },
+    appUser: { ...initialState.appUser, loginStatus },
   };
-  render(<Provider store={createStore(() => state)}>{view}</Provider>);
+  const store = createStore(() => state);
+  setLiveStore(store);
+  render(<Provider store={store}>{view}</Provider>);
   return screen.queryAllByText(/./).map(({ props }) => [props.children].flat().filter(Boolean).join(""));
 };
 const content = <Text>content</Text>;
@@ -56,13 +65,19 @@ it.each<[string, Locks]>([
   expect(show(view, locks)[0]).toBe(heading);
 });
 
-it("tells by an alert when the store does not open", async () => {
-  jest.mocked(openUrl).mockRejectedValueOnce(new Error("no store")).mockResolvedValueOnce();
-  show(<PlioLoadingView currentTab="FRIENDS_TAB" />, { friends: "OUTDATED" });
-  const button = screen.getByText("Update Plio");
-  await userEvent.press(button);
+it("tells by a pop-up when the store does not open, and before the sign-in by an alert", async () => {
+  const noStore = new Error("no store");
+  jest.mocked(openUrl).mockRejectedValueOnce(noStore).mockRejectedValueOnce(noStore).mockResolvedValue();
+  const locked = <PlioLoadingView currentTab="FRIENDS_TAB" />;
+  show(locked, { friends: "OUTDATED" });
+  await userEvent.press(screen.getByText("Update Plio"));
   expect(openUrl).toHaveBeenCalledWith("market://details?id=app.plio.android");
+  expect(navigate).toHaveBeenCalledWith("AUTO_UPDATE_ERROR_POP_UP", {});
+
+  show(locked, { login: "OUTDATED" }, "LOGGED_OUT");
+  await userEvent.press(screen.getByText("Update Plio"));
   expect(alertErr).toHaveBeenCalledTimes(1);
-  await userEvent.press(button);
+  await userEvent.press(screen.getByText("Update Plio"));
   expect(alertErr).toHaveBeenCalledTimes(1);
+  expect(navigate).toHaveBeenCalledTimes(1);
 });
