@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { store as atoms } from "@/atoms/atomStore";
 import { client } from "@/graphql/client";
 import { startTestServer } from "@/graphql/testing/testServer";
+import { useGamesQuery } from "@/flows/core/games/useGamesQuery";
 import { openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { giveFakePhone } from "@/roomEngine/testing/setIsInRoom";
@@ -104,6 +105,35 @@ test("what was chosen before waits for the catalogue, and loses only games that 
   startTestServer(catalogue);
   await chooseGames();
   expect(getSelected()).toEqual([1]);
+});
+
+test("the game that one comes with is ticked once, and not again when the games are fetched anew", async () => {
+  await openRoute("MATCHING_CHOOSE_GAMES", {
+    params: { userJourney, withGameId: 1, curationKey: "FIND_TEAMMATE" },
+  });
+  expect(getSelected()).toEqual([1]);
+  fireEvent.press(screen.getByRole("checkbox", { name: "Chess" }));
+  const [ludo, ...others] = catalogue.currentUserAllGames.nodes;
+  startTestServer({
+    ...catalogue,
+    currentUserAllGames: { nodes: [{ ...ludo, title: "Ludo 2" }, ...others] },
+  });
+  useGamesQuery.refetch({});
+  await pass();
+  screen.getByText("Ludo 2");
+  expect(getSelected()).toEqual([1, 2]);
+});
+
+test("until the games are there, nobody reads that there are none", async () => {
+  let arrive = () => {};
+  const waiting = new Promise<void>((resolve) => (arrive = resolve));
+  startTestServer({ ...catalogue, currentUserCurations: () => waiting.then(() => ({ nodes: [] })) });
+  await chooseGames();
+  const findRefusal = () => screen.queryByText("Sorry, no results. Please try again.");
+  expect(findRefusal()).toBeNull();
+  arrive();
+  await pass();
+  expect(findRefusal()).not.toBeNull();
 });
 
 test("any game can be chosen once there are games", async () => {

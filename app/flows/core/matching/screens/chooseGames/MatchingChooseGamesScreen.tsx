@@ -5,6 +5,7 @@ import { FlatList, StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { FadingEdge } from "@/components/frames/FadingEdge";
+import { CoreIcon } from "@/components/icons/CoreIcon";
 import { useAnimatedScrollOffset } from "@/components/lists/useAnimatedScrollOffset";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
@@ -41,17 +42,19 @@ const SectionItem = ({ item }: { item: Section }) => {
 export const MatchingChooseGamesScreen = () => {
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
   const params = useParams("MATCHING_CHOOSE_GAMES");
-  const { withGameId } = params;
-  const { title, games, homeGames } = useCurationData(params);
+  const { title, games, homeGames, isKnown } = useCurationData(params);
   const { gemsForMatching, animatedMatchingChooseGames } = useDynamicFlags().dynamicFlags;
   const isAnimated = Boolean(animatedMatchingChooseGames);
   const { bottom } = useSafeAreaInsets();
 
+  // Once an opening: the games are fetched anew whenever the user comes back to the app.
   useEffect(() => {
-    // What was chosen before stays until it is known what there is to choose from.
-    if (withGameId) selectMatchingGames([withGameId]);
+    if (params.withGameId) selectMatchingGames([params.withGameId]);
+  }, [params]);
+  // What was chosen before stays until it is known what there is to choose from.
+  useEffect(() => {
     if (games.length) void dropMissingSelectedGames(games);
-  }, [games, withGameId]);
+  }, [games]);
 
   const { searchText, listTopOffsetStyle } = useNavHeaderSearch(navigation, {
     disabled: games.length <= showSearchIfMoreThanGames,
@@ -60,8 +63,8 @@ export const MatchingChooseGamesScreen = () => {
   const found = useGamesSearch({ games, searchText });
   const isSearching = searchText.trim() !== "";
   const sections = useMemo(
-    () => getSections({ games, homeGames, found: isSearching ? found : null }),
-    [found, games, homeGames, isSearching],
+    () => (isKnown ? getSections({ games, homeGames, found: isSearching ? found : null }) : []),
+    [found, games, homeGames, isKnown, isSearching],
   );
 
   const { scrollOffset, scrollHandler } = useAnimatedScrollOffset();
@@ -83,8 +86,13 @@ export const MatchingChooseGamesScreen = () => {
         ListHeaderComponent={
           <Animated.View style={isAnimated && stillStyle}>
             <Animated.View style={listTopOffsetStyle} />
-            <HeaderWithSelectedCount games={games} />
+            {isKnown && <HeaderWithSelectedCount games={games} />}
           </Animated.View>
+        }
+        ListEmptyComponent={
+          <View style={styles.loading}>
+            <CoreIcon icon="loading" size={rel(36)} color="lilac" />
+          </View>
         }
         stickyHeaderIndices={[0]}
         {...(isAnimated && { onScroll: scrollHandler })}
@@ -110,6 +118,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.nightfall },
   content: { paddingBottom: rel(24) },
   section: { paddingHorizontal: rel(16) },
+  loading: { alignItems: "center", paddingTop: rel(160) },
   bottom: { paddingTop: rel(24), paddingHorizontal: rel(16) },
   heading: { height: rel(58), justifyContent: "center" },
   separator: { height: rel(1), marginTop: rel(24), backgroundColor: palette.edge80 },
