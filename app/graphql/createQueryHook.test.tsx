@@ -3,6 +3,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { Provider as AtomProvider } from "jotai";
 import type { PropsWithChildren } from "react";
 import { store } from "@/atoms/atomStore";
+import { appStateAtom } from "@/atoms/appStateAtom";
 import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
@@ -196,7 +197,7 @@ test("nothing that was made of the old user's answers is left after signing out"
   expect(useNameQuery.read({})).toEqual({ name: undefined });
 });
 
-test("polls wait for the answer before, survive a failure, and end with the screen", async () => {
+test("polls wait for the answer before, survive a failure, rest in the background, and end with the screen", async () => {
   const { useNameQuery } = makeNameQuery();
   const options = { pollInterval: 2000, fetchPolicy: "no-cache" } as const;
   const { result, rerender, unmount } = render(useNameQuery, options as Parameters<typeof useNameQuery>[0]);
@@ -218,11 +219,34 @@ test("polls wait for the answer before, survive a failure, and end with the scre
   expect(server.requests).toHaveLength(3);
   rerender(options);
   await pass(5000);
-  unmount();
+  act(() => store.set(appStateAtom, "background"));
+  const whileSeen = server.requests.length;
+  expect(whileSeen).toBeGreaterThan(3);
+  await pass(20_000);
+  expect(server.requests).toHaveLength(whileSeen);
+
+  act(() => store.set(appStateAtom, "active"));
+  await pass(2500);
   const last = server.requests.length;
-  expect(last).toBeGreaterThan(3);
+  expect(last).toBe(whileSeen + 1);
+  unmount();
   await pass(10_000);
   expect(server.requests).toHaveLength(last);
+});
+
+test("what was never answered is not known, and what was asked for once stays known", async () => {
+  const { useNameQuery } = makeNameQuery();
+  server.answer = () => Response.error();
+  const { result } = render(useNameQuery, {});
+  await pass();
+  expect([result.current.isKnown, result.current.loading]).toEqual([false, false]);
+  server.answer = null;
+  await pass(5000);
+  expect(result.current.isKnown).toBe(true);
+  server.answer = () => Response.error();
+  act(() => void result.current.refresh().catch(() => undefined));
+  await pass();
+  expect(result.current.isKnown).toBe(true);
 });
 
 test("a refresh by the user shows until its answer or failure", async () => {

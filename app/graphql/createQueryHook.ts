@@ -7,6 +7,8 @@ import { NetworkStatus } from "@apollo/client";
 import { useQuery } from "@apollo/client/react";
 import { useAtomValue } from "jotai";
 import { useEffect, useMemo, useRef, useState } from "react";
+import { appStateAtom } from "@/atoms/appStateAtom";
+import { store } from "@/atoms/atomStore";
 import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { logAnything } from "@/logging/logAnything";
 import { getPause } from "@/utils/getPause";
@@ -45,7 +47,7 @@ export const getDataMapperCacheKey = (variables: object | typeof SKIP) => {
   return Object.keys(variables).length === 0 ? "EMPTY" : JSON.stringify(variables);
 };
 
-/** The next request waits for the answer, or the failure, of the one before. */
+/** The next request waits for the answer, or the failure, of the one before, and for somebody who looks. */
 const usePolling = (
   refetch: () => Promise<unknown>,
   { isIdle, pollInterval }: { isIdle: boolean; pollInterval?: number },
@@ -53,16 +55,23 @@ const usePolling = (
   useEffect(() => {
     if (!isIdle || !pollInterval) return;
     let isOn = true;
+    let isAsking = false;
     let timer: ReturnType<typeof setTimeout>;
-    const arm = () => {
-      timer = setTimeout(async () => {
-        await refetch().catch(ignore);
-        if (isOn) arm();
-      }, pollInterval);
+    const ask = async () => {
+      isAsking = true;
+      await refetch().catch(ignore);
+      isAsking = false;
+      if (isOn) arm();
     };
+    const arm = () => {
+      clearTimeout(timer);
+      if (!isAsking && store.get(appStateAtom) !== "background") timer = setTimeout(ask, pollInterval);
+    };
+    const unfollow = store.sub(appStateAtom, arm);
     arm();
     return () => {
       isOn = false;
+      unfollow();
       clearTimeout(timer);
     };
   }, [refetch, isIdle, pollInterval]);
@@ -175,7 +184,14 @@ export const createQueryHook = <
         })
         .catch(ignore);
     };
-    return { ...result, ...mapped, ...useRefresh(refetch), fetchMore };
+    return {
+      ...result,
+      ...mapped,
+      ...useRefresh(refetch),
+      fetchMore,
+      /** Whether there has ever been an answer: without one, nothing is not none. */
+      isKnown: data !== undefined,
+    };
   };
 
   const asked = new Set<string>();

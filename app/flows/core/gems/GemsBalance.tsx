@@ -57,7 +57,7 @@ export const GemsBalance = ({
   entryAnimation,
   gemsClaimAnimationTargetingPriority = Priority.normal,
 }: GemsBalanceProps) => {
-  const { gems } = useGemsAndPurchasesQuery({ fetchPolicy: "cache-first" });
+  const { gems, isKnown } = useGemsAndPurchasesQuery({ fetchPolicy: "cache-first" });
   const { unseenQuestsCount } = useUnseenQuestsCount();
   const hasQuests = Boolean(useDynamicFlags().dynamicFlags.questsBackend);
   const { viewProps } = useRegisterGemsClaimAnimationTarget(gemsClaimAnimationTargetingPriority);
@@ -79,14 +79,16 @@ export const GemsBalance = ({
           <Animated.View style={pillStyle}>
             <GradientView gradient={palette.gradientPlio} style={styles.ring}>
               <View style={styles.inside}>
-                <RollingNumber
-                  value={gems}
-                  type="microBold"
-                  color="turquoise"
-                  align="center"
-                  numberOfLines={1}
-                  adjustsFontSizeToFit
-                />
+                {isKnown && (
+                  <RollingNumber
+                    value={gems}
+                    type="microBold"
+                    color="turquoise"
+                    align="center"
+                    numberOfLines={1}
+                    adjustsFontSizeToFit
+                  />
+                )}
               </View>
             </GradientView>
           </Animated.View>

@@ -3,6 +3,6 @@ import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQ
 
 /** An unknown balance is not an empty one: a seller waits for the first answer. Where none comes, the server decides. */
 export const useCanPay = (price: number, fetchPolicy: WatchQueryFetchPolicy) => {
-  const { data, error, gems } = useGemsAndPurchasesQuery({ fetchPolicy });
-  return { balance: gems, isBalanceAwaited: !data && !error, canPay: !data || price <= gems };
+  const { isKnown, error, gems } = useGemsAndPurchasesQuery({ fetchPolicy });
+  return { balance: gems, isBalanceAwaited: !isKnown && !error, canPay: !isKnown || price <= gems };
 };

@@ -65,7 +65,7 @@ const QuestRow = ({ quests }: { quests: QuestRecord[] }) => {
 
 /** The open quests on the user's own profile. */
 export const ProfileQuestSection = () => {
-  const { quests } = useQuestsQuery({ fetchPolicy: "cache-first" });
+  const { quests, isKnown } = useQuestsQuery({ fetchPolicy: "cache-first" });
   const active = quests.filter(({ status }) => status === "ACTIVE");
   const [firstQuest] = active;
   const isFocused = useIsFocused();
@@ -75,7 +75,7 @@ export const ProfileQuestSection = () => {
     if (isPlaceholderDue) setDismissed(false);
   }, [isPlaceholderDue]);
 
-  if (!firstQuest && isPlaceholderDismissed) return null;
+  if (!firstQuest && (isPlaceholderDismissed || !isKnown)) return null;
   return (
     <View style={styles.section}>
       <Title

@@ -54,8 +54,8 @@ const toQuest = (item: GemCenterItem) => (item.type === "QuestCard" ? item.quest
 
 /** The user's gems, and everything that brings more of them. */
 export const GemCenterScreen = () => {
-  const { quests, refresh, refreshing } = useQuestsQuery({ fetchPolicy: "cache-first" });
-  const items = useMemo(() => getGemCenterItems(quests), [quests]);
+  const { quests, isKnown, refresh, refreshing } = useQuestsQuery({ fetchPolicy: "cache-first" });
+  const items = useMemo(() => getGemCenterItems(quests, isKnown), [quests, isKnown]);
   const viewed = useViewedQuests(toQuest);
   const { bottom } = useSafeAreaInsets();
   const onRefresh = () => void refresh().catch(() => undefined);

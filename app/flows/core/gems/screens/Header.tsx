@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from "react-native";
 import { GradientView } from "@/components/GradientView";
+import { CoreIcon } from "@/components/icons/CoreIcon";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
@@ -12,7 +13,7 @@ import { RollingNumber } from "../claim/RollingNumber";
 
 /** The treasure, and how much it is. */
 export const Header = () => {
-  const { gems } = useGemsAndPurchasesQuery({ fetchPolicy: "cache-first" });
+  const { gems, isKnown } = useGemsAndPurchasesQuery({ fetchPolicy: "cache-first" });
   const { viewProps } = useRegisterGemsClaimAnimationTarget(Priority.normal);
   return (
     <View style={styles.header}>
@@ -25,7 +26,11 @@ export const Header = () => {
           <View {...viewProps}>
             <GradientView gradient={palette.gradientPlio} style={styles.ring}>
               <View style={styles.pill}>
-                <RollingNumber value={gems} type="subheadingBold" color="turquoise" align="center" />
+                {isKnown ? (
+                  <RollingNumber value={gems} type="subheadingBold" color="turquoise" align="center" />
+                ) : (
+                  <CoreIcon icon="loading" size={rel(16)} color="turquoise" />
+                )}
               </View>
             </GradientView>
           </View>

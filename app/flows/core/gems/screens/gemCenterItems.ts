@@ -10,7 +10,7 @@ export type GemCenterItem = { key: string } & (
 );
 
 /** What can be collected comes first, then what is still to do. */
-export const getGemCenterItems = (quests: QuestRecord[]): GemCenterItem[] => {
+export const getGemCenterItems = (quests: QuestRecord[], isKnown: boolean): GemCenterItem[] => {
   const cards = (wanted: QuestRecord["status"]): GemCenterItem[] =>
     quests
       .filter(({ status }) => status === wanted)
@@ -21,11 +21,13 @@ export const getGemCenterItems = (quests: QuestRecord[]): GemCenterItem[] => {
       : [];
 
   const active = cards("ACTIVE");
-  const placeholder: GemCenterItem = { key: "sectionGetGems-empty", type: "QuestCardPlaceholder" };
+  const noneActive: GemCenterItem[] = isKnown
+    ? [{ key: "sectionGetGems-empty", type: "QuestCardPlaceholder" }]
+    : [];
   return [
     { key: "inviteFriendsPromo", type: "InviteFriendsPromo" },
     ...section("sectionCollect", staticTr(t("Collect")), cards("READY_TO_CLAIM"), true),
-    ...section("sectionGetGems", staticTr(t("New Quests")), active.length > 0 ? active : [placeholder]),
+    ...section("sectionGetGems", staticTr(t("New Quests")), active.length > 0 ? active : noneActive),
     ...section("sectionDone", staticTr(t("Claimed")), cards("CLAIMED")),
   ];
 };

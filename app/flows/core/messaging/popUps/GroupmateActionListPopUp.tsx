@@ -16,7 +16,7 @@ type Groupmate = PopUpParams["GROUPMATE_ACTION_LIST_POP_UP"]["selectedGroupmateP
 const useButtons = ({ userId: aboutUserId, displayName, avatar, onlineStatus }: Groupmate): PopUpButton[] => {
   const groupId = useSelectedMsgsGroup().group?.id;
   const { membership } = useOwnMembershipQuery({ groupId, fetchPolicy: "cache-first" });
-  const { friend } = useFriendQuery({ id: aboutUserId, fetchPolicy: "cache-first" });
+  const { friend, isKnown } = useFriendQuery({ id: aboutUserId, fetchPolicy: "cache-first" });
   const { createFriendRequest } = useCreateFriendRequestMutation({ displayActionSheet: true });
   const { kickUserFromGroup } = useKickUserFromGroupMutation();
   if (!groupId) return [];
@@ -50,13 +50,14 @@ const useButtons = ({ userId: aboutUserId, displayName, avatar, onlineStatus }: 
       disabled: onlineStatus !== "LOBBY" && onlineStatus !== "AWAY",
       onPress: ring,
     },
-    friend?.friendshipStatus !== "FRIEND" && {
-      type: "primary",
-      variant: "cta",
-      icon: "invite",
-      label: staticTr(t("Send Friend Request")),
-      onPress: () => void createFriendRequest({ ...person, groupId, requestSource }),
-    },
+    isKnown &&
+      friend?.friendshipStatus !== "FRIEND" && {
+        type: "primary",
+        variant: "cta",
+        icon: "invite",
+        label: staticTr(t("Send Friend Request")),
+        onPress: () => void createFriendRequest({ ...person, groupId, requestSource }),
+      },
     { type: "primary", variant: "default", label: staticTr(t("View Profile")), onPress: openProfile },
     {
       type: "helper",

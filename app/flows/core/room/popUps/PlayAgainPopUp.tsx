@@ -31,7 +31,7 @@ const nameOf = ({ userProfileEditable }: RoomHistoryUserFragment) => userProfile
 const usePeople = (roomId: number) => {
   const ownId = useTypedSelector(({ appUser }) => appUser.id);
   const { room } = useRoomHistoryDetailsQuery({ roomId, fetchPolicy: "cache-first" });
-  const { friends } = useFriendsAndGroupsQuery({ fetchPolicy: "cache-and-network" });
+  const { friends, isKnown } = useFriendsAndGroupsQuery({ fetchPolicy: "cache-and-network" });
   return useMemo(() => {
     const friendIds = new Set(
       friends.filter(({ friendshipStatus }) => friendshipStatus === "FRIEND").map(({ id }) => id),
@@ -41,9 +41,9 @@ const usePeople = (roomId: number) => {
       friends: others
         .filter(({ user }) => friendIds.has(user.id))
         .toSorted((a, b) => Number(b.wasThere) - Number(a.wasThere)),
-      strangers: others.filter(({ user }) => !friendIds.has(user.id)),
+      strangers: isKnown ? others.filter(({ user }) => !friendIds.has(user.id)) : [],
     };
-  }, [friends, ownId, room]);
+  }, [friends, isKnown, ownId, room]);
 };
 
 /** Whoever was there is ticked. What the user changes holds for as long as the same people are listed. */

@@ -27,16 +27,16 @@ const useInvite3FriendsChallengeInfoQuery = createQueryHook(Invite3FriendsChalle
 /** The first friend starts the challenge. Once shown, its banner stays, to tell how it went. */
 export const useChallenge = () => {
   const friendCount = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" }).friends.length;
-  const { invite3FriendsChallenge } = useInvite3FriendsChallengeInfoQuery({
+  const { invite3FriendsChallenge, isKnown } = useInvite3FriendsChallengeInfoQuery({
     fetchPolicy: "cache-and-network",
   });
   const { startedAt, secondsLeft, userCount: installCount, rewardGivenAt } = invite3FriendsChallenge;
-  const isStarted = startedAt !== undefined;
+  const isDue = friendCount > 0 && isKnown && startedAt === undefined;
 
   // A start that failed is tried again with the next friend.
   useEffect(() => {
-    if (friendCount > 0 && !isStarted) startInvite3FriendsChallenge();
-  }, [friendCount, isStarted]);
+    if (isDue) startInvite3FriendsChallenge();
+  }, [friendCount, isDue]);
 
   const [openedAt] = useState(Date.now);
   const [wasRunning, setWasRunning] = useState(false);

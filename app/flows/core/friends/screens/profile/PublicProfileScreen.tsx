@@ -169,7 +169,7 @@ export const PublicProfileScreen = () => {
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   const isTurnedRight = useAtomValue(orientationAtom) === "LANDSCAPE-RIGHT";
   const { bottom } = useSafeAreaInsets();
-  const { publicProfile, loading } = usePublicProfileQuery({
+  const { publicProfile, isKnown } = usePublicProfileQuery({
     userId,
     aboutUserId,
     fetchPolicy: "cache-and-network",
@@ -183,7 +183,7 @@ export const PublicProfileScreen = () => {
   const displayName = publicProfile?.displayName ?? "";
   useEffect(() => navigation.setOptions({ headerTitle: skipTr(displayName) }), [navigation, displayName]);
 
-  const isMissing = !publicProfile && !loading;
+  const isMissing = isKnown && !publicProfile;
   useEffect(() => {
     if (isMissing)
       logAnything("UNEXPECTED_EVENT", {

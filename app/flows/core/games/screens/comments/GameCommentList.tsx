@@ -67,7 +67,7 @@ const useScrollToTopOnNewAppUserComment = ({ comments, appUserId }: ShownComment
 
 export const GameCommentList = ({ gameId }: { gameId: number }) => {
   const appUserId = useTypedSelector(({ appUser }) => appUser.id);
-  const { comments, refresh, refreshing } = useOrderedGameCommentsQuery({
+  const { comments, isKnown, refresh, refreshing } = useOrderedGameCommentsQuery({
     gameId,
     fetchPolicy: "cache-and-network",
   });
@@ -88,7 +88,7 @@ export const GameCommentList = ({ gameId }: { gameId: number }) => {
       ItemSeparatorComponent={Gap}
       ListHeaderComponent={<ListHeader gameId={gameId} />}
       ListFooterComponent={comments?.length ? GameCommentListFooter : null}
-      ListEmptyComponent={GameCommentListEmpty}
+      ListEmptyComponent={isKnown ? GameCommentListEmpty : null}
       refreshControl={<RefreshControl {...refreshControlProps(refreshAll, refreshing)} />}
       windowSize={4}
       keyboardShouldPersistTaps="handled"

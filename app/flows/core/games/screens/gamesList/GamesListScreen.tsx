@@ -24,12 +24,14 @@ const noGames: never[] = [];
 export const GamesListScreen = () => {
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
   const params = useParams("GAMES_LIST");
-  const { games, curationsMap, loading, refresh, refreshing } = useGamesQuery({ fetchPolicy: "cache-first" });
+  const { games, curationsMap, isKnown, loading, refresh, refreshing } = useGamesQuery({
+    fetchPolicy: "cache-first",
+  });
   const curation = params.searchAll ? undefined : curationsMap.get(params.curationId ?? 0);
   const listed = params.searchAll ? games : (curation?.games ?? noGames);
 
   // Whoever came to search can begin before the games are there.
-  const isAwaited = loading && games.length === 0 && params.autoFocusSearch === true;
+  const isAwaited = !isKnown && params.autoFocusSearch === true;
   const hasSearch = listed.length > showSearchIfMoreThanGames || isAwaited;
   const allGamesTitle = hasSearch ? undefined : staticTr(t("All Games"));
   const title = params.searchAll ? allGamesTitle : curation?.title || undefined;
@@ -49,7 +51,7 @@ export const GamesListScreen = () => {
     <ImageBackground source={nativeAssets.artHomeBackground} style={styles.screen}>
       <GameItemActionsContext value={actions}>
         <GamesGrid
-          games={loading ? null : shown}
+          games={loading || !isKnown ? null : shown}
           header={<Animated.View style={listTopOffsetStyle} />}
           empty={searchText ? <GamesListEmpty /> : undefined}
           refreshControl={<RefreshControl {...refreshControlProps(refreshAll, refreshing, listTopOffset)} />}

@@ -62,7 +62,7 @@ const describeOrigin = (
 
 const GroupOrigin = ({ group }: { group: GroupFragment }) => {
   const { id: groupId, emoji, appId, type } = group;
-  const { groupmates, loading } = useGroupmatesQuery({ groupId, fetchPolicy: "cache-first" });
+  const { groupmates, isKnown } = useGroupmatesQuery({ groupId, fetchPolicy: "cache-first" });
   const { membership } = useOwnMembershipQuery({ groupId, fetchPolicy: "cache-first" });
   const addMembers = () => navigate("ADD_GROUPMATE", { groupId, source: "GROUP_INITIAL_PANE_ADD_MEMBERS" });
   return (
@@ -72,7 +72,7 @@ const GroupOrigin = ({ group }: { group: GroupFragment }) => {
         {nameGroup(group)}
       </PlioText>
       <PlioText type="helper" color="veryLightGrey" align="center">
-        {!loading && membership && describeOrigin(group, groupmates, membership.status === "ADMIN")}
+        {isKnown && membership && describeOrigin(group, groupmates, membership.status === "ADMIN")}
       </PlioText>
       {type === "USER_CREATED" && (
         <CoreButtonBadge
@@ -82,7 +82,7 @@ const GroupOrigin = ({ group }: { group: GroupFragment }) => {
           onPress={addMembers}
         />
       )}
-      {!loading && groupmates.length === 0 && (
+      {isKnown && groupmates.length === 0 && (
         <View style={styles.hint}>
           <CoreTooltip
             tipSide="top"

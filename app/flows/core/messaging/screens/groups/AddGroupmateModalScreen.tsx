@@ -41,11 +41,20 @@ const FriendRow = ({ friend, isInvited, onInvite }: FriendRowProps) => (
   />
 );
 
+const Loading = () => (
+  <View style={styles.loading}>
+    <CoreIcon icon="loading" size={rel(36)} color="lilac" />
+  </View>
+);
+
 /** Brings friends into a group, by its link or at once. */
 export const AddGroupmateModalScreen = () => {
   const { groupId, source } = useParams("ADD_GROUPMATE");
   const { group } = useGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
-  const { groupmates } = useGroupmatesQuery({ groupId: group?.id, fetchPolicy: "cache-first" });
+  const { groupmates, isKnown: areMembersKnown } = useGroupmatesQuery({
+    groupId: group?.id,
+    fetchPolicy: "cache-first",
+  });
   const { friends } = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" });
   const [invitedUserIds, setInvitedUserIds] = useState<readonly number[]>([]);
   const { addUsersToGroup } = useAddUsersToGroupMutation();
@@ -70,7 +79,7 @@ export const AddGroupmateModalScreen = () => {
   return (
     <ModalView noScroll noSafeBottomOffset>
       <FlatList
-        data={invitable}
+        data={areMembersKnown ? invitable : []}
         extraData={invitedUserIds}
         keyExtractor={getCacheListKey}
         renderItem={({ item }) => (
@@ -83,6 +92,7 @@ export const AddGroupmateModalScreen = () => {
         showsVerticalScrollIndicator={false}
         style={styles.list}
         contentContainerStyle={[styles.rows, { paddingBottom: bottom }]}
+        ListEmptyComponent={areMembersKnown ? null : Loading}
         ListHeaderComponent={
           shareInfo && (
             <View style={styles.share}>
@@ -98,6 +108,7 @@ export const AddGroupmateModalScreen = () => {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   rows: { gap: rel(4) },
+  loading: { alignItems: "center", paddingTop: rel(24) },
   share: { paddingHorizontal: rel(16), paddingBottom: rel(12) },
   invited: { flexDirection: "row", alignItems: "center", gap: rel(2) },
 });

@@ -22,7 +22,10 @@ export const useAvatarEditor = (savedAvatar: readonly (number | null)[] | undefi
   const [edited, setEdited] = useState<number[]>([]);
   const [entry, setEntry] = useState<AvatarEditorCategory>(categories[0]);
   const [colorId, setColorId] = useState<number>();
-  const [pendingPurchase, setPendingPurchase] = useState<PendingAvatarPurchase | null>(null);
+  const [triedOn, setTriedOn] = useState<PendingAvatarPurchase | null>(null);
+  // Tried on before it was known what is the user's already.
+  const isOwned = purchases.some(({ avatarItemId }) => avatarItemId === triedOn?.item.id);
+  const pendingPurchase = isOwned ? null : triedOn;
 
   const saved = useMemo(() => savedAvatar?.filter(isNotNull) ?? [], [savedAvatar]);
   const avatar = edited.length > 0 ? edited : saved;
@@ -40,7 +43,7 @@ export const useAvatarEditor = (savedAvatar: readonly (number | null)[] | undefi
   /** Takes off what was only tried on. */
   const cancelPurchase = () => {
     if (pendingPurchase) setEdited(pendingPurchase.previousAvatar);
-    setPendingPurchase(null);
+    setTriedOn(null);
   };
 
   return {
@@ -53,7 +56,7 @@ export const useAvatarEditor = (savedAvatar: readonly (number | null)[] | undefi
     pendingPurchase,
     cancelPurchase,
     /** What was tried on belongs to the user now. */
-    keepPurchase: () => setPendingPurchase(null),
+    keepPurchase: () => setTriedOn(null),
 
     chooseCategory: (next: AvatarEditorCategory) => {
       const kept = pendingPurchase?.previousAvatar ?? avatar;
@@ -70,7 +73,7 @@ export const useAvatarEditor = (savedAvatar: readonly (number | null)[] | undefi
     },
     chooseCell: ({ item, nextAvatar, bought }: AvatarGridCell) => {
       const previousAvatar = pendingPurchase?.previousAvatar ?? [...avatar];
-      setPendingPurchase(item?.gemCost && !bought ? { item, previousAvatar } : null);
+      setTriedOn(item?.gemCost && !bought ? { item, previousAvatar } : null);
       setEdited(nextAvatar);
     },
   };

@@ -9,7 +9,8 @@ import { useCurrentRoomType } from "../../roomHooks";
 /** Nobody can be invited to a room with a stranger. */
 export const useInvitations = (connectionStatus: SocketConnectionStatus | null) => {
   const roomType = useCurrentRoomType();
-  const disableInvite = roomType !== "FRIEND";
+  // The server may not have said yet what kind of room it is.
+  const disableInvite = roomType !== null && roomType !== "FRIEND";
 
   const onPressInvite = useCallback(() => {
     if (disableInvite) return navigate("INVITE_DISABLED_POP_UP", {});

@@ -13,6 +13,7 @@ import { createFriendItems } from "./friendItems";
 import { useGroupUserCountsQuery } from "./inviteQueries";
 import { InviteList } from "./list/InviteList";
 import { InviteListEmpty } from "./list/InviteListEmpty";
+import { InviteListLoading } from "./list/InviteListLoading";
 import { RoomPeople } from "./RoomPeople";
 import { useOwnItem } from "./useOwnItem";
 import { useRoomShareInfo } from "./useRoomShareInfo";
@@ -30,7 +31,7 @@ const Header = ({ shareInfo }: { shareInfo: MsgShareInfo | undefined }) => {
 /** Brings more people into the room: by its link, or one by one. */
 export const InviteFriendsToRoomScreen = () => {
   const fromEverywhere = { fetchPolicy: "cache-and-network" } as const;
-  const { friends, groups, refresh, refreshing } = useFriendsAndGroupsQuery(fromEverywhere);
+  const { friends, groups, isKnown, refresh, refreshing } = useFriendsAndGroupsQuery(fromEverywhere);
   const { groupUserCounts } = useGroupUserCountsQuery(fromEverywhere);
   const { roomUserStatuses, invitedGroups } = useCurrentRoomQuery(fromEverywhere);
   const ownItem = useOwnItem();
@@ -43,6 +44,7 @@ export const InviteFriendsToRoomScreen = () => {
   );
 
   const header = <Header shareInfo={shareInfo} />;
+  if (items.length === 1 && !isKnown) return <InviteListLoading header={header} />;
   if (items.length === 1)
     return (
       <InviteListEmpty

@@ -2,9 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { useLayoutEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { CoreGroupAvatar } from "@/components/avatar/CoreGroupAvatar";
-import { CoreIcon } from "@/components/icons/CoreIcon";
 import { PlioText } from "@/components/PlioText";
-import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
 import { nameGroup } from "@/flows/core/messaging/nameGroup";
@@ -19,7 +17,7 @@ import { inviteGroupToRoom } from "./inviteMutations";
 import { useGroupmatesInRoomQuery, useRoomHistoryGroupQuery } from "./inviteQueries";
 import { InviteList } from "./list/InviteList";
 import { InviteListEmpty } from "./list/InviteListEmpty";
-import { useInviteListTop } from "./list/inviteListLayout";
+import { InviteListLoading } from "./list/InviteListLoading";
 import { useOwnItem } from "./useOwnItem";
 
 type Group = ReturnType<typeof useRoomHistoryGroupQuery>["group"];
@@ -31,7 +29,7 @@ const Header = ({ group, onInvite }: { group: Group; onInvite?: () => void }) =>
       {group && nameGroup(group)}
     </PlioText>
     <PlioText type="small" color="veryLightGrey">
-      {describeMemberCount(group?.userCount ?? 0)}
+      {group && describeMemberCount(group.userCount ?? 0)}
     </PlioText>
     <View style={styles.button}>
       {onInvite ? (
@@ -59,11 +57,10 @@ const Header = ({ group, onInvite }: { group: Group; onInvite?: () => void }) =>
 export const InviteGroupToRoomScreen = () => {
   const navigation = useNavigation();
   const { groupId } = useParams("INVITE_GROUP_TO_ROOM");
-  const top = useInviteListTop();
   const { roomId } = useRoomInfo();
   const { groups } = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" });
   const { group } = useRoomHistoryGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
-  const { groupmates, loading, refresh, refreshing } = useGroupmatesInRoomQuery({
+  const { groupmates, isKnown, refresh, refreshing } = useGroupmatesInRoomQuery({
     groupId,
     fetchPolicy: "cache-and-network",
   });
@@ -99,26 +96,17 @@ export const InviteGroupToRoomScreen = () => {
         refreshing={refreshing}
       />
     );
-  if (!loading)
+  if (isKnown)
     return (
       <InviteListEmpty
         header={header}
         explainerText={staticTr(t("There's no one to invite here! You are the only member in this group."))}
       />
     );
-  return (
-    <View style={[styles.screen, { paddingTop: top + rel(16) }]}>
-      {header}
-      <View style={styles.loading}>
-        <CoreIcon icon="loading" size={rel(48)} />
-      </View>
-    </View>
-  );
+  return <InviteListLoading header={header} />;
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: palette.nightfall },
   header: { alignItems: "center", gap: rel(4), paddingTop: rel(16), paddingHorizontal: rel(16) },
   button: { paddingTop: rel(12) },
-  loading: { flex: 1, alignItems: "center", justifyContent: "center" },
 });

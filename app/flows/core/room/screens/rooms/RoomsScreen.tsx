@@ -76,8 +76,7 @@ const useRooms = () => {
     rooms,
     refresh,
     refreshing: history.refreshing || joinable.refreshing,
-    // Also after a failure: it is asked for again, and until then nobody knows whether there are any.
-    loading: !history.data,
+    loading: !history.isKnown || (rooms.length === 0 && !joinable.isKnown),
   };
 };
 
