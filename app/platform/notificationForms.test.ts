@@ -39,15 +39,16 @@ test("a notification without a call asks for no service, no clock and no full sc
     expect(android).not.toHaveProperty(field);
 });
 
-test("the lines of a conversation can be read back from the phone", () => {
+test("the lines of a conversation show what was written, and can be read back from the phone", () => {
+  const text = "I <3 you & her &lt;\nBye";
   const conversation = {
     userName: "Me",
-    messages: [
-      { person: { id: "7", name: "Noah", icon: "https://a.example/7.png" }, text: "Hi", timestamp: 5 },
-    ],
+    messages: [{ person: { id: "7", name: "Noah", icon: "https://a.example/7.png" }, text, timestamp: 5 }],
   };
-  const shown = toPhoneNotification({ id: "thread", channelId: "news", conversation });
-  expect(fromPhoneNotification(shown)).toMatchObject({ id: "thread", channelId: "news", conversation });
+  const shown = toPhoneNotification({ id: "thread", channelId: "news", body: text, conversation });
+  // Android reads it as HTML.
+  expect(shown.body).toBe("I &lt;3 you &amp; her &amp;lt;<br>Bye");
+  expect(fromPhoneNotification(shown)).toMatchObject({ id: "thread", body: text, conversation });
 });
 
 test("who has no id or picture is shown by the name alone", () => {
@@ -67,7 +68,7 @@ test("a pressed button arrives with its key and the data of its notification", (
     type: "buttonPressed",
     pressId: "DECLINE",
     launchActivity: null,
-    notification: { data: { callKeepUuid: "1" }, isIncomingCall: true },
+    notification: { data: { callKeepUuid: "1" } },
   });
 });
 

@@ -12,6 +12,7 @@ import {
   type NotificationAndroid,
 } from "react-native-notify-kit";
 import { withoutUndefined } from "@/utils/withoutUndefined";
+import { platform } from "./platform";
 import type {
   LocalNotification,
   NotificationButton,
@@ -51,8 +52,23 @@ export const toPhoneChannel = (channel: NotificationChannel): AndroidChannel => 
   sound: channel.sound,
 });
 
+/** The package's Android half reads texts as HTML: of "I <3 you" it would leave "I". */
+const codes = [
+  ["&", "&amp;"],
+  ["<", "&lt;"],
+  ["\n", "<br>"],
+] as const;
+const toPhoneText = (text: string) =>
+  platform.OS === "android"
+    ? codes.reduce((coded, [mark, code]) => coded.replaceAll(mark, code), text)
+    : text;
+const fromPhoneText = (text: string) =>
+  platform.OS === "android"
+    ? codes.reduceRight((plain, [mark, code]) => plain.replaceAll(code, mark), text)
+    : text;
+
 const toPhoneButton = ({ title, key, launchActivity }: NotificationButton) => ({
-  title,
+  title: toPhoneText(title),
   pressAction: launchActivity
     ? { id: key, launchActivity, launchActivityFlags: [AndroidLaunchActivityFlag.NEW_TASK] }
     : { id: key },
@@ -98,8 +114,9 @@ const toAndroid = (notification: LocalNotification): NotificationAndroid => {
       style: {
         type: AndroidStyle.MESSAGING,
         person: { name: conversation.userName },
-        messages: conversation.messages.map(({ person, ...line }) => ({
-          ...line,
+        messages: conversation.messages.map(({ person, text, timestamp }) => ({
+          text: toPhoneText(text),
+          timestamp,
           person: withoutUndefined(person),
         })),
       },
@@ -110,8 +127,8 @@ const toAndroid = (notification: LocalNotification): NotificationAndroid => {
 export const toPhoneNotification = (notification: LocalNotification): Notification =>
   withoutUndefined({
     id: notification.id,
-    title: notification.title,
-    body: notification.body,
+    title: notification.title && toPhoneText(notification.title),
+    body: notification.body && toPhoneText(notification.body),
     data: notification.data,
     android: withoutUndefined(toAndroid(notification)),
     ios: withoutUndefined({ sound: notification.sound, categoryId: notification.categoryId }),
@@ -128,17 +145,16 @@ export const fromPhoneNotification = ({
   const style = android?.style;
   return {
     id,
-    title,
-    body,
+    title: title && fromPhoneText(title),
+    body: body && fromPhoneText(body),
     data: data as Record<string, string> | undefined,
     channelId: android?.channelId ?? "",
-    isIncomingCall: Boolean(android?.fullScreenAction),
     ...(style?.type === AndroidStyle.MESSAGING && {
       conversation: {
         userName: style.person.name,
         messages: style.messages.map(({ person, text, timestamp }) => ({
           person: person ?? style.person,
-          text,
+          text: fromPhoneText(text),
           timestamp,
         })),
       },
