@@ -158,6 +158,7 @@ test("the notice of an expired room comes after the end has cleared the room's o
   const notices = steps().filter((step) => step.startsWith("notification/") || step === "room/exitRoom RUN");
   expect(notices).toEqual([
     "notification/cancelLocalNotifications RUN",
+    "notification/cancelLocalNotifications RUN",
     "room/exitRoom RUN",
     "notification/displayLocalNotification RUN",
   ]);

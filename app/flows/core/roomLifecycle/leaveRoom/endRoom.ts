@@ -57,7 +57,8 @@ export const endRoom = basicSagaAction({
     const clientOccurredAt = new Date();
     const completed: Completed = { type: actionRootName, status: "COMPLETED", sessionEndedMsg };
     closeEndRoomPopUp();
-    yield put(request("notification/cancelLocalNotifications", { id: "PUSH_VOICE_ROOM_UPDATES" }));
+    for (const id of ["PUSH_VOICE_ROOM_UPDATES", "TEAMMATE_FOUND"])
+      yield put(request("notification/cancelLocalNotifications", { id }));
 
     const engine = getPeerConnectionManager();
     const { appState, room }: State = yield select();
