@@ -1,8 +1,10 @@
 import { friends } from "./phoneRoads/friends";
 import { lostLine } from "./phoneRoads/lostLine";
 import { matching } from "./phoneRoads/matching";
+import { notifications } from "./phoneRoads/notifications";
 import { pocket } from "./phoneRoads/pocket";
 import { roomLink } from "./phoneRoads/roomLink";
+import { sleepingPhone } from "./phoneRoads/sleepingPhone";
 import { tabs } from "./phoneRoads/tabs";
 
-export const phoneRoads = [tabs, lostLine, friends, pocket, roomLink, matching];
+export const phoneRoads = [tabs, lostLine, friends, pocket, roomLink, matching, sleepingPhone, notifications];

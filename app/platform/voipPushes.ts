@@ -5,19 +5,21 @@ export type { VoipEvent };
 
 type CallPushesModule = NativeModuleType<{ call: (event: VoipEvent) => void }> & {
   nameCaller: (name: string) => Promise<void>;
-  endCall: () => Promise<void>;
+  endCall: (call: string) => Promise<void>;
 };
 
 // Only iOS has a push service for calls. It wants each push shown as a call before any script has run.
 const native = requireOptionalNativeModule<CallPushesModule>("CallPushes");
 
 let subscription: { remove: () => void } | undefined;
-let isAnswered = false;
+let answered: string | undefined;
+/** The phone's calls, by the `callKeepUuid` of the rooms that they stand for: several while one of them rings. */
+const calls = new Map<string, string>();
 let tell: ((event: VoipEvent) => void) | undefined;
 
 const hear = (event: VoipEvent) => {
-  if (event.name === "answered") isAnswered = true;
-  if (event.name === "ended") isAnswered = false;
+  if (event.name === "answered") answered = event.call;
+  if (event.name === "ended") answered = undefined;
   tell?.(event);
 };
 
@@ -30,14 +32,19 @@ export const onVoipEvent = (listener: (event: VoipEvent) => void): void => {
 /** The call on the phone's own screen, where there is one. */
 export const phoneCall = {
   /** From the user's answer on that screen to the call's end. */
-  isAnswered: () => isAnswered,
+  isAnswered: () => answered !== undefined,
+  standFor: (callKeepUuid: string, call: string) => void calls.set(callKeepUuid, call),
   nameCaller: async (name: string) => {
     await native?.nameCaller(name);
   },
-  end: async () => {
-    await native?.endCall();
+  /** A call ends with the last of its rooms, and never with another's: scripts that have slept end old rooms late. */
+  endFor: async (callKeepUuid: string) => {
+    const call = calls.get(callKeepUuid);
+    calls.delete(callKeepUuid);
+    if (call && [...calls.values()].includes(call)) return;
+    await native?.endCall(call ?? "");
     // Not before: an answer may have been on its way.
-    isAnswered = false;
+    if (answered === call) answered = undefined;
   },
 };
 

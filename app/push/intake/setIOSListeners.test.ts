@@ -45,6 +45,18 @@ const room = (roomId: number) => ({
   roommates: [{ roomId, roommateId: 7, displayName: "Yuki", ringType: "NONE" as const }],
 });
 
+/** A push for the room of this number, with the phone's call for it. */
+const receive = (
+  roomId: number,
+  { call = `phone-${roomId}`, pushId = String(roomId), roomType = "FRIEND" } = {},
+) => {
+  const payload = { roomId, roomType, callKeepUuid: `call-${roomId}` };
+  const plio = JSON.stringify([{ pushActionName: "PUSH_CONNECT_ROOM_SOCKET", payload }]);
+  tell({ name: "received", call, data: { pushId, plio } });
+};
+const press = (name: "answered" | "ended", roomId: number) => tell({ name, call: `phone-${roomId}` });
+const ended = () => phone.endCall.mock.calls.flat();
+
 beforeAll(() => {
   jest.useFakeTimers();
   setLiveStore({
@@ -86,8 +98,8 @@ test("the address for calls is kept and told to the server", () => {
 });
 
 test("who answers on the phone's own screen, even before the room is known, is in the room until either ends", async () => {
-  tell({ name: "received", data: { pushId: "1" } });
-  tell({ name: "answered" });
+  receive(1);
+  press("answered", 1);
   expect(actions).toMatchObject([
     { type: "HANDLE_PUSH_NOTIFICATION", channel: "APNS", notification: { pushId: "1" } },
   ]);
@@ -99,84 +111,113 @@ test("who answers on the phone's own screen, even before the room is known, is i
   await settle();
   tell({ name: "muted", data: true });
   expect(engine.isRoomMuted()).toBe(true);
-  expect(phone.endCall).not.toHaveBeenCalled();
+  expect(ended()).toEqual([]);
 
-  tell({ name: "ended" });
+  press("ended", 1);
   await settle();
   expect(requests("room/endRoom")).toHaveLength(1);
   await engine.endRoom(1, "USER_ENDED", "TEST");
   await settle();
-  expect(phone.endCall).toHaveBeenCalled();
+  expect(ended()).toEqual(["phone-1"]);
 });
 
-test.each([2000, 8000])(
-  "who answers a call that is over does not answer the friend who rings %i ms later",
-  async (pause) => {
-    const announced = [{ pushActionName: "PUSH_CONNECT_ROOM_SOCKET", payload: { callKeepUuid: "call-8" } }];
-    tell({ name: "received", data: { pushId: "1", plio: JSON.stringify(announced) } });
-    tell({ name: "answered" });
-    await jest.advanceTimersByTimeAsync(pause);
-    await engine.handleIncomingCall(room(9));
-    await settle();
-    expect(requests("room/userAnsweredVoiceChat")).toEqual([]);
-    expect(phone.endCall).toHaveBeenCalled();
-    expect(engine.isIncomingCall()).toBe(true);
-  },
-);
+test("who answers a call that is over does not answer the friend who rings next", async () => {
+  receive(8);
+  press("answered", 8);
+  await jest.advanceTimersByTimeAsync(2000);
+  await engine.handleIncomingCall(room(9));
+  await jest.advanceTimersByTimeAsync(8000);
+  expect(requests("room/userAnsweredVoiceChat")).toEqual([]);
+  expect(ended()).toEqual(["phone-8"]);
+  expect(engine.isIncomingCall()).toBe(true);
+});
 
 test.each([false, true])(
   "a call that is over leaves the phone's screen once its push is dealt with (answered there: %s)",
   async (isAnswered) => {
-    tell({ name: "received", data: { pushId: "1" } });
-    if (isAnswered) tell({ name: "answered" });
+    receive(1);
+    if (isAnswered) press("answered", 1);
     await settle();
-    expect(phone.endCall).not.toHaveBeenCalled();
+    expect(ended()).toEqual([]);
     reportPushEnd("1");
     await settle();
-    expect(phone.endCall).toHaveBeenCalledTimes(1);
+    expect(ended()).toEqual(["phone-1"]);
   },
 );
 
+test("a call that a focus kept from the screen, and that ends late, leaves the next one ringing", async () => {
+  receive(5);
+  await engine.handleIncomingCall(room(5));
+  // The phone has slept meanwhile.
+  receive(6);
+  await settle();
+  await engine.endRoom(5, "USER_ENDED", "TEST");
+  await engine.handleIncomingCall(room(6));
+  press("answered", 6);
+  await settle();
+  expect(ended()).toEqual(["phone-5"]);
+  expect(requests("room/userAnsweredVoiceChat")).toMatchObject([{ uuid: "call-6" }]);
+});
+
+test("who calls a phone that rings already stops nothing, and rings when the first one gives up", async () => {
+  const [second, third] = [{ call: "phone-5", pushId: "second" }, { call: "phone-5" }];
+  receive(5);
+  await engine.handleIncomingCall(room(5));
+  receive(6, second);
+  reportPushEnd("second");
+  await settle();
+  receive(7, third);
+  await engine.endRoom(5, "USER_ENDED", "TEST");
+  await engine.handleIncomingCall(room(7));
+  await settle();
+  expect(ended()).toEqual([]);
+  press("answered", 5);
+  await settle();
+  expect(requests("room/userAnsweredVoiceChat")).toMatchObject([{ uuid: "call-7" }]);
+});
+
 test("a teammate who is found while the app is away rings until the user comes", async () => {
-  const announced = { roomId: 4, roomType: "MATCHING", callKeepUuid: "call-4" };
-  const plio = JSON.stringify([{ pushActionName: "PUSH_CONNECT_ROOM_SOCKET", payload: announced }]);
   const find = async (appState: PhoneAppState) => {
     jest.mocked(getAppState).mockReturnValue(appState);
-    tell({ name: "received", data: { pushId: appState, plio } });
+    receive(4, { roomType: "MATCHING", call: appState, pushId: appState });
     reportPushEnd(appState);
     await settle();
-    return phone.endCall.mock.calls.length;
+    return ended();
   };
   await engine.joinRoom({ ...room(4), roomType: "MATCHING" });
-  expect(await find("background")).toBe(0);
+  expect(await find("background")).toEqual([]);
   expect(phone.nameCaller).toHaveBeenCalledWith("Teammate Found 🎉");
   jest.mocked(onAppStateChange).mock.lastCall![0]("active");
-  expect(phone.endCall).toHaveBeenCalledTimes(1);
+  expect(ended()).toEqual(["background"]);
   // Whoever looks at the app is in the room already.
-  expect(await find("active")).toBe(2);
+  expect(await find("active")).toEqual(["background", "active"]);
 });
 
 test("the phone stops ringing for who answers in the app", async () => {
-  tell({ name: "received", data: { pushId: "1" } });
+  receive(2);
   await engine.handleIncomingCall(room(2));
   await settle();
-  expect(phone.endCall).not.toHaveBeenCalled();
+  expect(ended()).toEqual([]);
   engine.acceptJoinRoomRequest();
-  expect(phone.endCall).toHaveBeenCalledTimes(1);
+  expect(ended()).toEqual(["phone-2"]);
 });
 
 test("a second call that is declined, ignored or even taken leaves the user in their room", async () => {
   await engine.joinRoom(room(3));
-  const ring = async (...events: VoipEvent[]) => {
+  const ring = async (roomId: number, ...buttons: ("answered" | "ended")[]) => {
     phone.endCall.mockClear();
-    for (const event of [{ name: "received", data: { pushId: "2" } } as const, ...events]) tell(event);
+    receive(roomId);
+    for (const button of buttons) press(button, roomId);
     await jest.advanceTimersByTimeAsync(10_000);
-    return phone.endCall.mock.calls.length;
+    return ended();
   };
-  await ring({ name: "ended" });
-  expect(await ring()).toBe(1);
+  await ring(10, "ended");
+  expect(await ring(11)).toEqual(["phone-11"]);
   // Its end would take the sound away from the room.
-  expect(await ring({ name: "answered" })).toBe(0);
+  expect(await ring(12, "answered")).toEqual([]);
   expect(requests("room/endRoom")).toEqual([]);
   expect(engine.isInRoom()).toBe(true);
+  await engine.endRoom(3, "USER_ENDED", "TEST");
+  await settle();
+  expect(ended()).toEqual(["phone-12"]);
 });

@@ -9,7 +9,7 @@ import { onVoipEvent, phoneCall } from "@/platform/voipPushes";
 import type { PushData } from "@/requests/pushRequests";
 import { change, dispatch, request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
-import { callKeepInfoAtom } from "@/roomEngine/readModel/callDisplay";
+import { callKeepInfoAtom, ringingRoomAtom } from "@/roomEngine/readModel/callDisplay";
 import { isIncomingCallAtom } from "@/roomEngine/readModel/room";
 import { noTr, staticTr, t } from "@/translation/tr";
 import { waitUntil } from "@/utils/waitUntil";
@@ -23,37 +23,40 @@ const findAnnouncedRoom = (push: PushData) => {
     if (pushActionName === "PUSH_CONNECT_ROOM_SOCKET") return payload;
   return undefined;
 };
+type AnnouncedRoom = NonNullable<ReturnType<typeof findAnnouncedRoom>>;
 
 const isRoomOf = (uuid: string) => store.get(callKeepInfoAtom)?.callKeepUuid === uuid;
 
-const isTeammateFoundUnseen = (announced: ReturnType<typeof findAnnouncedRoom>) =>
-  announced?.roomType === "MATCHING" &&
+const isTeammateFoundUnseen = (announced: AnnouncedRoom) =>
+  announced.roomType === "MATCHING" &&
   announced.roomId === getPeerConnectionManager().getRoomInfo().roomId &&
   getAppState() === "background";
 
 /** Rings on, until the user comes by the call's answer or by the app. */
-const callToRoom = async () => {
+const callToRoom = async (call: string) => {
   const { callKeepUuid } = await getPeerConnectionManager().waitForCallKeepInfo();
+  phoneCall.standFor(callKeepUuid, call);
   const stopListening = onAppStateChange((state) => {
     if (state !== "active") return;
     stopListening();
-    if (isRoomOf(callKeepUuid) && !phoneCall.isAnswered()) void phoneCall.end();
+    if (isRoomOf(callKeepUuid) && !phoneCall.isAnswered()) void phoneCall.endFor(callKeepUuid);
   });
   await phoneCall.nameCaller(staticTr(t("Teammate Found 🎉")));
   return callKeepUuid;
 };
 
 /** Which room the phone's call stands for. None rings when the caller has given up, or the user is busy. */
-const findRoom = async (push: PushData): Promise<string> => {
-  const announced = findAnnouncedRoom(push);
+const findRoom = async (push: PushData, call: string, announced: AnnouncedRoom): Promise<string> => {
   const engine = getPeerConnectionManager();
   const dealtWith = new AbortController();
   void waitForPushEnd(push.pushId ?? "").then(() => dealtWith.abort());
   const { signal } = dealtWith;
+  // Scripts that have slept may still ring for an earlier call.
+  const isAnnounced = (uuid?: string) => uuid === announced.callKeepUuid;
   try {
-    await waitUntil(watchAtom(isIncomingCallAtom), Boolean, { timeoutMs: TIME_TO_RING, signal });
+    await waitUntil(watchAtom(ringingRoomAtom), isAnnounced, { timeoutMs: TIME_TO_RING, signal });
   } catch (err) {
-    if (isTeammateFoundUnseen(announced)) return callToRoom();
+    if (isTeammateFoundUnseen(announced)) return callToRoom(call);
     const isOver = signal.aborted && !engine.isInRoom();
     if (isOver || !phoneCall.isAnswered()) throw err;
     // Whoever takes a second call stays in their room, which would fall silent with the end of this one.
@@ -61,20 +64,33 @@ const findRoom = async (push: PushData): Promise<string> => {
   }
   const { callKeepUuid } = await engine.waitForCallKeepInfo();
   // Whoever has answered a call that was over has not answered the next one: nobody may hear them yet.
-  if (store.get(isIncomingCallAtom) && announced && callKeepUuid !== announced.callKeepUuid)
-    throw new Error("Another room rings");
+  if (store.get(isIncomingCallAtom) && !isAnnounced(callKeepUuid)) throw new Error("Another room rings");
+  phoneCall.standFor(callKeepUuid, call);
   return callKeepUuid;
 };
 
-const endRoom = (uuid: string) => {
+/** Gives the room, or nothing where the push has brought none. */
+const followPush = async (push: PushData, call: string) => {
+  const announced = findAnnouncedRoom(push);
+  const { callKeepUuid = "" } = announced ?? {};
+  phoneCall.standFor(callKeepUuid, call);
+  const room = announced && (await findRoom(push, call, announced).catch(() => undefined));
+  if (room !== callKeepUuid) void phoneCall.endFor(callKeepUuid);
+  return room;
+};
+
+const acceptRoom = (uuid?: string) => uuid && onUserAcceptedRoom(uuid);
+
+const endRoom = (uuid?: string) => {
   // It may be over, and another one begun.
-  if (isRoomOf(uuid)) onUserEndedRoom(uuid);
+  if (uuid && isRoomOf(uuid)) onUserEndedRoom(uuid);
 };
 
 /** iOS wakes the app for calls by a push service of its own, and lets the user answer before the app is there. */
 export const setIOSListeners = (): void => {
   if (platform.OS !== "ios") return;
-  let room: Promise<string> | undefined;
+  /** By the phone's call. */
+  const rooms = new Map<string, Promise<string | undefined>>();
 
   onVoipEvent((event) => {
     switch (event.name) {
@@ -85,8 +101,11 @@ export const setIOSListeners = (): void => {
       case "received":
         // During a call the phone shows no second one.
         if (!phoneCall.isAnswered()) {
-          room = findRoom(event.data);
-          room.catch(phoneCall.end);
+          const roomBefore = rooms.get(event.call);
+          rooms.set(
+            event.call,
+            followPush(event.data, event.call).then((room) => room ?? roomBefore),
+          );
         }
         dispatch(
           request("HANDLE_PUSH_NOTIFICATION", {
@@ -97,10 +116,10 @@ export const setIOSListeners = (): void => {
         );
         break;
       case "answered":
-        room?.then(onUserAcceptedRoom, () => undefined);
+        void rooms.get(event.call)?.then(acceptRoom);
         break;
       case "ended":
-        room?.then(endRoom, () => undefined);
+        void rooms.get(event.call)?.then(endRoom);
         break;
       case "muted":
         getPeerConnectionManager().setMutedSelf(event.data);

@@ -2,11 +2,17 @@
 import { atom, useAtomValue, useSetAtom } from "jotai";
 import { stateStringsOf } from "../dependencies/stateStrings";
 import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";
+import { isIncomingCallAtom } from "./room";
 
 const COUNTDOWN = "FRIEND_ROOM.IN_ROOM.UPDATE_ALONE_IN_ROOM.WAITING_FOR_USER_OR_TIMEOUT";
 
 export const callKeepInfoAtom = atom(
   (get) => get(userRoomActorAtom).context.callKeepActor?.getSnapshot().context.callKeepInfo ?? null,
+);
+
+/** The room that rings, by its `callKeepUuid`. */
+export const ringingRoomAtom = atom((get) =>
+  get(isIncomingCallAtom) ? get(callKeepInfoAtom)?.callKeepUuid : undefined,
 );
 
 /** Any write means that the user stays. */

@@ -3,6 +3,7 @@ import { AndroidCallKeep } from "@/platform/androidCallKeep";
 import { getAppState } from "@/platform/appState";
 import { getSystemVersion } from "@/platform/deviceFacts";
 import {
+  cancelNotification,
   createChannel,
   displayNotification,
   stopForegroundService,
@@ -25,9 +26,10 @@ jest.mock("@/roomEngine/facade/userRoomEvents");
 jest.mock("@/roomEngine/dependencies/userRoomActorAtom", () => {
   const { atom } = jest.requireActual("jotai/vanilla");
   const { sendUserRoomEvent: send } = jest.requireMock("@/roomEngine/facade/userRoomEvents");
-  return {
-    userRoomActorAtom: atom({ context: {} }, (_get: never, _set: never, event: never) => send(event)),
-  };
+  const callKeepActor = { getSnapshot: () => ({ context: { callKeepInfo: { callKeepUuid: "call" } } }) };
+  const roomActor = { getSnapshot: () => ({ status: "active", matches: () => true }) };
+  const userRoom = { context: { callKeepActor, roomActor } };
+  return { userRoomActorAtom: atom(userRoom, (_get: never, _set: never, event: never) => send(event)) };
 });
 
 const info = { callKeepId: 1, callKeepUuid: "call" };
@@ -40,7 +42,7 @@ const shown = () => jest.mocked(displayNotification).mock.lastCall?.[0];
 const hear = (event: Partial<NotificationEvent>, data: Record<string, string> = { callKeepUuid: "call" }) =>
   handleCallKeepNotificationMsg({
     type: "buttonPressed",
-    notification: { channelId: "", data, isIncomingCall: true },
+    notification: { channelId: "", data },
     ...event,
   });
 
@@ -54,21 +56,21 @@ beforeEach(() => {
   });
   jest.mocked(AndroidCallKeep.getDefaultRingtoneUri).mockResolvedValue(null);
 });
+afterEach(() => controller.stopCallKeepDisplay(info));
 
 test("a call rings with the user's own ringtone over the whole screen", async () => {
   jest.mocked(AndroidCallKeep.getDefaultRingtoneUri).mockResolvedValueOnce("content://ringtone");
   await controller.displayIncomingCall(info, "Mara");
-  const common = { importance: "high", sound: "content://ringtone", isPublic: true };
-  expect(createChannel).toHaveBeenCalledWith({
-    ...common,
-    id: "Plio.IncomingVoiceChat.v2",
-    name: "Join my room 🤙",
-    vibrationPattern: expect.arrayContaining([1000]),
-  });
+  expect(jest.mocked(AndroidCallKeep.createRingChannel).mock.calls).toEqual([
+    ["Plio.IncomingVoiceChat.v3", "Join my room 🤙", true, expect.arrayContaining([1000])],
+  ]);
+  expect(createChannel).not.toHaveBeenCalled();
   expect(shown()).toMatchObject({
-    ...common,
+    importance: "high",
+    sound: "content://ringtone",
+    isPublic: true,
     id: "PUSH_FOREGROUND:call",
-    channelId: "Plio.IncomingVoiceChat.v2",
+    channelId: "Plio.IncomingVoiceChat.v3",
     title: "Mara",
     body: "Join my room 🤙",
     data: { callKeepUuid: "call" },
@@ -85,10 +87,28 @@ test("a call rings with the user's own ringtone over the whole screen", async ()
   expect(shown()?.sound).toBe("default");
 });
 
+test("the open app asks by itself: no banner comes down over it", async () => {
+  jest.mocked(getAppState).mockReturnValue("active");
+  await controller.displayIncomingCall(info, "Mara");
+  expect(shown()).toMatchObject({ importance: "default", loopSound: true });
+  await controller.updateDisplayPromptRoomEnding(info, "Plio", startedAt);
+  expect(shown()).toMatchObject({ importance: "low", body: "Room ending... Tap to stay!" });
+  jest.mocked(getAppState).mockReturnValue("background");
+});
+
+test("a call rings also where the phone refuses the service, and stops", async () => {
+  jest.mocked(displayNotification).mockRejectedValueOnce(new Error("not allowed"));
+  await controller.displayIncomingCall(info, "Mara");
+  expect(shown()).toMatchObject({ title: "Mara", foregroundService: undefined });
+  await controller.stopCallKeepDisplay(info);
+  expect(cancelNotification).toHaveBeenCalledWith("PUSH_FOREGROUND:call");
+  expect(stopForegroundService).not.toHaveBeenCalled();
+});
+
 test("a room that is about to end asks loudly, and a tap anywhere keeps it", async () => {
   await controller.updateDisplayPromptRoomEnding(info, "Plio", startedAt);
   expect(shown()).toMatchObject({
-    channelId: "Plio.VoiceChatInProgress.hidden.v2",
+    channelId: "Plio.VoiceChatEnding",
     body: "Room ending... Tap to stay!",
     importance: "high",
     pressId: "NOTIFICATION_ACTION_STAY_IN_ROOM",
@@ -133,6 +153,12 @@ test("the room's kind decides where an invitation leads", () => {
 test("while it rings the app comes up over the lock screen, until the call is declined", async () => {
   jest.useFakeTimers();
   const lockScreen = jest.mocked(AndroidCallKeep.setActivityOnLockScreen);
+  // The phone may tell late of a call that is over.
+  hear({ type: "delivered" }, { callKeepUuid: "earlier call" });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(lockScreen).not.toHaveBeenCalled();
+
+  await controller.displayIncomingCall(info, "Mara");
   lockScreen.mockRejectedValueOnce(new Error("busy")).mockResolvedValueOnce(false).mockResolvedValue(true);
   hear({ type: "delivered" });
   hear({ type: "delivered" });

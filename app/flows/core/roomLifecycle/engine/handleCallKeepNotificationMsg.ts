@@ -7,9 +7,12 @@ import { cancelNotification, type NotificationEvent } from "@/platform/notificat
 import { store } from "@/atoms/atomStore";
 import { getState } from "@/store/liveStore";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
-import { callKeepInfoAtom, stayInRoomAloneAtom } from "@/roomEngine/readModel/callDisplay";
-import { notificationIdOf } from "@/roomEngine/callKeep/callNotifications";
-import { endForegroundService, showOverLockScreen } from "@/roomEngine/callKeep/foregroundService";
+import { callKeepInfoAtom, ringingRoomAtom, stayInRoomAloneAtom } from "@/roomEngine/readModel/callDisplay";
+import {
+  endForegroundService,
+  notificationIdOf,
+  showOverLockScreen,
+} from "@/roomEngine/callKeep/foregroundService";
 
 export const onUserAcceptedRoom = (uuid: string) =>
   dispatch(request("room/userAnsweredVoiceChat", { uuid, entry: "CALLKEEP" }));
@@ -51,7 +54,7 @@ const handleButton = (uuid: string, pressId?: string) => {
       if (takeAwayIfOld(uuid)) break;
       onUserEndedRoom(uuid);
       // At once; the end of the room asks again.
-      endForegroundService().catch(() => undefined);
+      endForegroundService(uuid).catch(() => undefined);
       break;
     case "NOTIFICATION_ACTION_INVITE_FRIENDS":
       invite();
@@ -79,7 +82,8 @@ const handleButton = (uuid: string, pressId?: string) => {
 export const handleCallKeepNotificationMsg = ({ type, notification, pressId }: NotificationEvent): void => {
   const callKeepUuid = notification.data?.callKeepUuid;
   if (!callKeepUuid) return;
-  if (type === "delivered" && notification.isIncomingCall) showOverLockScreen();
+  // Android may tell of it when the call is over.
+  if (type === "delivered" && store.get(ringingRoomAtom) === callKeepUuid) showOverLockScreen();
   if (type === "pressed" && pressId === "NOTIFICATION_ACTION_STAY_IN_ROOM") stay();
   if (type === "buttonPressed") handleButton(callKeepUuid, pressId);
 };

@@ -20,10 +20,13 @@ type Request = RoomRequests[typeof actionRootName];
 const SLOW = 8000;
 
 /** Who hangs up and calls again at once is heard, although the phone has not put the first call away yet. */
-const waitForEndOfRoom = () =>
-  waitUntil(watchAtom(userRoomStateAtom), (userState) => userState !== "IN_ROOM", { timeoutMs: 2000 }).catch(
+const waitForEndOfRoom = () => {
+  // One that has slept has to find its line again before it hears that the first call is over.
+  const timeoutMs = getPeerConnectionManager().isIncomingCall() ? 4000 : 2000;
+  return waitUntil(watchAtom(userRoomStateAtom), (userState) => userState !== "IN_ROOM", { timeoutMs }).catch(
     () => undefined,
   );
+};
 
 function* startAnnouncedRoom(announced: Request): Saga {
   const { roomId, roomType, roomSocketUrl, roommates, mode, ...room } = announced;
@@ -66,6 +69,7 @@ function* startAnnouncedRoom(announced: Request): Saga {
   if (isMatch)
     yield put(
       request("notification/displayLocalNotification", {
+        id: "TEAMMATE_FOUND",
         channelId: "quickMatchFound",
         title: staticTr(t("Teammate Found 🎉")),
         body: staticTr(t("In room")),

@@ -129,7 +129,7 @@ test("a room that is live or rings keeps everything about it, whoever asks for a
   dispatch(create());
   dispatch(join({ roomId: 2 }));
   dispatch(announceRoom(3));
-  await settle(3000);
+  await settle(4000);
   expect(getRoom()).toBe(before.room);
   expect(store.getState().alreadyProcessedRooms.toArray()).toEqual([1]);
   expect([engine.isIncomingCall(), engine.getRoomInfo().roomId]).toEqual([true, 1]);
@@ -250,8 +250,11 @@ describe("an announced room", () => {
     engine.cancelMatching();
   });
 
-  test("does not ring where nobody is signed in any more", async () => {
-    start({}, ({ appUser }) => void (appUser.loginStatus = "LOGGED_OUT"));
+  test.each([
+    ["nobody is signed in any more", "LOGGED_OUT"],
+    ["the user has gone to another phone", "INACTIVE_DEVICE"],
+  ] as const)("does not ring where %s", async (_, loginStatus) => {
+    start({}, ({ appUser }) => void (appUser.loginStatus = loginStatus));
     dispatch(announceRoom(1));
     await settle();
     expect(engine.getUserRoomState()).toBe("LOBBY");
@@ -279,7 +282,7 @@ describe("an announced room", () => {
     dispatch(announceRoom(1));
     await settle();
     dispatch(announceRoom(2));
-    await settle(500);
+    await settle(3000);
     await leave();
     expect(engine.getRoomInfo().roomId).toBe(2);
   });
