@@ -7,6 +7,9 @@ const native = requireOptionalNativeModule<AndroidCallKeepModule>("AndroidCallKe
 
 export const AndroidCallKeep: AndroidCallKeepModule = {
   getDefaultRingtoneUri: async () => (await native?.getDefaultRingtoneUri()) ?? null,
+  createRingChannel: async (...channel) => {
+    await native?.createRingChannel(...channel);
+  },
   // Without the module there is nothing to wait for, and nobody should go on asking.
   setActivityOnLockScreen: async () => (native ? native.setActivityOnLockScreen() : true),
   unsetActivityOnLockScreen: async () => {

@@ -2,6 +2,13 @@
 export type AndroidCallKeepModule = {
   /** The user's ringtone; null when there is none. */
   getDefaultRingtoneUri: () => Promise<string | null>;
+  /** A channel that sounds as the user's ringtone does. With a banner, its notifications come down over any app. */
+  createRingChannel: (
+    id: string,
+    name: string,
+    isBanner: boolean,
+    vibrationPattern: number[],
+  ) => Promise<void>;
   /** True once the app shows over the lock screen. */
   setActivityOnLockScreen: () => Promise<boolean>;
   unsetActivityOnLockScreen: () => Promise<void>;

@@ -3,69 +3,80 @@ import { brandColor } from "@/config/brandColor";
 import { logAnything, type LogCategory } from "@/logging/logAnything";
 import { AndroidCallKeep } from "@/platform/androidCallKeep";
 import { getAppState } from "@/platform/appState";
-import {
-  createChannel,
-  displayNotification,
-  type LocalNotification,
-  type NotificationButton,
-  type NotificationImportance,
-} from "@/platform/notifications";
+import { createChannel, type LocalNotification, type NotificationChannel } from "@/platform/notifications";
 import { platform } from "@/platform/platform";
 import { staticTr, t } from "@/translation/tr";
 import type { CallKeepInfo } from "../dependencies/roomTypes";
-import { inRoomButtons, quickMatchButtons, ringingButtons } from "./callButtons";
-import { inTurn } from "./foregroundService";
+import { inRoomButtons, quickMatchButtons, ringingButtons, roomEndingButtons } from "./callButtons";
+import { displayWithService, inTurn, notificationIdOf } from "./foregroundService";
 
 type Call = CallKeepInfo & { subtitle: string };
 type IncomingCall = Call & { callerName: string };
 type OngoingCall = Call & { receiverName: string };
 
 /** How one request differs from the others. */
-type Look = Pick<
-  LocalNotification,
-  "buttons" | "chronometerFrom" | "isIncomingCall" | "loopSound" | "pressId" | "sound" | "title"
-> & { importance: NotificationImportance };
+type Look = Pick<LocalNotification, "buttons" | "chronometerFrom" | "isIncomingCall" | "pressId" | "title">;
 
-const incomingChannel = () => ({
-  id: "Plio.IncomingVoiceChat.v2",
-  name: staticTr(t("Join my room 🤙")),
+/** The open app asks by itself: there no banner comes down over it. */
+const isAppOpen = () => getAppState() === "active";
+
+/** Android keeps the importance and the sound of each channel for good. */
+type Channel = Pick<NotificationChannel, "id" | "name" | "importance"> & {
+  vibrationPattern: number[];
+  foregroundService: LocalNotification["foregroundService"];
+  isRinging?: boolean;
+};
+
+const ringingChannel = (): Channel => ({
+  ...(isAppOpen()
+    ? { id: "Plio.IncomingVoiceChat.inApp", name: staticTr(t("Join Room")), importance: "default" }
+    : { id: "Plio.IncomingVoiceChat.v3", name: staticTr(t("Join my room 🤙")), importance: "high" }),
   vibrationPattern: [1000, 100, 200, 100, 1000, 100, 200, 100, 200, 100],
-  foregroundService: ["phoneCall" as const],
+  foregroundService: ["phoneCall"],
+  isRinging: true,
 });
 
-const inProgressChannel = () => ({
+const inProgressChannel = (): Channel => ({
   id: "Plio.VoiceChatInProgress.hidden.v2",
   name: staticTr(t("In room")),
+  importance: "low",
   vibrationPattern: [1, 100],
-  foregroundService: ["microphone" as const, "phoneCall" as const],
+  foregroundService: ["microphone", "phoneCall"],
 });
 
-export const notificationIdOf = (callKeepUuid: string) => `PUSH_FOREGROUND:${callKeepUuid}`;
+const roomEndingChannel = (): Channel =>
+  isAppOpen()
+    ? inProgressChannel()
+    : {
+        ...inProgressChannel(),
+        id: "Plio.VoiceChatEnding",
+        name: staticTr(t("Room ending... Tap to stay!")),
+        importance: "high",
+      };
 
 const log = (msg: string, info: object, category: LogCategory = "INFO") =>
   logAnything(category, { action: "callKeepModule", msg, info });
 
 /** A request looks at the room when its turn has come, so that its buttons fit. */
-const display = (
-  { callKeepUuid, subtitle }: Call,
-  getChannel: typeof inProgressChannel | typeof incomingChannel,
-  getLook: () => Look | Promise<Look>,
-) =>
+const display = ({ callKeepUuid, subtitle }: Call, getChannel: () => Channel, getLook: () => Look) =>
   inTurn(async () => {
     // Only Android shows calls this way.
     if (platform.OS !== "android") return;
-    const { id: channelId, name, vibrationPattern, foregroundService } = getChannel();
-    const { importance, sound = "default", ...look } = await getLook();
-    const common = { importance, sound, vibrationPattern, isPublic: true };
-    await createChannel({ id: channelId, name, ...common });
-    await displayNotification({
+    const { id: channelId, name, importance, vibrationPattern, foregroundService, isRinging } = getChannel();
+    const ringtone = isRinging && (await AndroidCallKeep.getDefaultRingtoneUri());
+    const common = { importance, sound: ringtone || "default", vibrationPattern, isPublic: true };
+    if (isRinging)
+      await AndroidCallKeep.createRingChannel(channelId, name, importance === "high", vibrationPattern);
+    else await createChannel({ id: channelId, name, ...common });
+    await displayWithService({
       ...common,
-      ...look,
+      ...getLook(),
       id: notificationIdOf(callKeepUuid),
       channelId,
       body: subtitle,
       data: { callKeepUuid },
       foregroundService,
+      loopSound: isRinging,
       smallIcon: "icon_plio",
       color: brandColor,
       colorized: true,
@@ -74,12 +85,9 @@ const display = (
 
 export const displayIncomingRoom = (call: IncomingCall & { declineText: string; answerText: string }) => {
   log("DISPLAY_INCOMING_ROOM", { ...call, appState: getAppState() });
-  return display(call, incomingChannel, async () => ({
+  return display(call, ringingChannel, () => ({
     title: call.callerName,
-    importance: "high",
     isIncomingCall: true,
-    sound: (await AndroidCallKeep.getDefaultRingtoneUri()) ?? undefined,
-    loopSound: true,
     buttons: ringingButtons(call.declineText, call.answerText),
   }));
 };
@@ -90,10 +98,8 @@ export const displayRoomNeedsForeground = ({
   ...call
 }: IncomingCall & { startTimerAt: Date; waitingAction: "inRoom" | "matching" }) => {
   log("DISPLAY_ROOM_NEEDS_FOREGROUND", { ...call, appState: getAppState() }, "UNEXPECTED_EVENT");
-  return display(call, incomingChannel, () => ({
+  return display(call, ringingChannel, () => ({
     title: call.callerName,
-    importance: "high",
-    loopSound: true,
     buttons: waitingAction === "matching" ? quickMatchButtons() : inRoomButtons(),
     chronometerFrom: call.startTimerAt.getTime(),
   }));
@@ -107,30 +113,21 @@ export const startRoom = ({
   log("START_ROOM", call);
   return display(call, inProgressChannel, () => ({
     title: call.receiverName,
-    importance: "low",
     buttons: isQuickMatch ? quickMatchButtons() : inRoomButtons(),
     chronometerFrom: startTimerAt.getTime(),
   }));
 };
 
 export const updateDisplay = ({
-  importance = "low",
-  buttons,
-  tapId,
+  isEnding,
   startTimerAt,
   ...call
-}: OngoingCall & {
-  importance?: NotificationImportance;
-  buttons?: NotificationButton[];
-  tapId?: string;
-  startTimerAt?: Date;
-}) => {
+}: OngoingCall & { isEnding?: boolean; startTimerAt?: Date }) => {
   log("UPDATE_DISPLAY", { ...call, appState: getAppState() });
-  return display(call, inProgressChannel, () => ({
+  return display(call, isEnding ? roomEndingChannel : inProgressChannel, () => ({
     title: call.receiverName,
-    importance,
-    buttons: buttons ?? inRoomButtons(),
-    pressId: tapId,
+    buttons: isEnding ? roomEndingButtons() : inRoomButtons(),
+    pressId: isEnding ? "NOTIFICATION_ACTION_STAY_IN_ROOM" : undefined,
     chronometerFrom: startTimerAt?.getTime(),
   }));
 };

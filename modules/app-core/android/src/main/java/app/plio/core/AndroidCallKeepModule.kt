@@ -1,5 +1,9 @@
 package app.plio.core
 
+import android.app.Notification
+import android.app.NotificationChannel
+import android.app.NotificationManager
+import android.media.AudioAttributes
 import android.os.Build
 import android.provider.Settings
 import expo.modules.kotlin.functions.Queues
@@ -11,8 +15,23 @@ class AndroidCallKeepModule : Module() {
     Name("AndroidCallKeep")
     // A channel keeps its sound for good: this address stands for whatever ringtone the user has.
     AsyncFunction("getDefaultRingtoneUri") { Settings.System.DEFAULT_RINGTONE_URI.toString() }
+    // Those of the notification package sound at the volume of messages.
+    AsyncFunction("createRingChannel") { id: String, name: String, isBanner: Boolean, vibrationPattern: LongArray ->
+      createRingChannel(id, name, isBanner, vibrationPattern)
+    }
     AsyncFunction("setActivityOnLockScreen") { showOverLockScreen(true) }.runOnQueue(Queues.MAIN)
     AsyncFunction("unsetActivityOnLockScreen") { showOverLockScreen(false) }.runOnQueue(Queues.MAIN)
+  }
+  private fun createRingChannel(id: String, name: String, isBanner: Boolean, pattern: LongArray) {
+    if (Build.VERSION.SDK_INT < Build.VERSION_CODES.O) return
+    val importance = if (isBanner) NotificationManager.IMPORTANCE_HIGH else NotificationManager.IMPORTANCE_DEFAULT
+    val asRingtone = AudioAttributes.Builder().setUsage(AudioAttributes.USAGE_NOTIFICATION_RINGTONE).build()
+    val channel = NotificationChannel(id, name, importance).apply {
+      setSound(Settings.System.DEFAULT_RINGTONE_URI, asRingtone)
+      vibrationPattern = pattern
+      lockscreenVisibility = Notification.VISIBILITY_PUBLIC
+    }
+    appContext.reactContext!!.getSystemService(NotificationManager::class.java).createNotificationChannel(channel)
   }
   /** False while there is no activity yet. */
   private fun showOverLockScreen(isShown: Boolean): Boolean {
