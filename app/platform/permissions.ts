@@ -1,6 +1,8 @@
 import type * as Audio from "expo-audio";
 import type * as Notifications from "expo-notifications";
 import type { Permission, PermissionAnswer } from "./permissions.types";
+import { platform } from "./platform";
+import { secureStorage } from "./secureStorage";
 
 export type { Permission, PermissionAnswer };
 
@@ -13,18 +15,44 @@ type PhoneAnswer = { granted: boolean; canAskAgain: boolean };
 const inWords = ({ granted, canAskAgain }: PhoneAnswer): PermissionAnswer =>
   granted ? "granted" : canAskAgain ? "denied" : "blocked";
 
+/**
+ * Android says "blocked" of whatever was asked for once and is not allowed now: on a new phone that was filled from the
+ * old one, after "Only this time", and when the question was waved away. Only whoever has refused twice in a row is
+ * asked no more. The last refusal lies where no backup takes it along.
+ */
+const keyOfRefusal = (permission: Permission) => `refused.${permission}`;
+
+const readRefusal = (permission: Permission) =>
+  secureStorage.getItem(keyOfRefusal(permission)).catch(() => null);
+
+const keepAnswer = (permission: Permission, answer: PermissionAnswer) => {
+  const key = keyOfRefusal(permission);
+  const keeping = answer === "granted" ? secureStorage.removeItem(key) : secureStorage.setItem(key, answer);
+  return keeping.catch(() => undefined);
+};
+
 /** Reads the permission without asking the user. */
-export const checkPermission = async (permission: Permission): Promise<PermissionAnswer> =>
-  inWords(
+export const checkPermission = async (permission: Permission): Promise<PermissionAnswer> => {
+  const answer = inWords(
     await (permission === "microphone"
       ? audio().getRecordingPermissionsAsync()
       : notifications().getPermissionsAsync()),
   );
+  if (platform.OS !== "android") return answer;
+  if (answer === "granted") await keepAnswer(permission, answer);
+  return answer === "blocked" && (await readRefusal(permission)) !== "blocked" ? "denied" : answer;
+};
 
 /** Asks the user where the phone still allows it. */
-export const requestPermission = async (permission: Permission): Promise<PermissionAnswer> =>
-  inWords(
+export const requestPermission = async (permission: Permission): Promise<PermissionAnswer> => {
+  const answer = inWords(
     await (permission === "microphone"
       ? audio().requestRecordingPermissionsAsync()
       : notifications().requestPermissionsAsync()),
   );
+  if (platform.OS !== "android") return answer;
+  const isFirstRefusal = answer === "blocked" && !(await readRefusal(permission));
+  const known = isFirstRefusal ? "denied" : answer;
+  await keepAnswer(permission, known);
+  return known;
+};
