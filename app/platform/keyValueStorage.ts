@@ -1,5 +1,6 @@
 import { makeMemoryStorage } from "./memoryStorage";
 import type { PhoneStorage } from "./storage.types";
+import { whenUnlocked } from "./whenUnlocked";
 
 const load = (): PhoneStorage => {
   try {
@@ -11,11 +12,14 @@ const load = (): PhoneStorage => {
 };
 
 let loaded: PhoneStorage | undefined;
-const storage = () => (loaded ??= load());
+const storage = async () => {
+  await whenUnlocked();
+  return (loaded ??= load());
+};
 
 /** Values that may lie open on the device. */
 export const keyValueStorage: PhoneStorage = {
-  getItem: (key) => storage().getItem(key),
-  setItem: (key, value) => storage().setItem(key, value),
-  removeItem: (key) => storage().removeItem(key),
+  getItem: async (key) => (await storage()).getItem(key),
+  setItem: async (key, value) => (await storage()).setItem(key, value),
+  removeItem: async (key) => (await storage()).removeItem(key),
 };

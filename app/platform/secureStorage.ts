@@ -1,7 +1,8 @@
 import * as SecureStore from "expo-secure-store";
 import type { PhoneStorage } from "./storage.types";
+import { whenUnlocked } from "./whenUnlocked";
 
-// A push may start the app before the phone was unlocked for this use, but never before its first unlock.
+// A push may start the app while the phone is locked.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 /** The phone's store takes letters, digits, ".", "-" and "_" only. */
@@ -10,7 +11,16 @@ const safeKey = (key: string) =>
 
 /** Tokens, codes and whatever else must never lie open on the device. */
 export const secureStorage: PhoneStorage = {
-  getItem: async (key) => (await SecureStore.getItemAsync(safeKey(key), options)) ?? null,
-  setItem: (key, value) => SecureStore.setItemAsync(safeKey(key), value, options),
-  removeItem: (key) => SecureStore.deleteItemAsync(safeKey(key), options),
+  getItem: async (key) => {
+    await whenUnlocked();
+    return (await SecureStore.getItemAsync(safeKey(key), options)) ?? null;
+  },
+  setItem: async (key, value) => {
+    await whenUnlocked();
+    await SecureStore.setItemAsync(safeKey(key), value, options);
+  },
+  removeItem: async (key) => {
+    await whenUnlocked();
+    await SecureStore.deleteItemAsync(safeKey(key), options);
+  },
 };

@@ -1,0 +1,21 @@
+import { getDeviceId } from "./getDeviceId";
+import { keyValueStorage } from "./keyValueStorage";
+
+jest.mock("./getDeviceId", () => ({ getDeviceId: jest.fn(() => "PLIO-IOS-1") }));
+
+it("nothing is read before the phone's first unlock, rather than taken for missing", async () => {
+  jest.useFakeTimers();
+  let isSealed = true;
+  jest.mocked(getDeviceId).mockImplementation(() => {
+    if (isSealed) throw new Error("User interaction is not allowed.");
+    return "PLIO-IOS-1";
+  });
+  const hear = jest.fn();
+  void keyValueStorage.getItem("anything").then(hear);
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  expect(hear).not.toHaveBeenCalled();
+  isSealed = false;
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(hear).toHaveBeenCalledWith(null);
+  jest.useRealTimers();
+});
