@@ -2,6 +2,8 @@
 import "./app/platform/polyfills";
 import "./app/utils/appTimer";
 import "./app/start/store/store";
+// Hears of links from now on: the app may have been started in the background.
+import "./app/platform/links";
 import { AppRegistry } from "react-native";
 import { expo } from "./app.json";
 import { initializeFlags } from "./app/config/flags/initializeFlags";

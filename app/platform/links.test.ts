@@ -1,5 +1,10 @@
 import { Linking } from "react-native";
+import type * as ReactNative from "react-native";
 import { canOpenUrl } from "./links";
+import type * as LinksModule from "./links";
+
+let mockIsColdBoot = true;
+jest.mock("./plioUtils", () => ({ PlioUtils: { upsertIsNativeColdBoot: async () => mockIsColdBoot } }));
 
 it("no app opens an address that a build leaves out; the phone itself would throw", async () => {
   const ask = jest.spyOn(Linking, "canOpenURL").mockImplementation((url) => {
@@ -8,4 +13,42 @@ it("no app opens an address that a build leaves out; the phone itself would thro
   });
   expect([await canOpenUrl(""), await canOpenUrl("tg://")]).toEqual([false, true]);
   ask.mockRestore();
+});
+
+describe("a link is followed once", () => {
+  /** What the app follows, of the link that the phone names and those that were opened before and after. */
+  const follow = async (initial: string | null, { early = "", late = "" }) => {
+    jest.resetModules();
+    const { Linking: phone }: typeof ReactNative = require("react-native");
+    jest.spyOn(phone, "getInitialURL").mockResolvedValue(initial);
+    const listen = jest.spyOn(phone, "addEventListener");
+    const { getInitialUrl, onUrl }: typeof LinksModule = require("./links");
+    const open = (url: string) => url && listen.mock.calls[0]?.[1]({ url });
+
+    const followed: (string | null)[] = [];
+    open(early);
+    const starting = getInitialUrl();
+    const stop = onUrl((url) => followed.push(url));
+    followed.push(await starting);
+    open(late);
+    stop();
+    // While the screens are drawn anew.
+    open("later");
+    onUrl((url) => followed.push(url));
+    return followed.filter(Boolean);
+  };
+
+  it.each([
+    ["the app was started by it", "a", {}, ["a"]],
+    ["it came while the scripts were loading", null, { early: "a" }, ["a"]],
+    ["Android names it, too", "a", { early: "a" }, ["a"]],
+    ["another one comes later", "a", { late: "b" }, ["a", "b"]],
+  ])("%s", async (_, initial, opened, expected) => {
+    expect(await follow(initial, opened)).toEqual([...expected, "later"]);
+  });
+
+  it("after an update the old one is no news", async () => {
+    mockIsColdBoot = false;
+    expect(await follow("a", {})).toEqual(["later"]);
+  });
 });

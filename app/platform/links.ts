@@ -1,14 +1,35 @@
 import { Linking } from "react-native";
 import * as Application from "expo-application";
 import { platform } from "./platform";
+import { PlioUtils } from "./plioUtils";
+
+/** Links that nobody has heard of yet: a push may have started the app long before it shows. */
+const unheard: string[] = [];
+let latest: string | undefined;
+let tell: ((url: string) => void) | undefined;
+
+Linking.addEventListener("url", ({ url }) => {
+  latest = url;
+  if (tell) tell(url);
+  else unheard.push(url);
+});
+
+/** Links handed to the running app, also those from before the listener, of which there is one at a time. */
+export const onUrl = (listener: (url: string) => void): (() => void) => {
+  tell = listener;
+  unheard.splice(0).forEach(listener);
+  return () => {
+    if (tell === listener) tell = undefined;
+  };
+};
 
 /** The link that started the app, or null. */
-export const getInitialUrl = (): Promise<string | null> => Linking.getInitialURL();
-
-/** Links handed to the running app. */
-export const onUrl = (listener: (url: string) => void): (() => void) => {
-  const subscription = Linking.addEventListener("url", ({ url }) => listener(url));
-  return () => subscription.remove();
+export const getInitialUrl = async (): Promise<string | null> => {
+  // Scripts that start anew in the same process, as after an update, would follow the old link again.
+  if (!(await PlioUtils.upsertIsNativeColdBoot())) return null;
+  const url = await Linking.getInitialURL();
+  // Android names the latest one, which the listener hears of.
+  return url === latest ? null : url;
 };
 
 /** Whether an app that opens this address is installed. */
