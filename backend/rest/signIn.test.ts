@@ -104,6 +104,17 @@ it("stops those who guess codes or ask for too many", async () => {
   expect(answers[5]?.body.err.err).toContain("[VERIFY_ATTEMPTED_TOO_MANY_TIMES]");
 });
 
+it("sends a code to an account's own phone, however many strangers ask for some", async () => {
+  const email = "ada@example.org";
+  const owner = await signInPhone(backend, { email });
+  const stranger = await signInPhone(backend);
+  const ask = async ({ deviceId, deviceToken: token }: typeof owner) =>
+    (await backend.rest("/public-client/verify-email", { token, body: { email, deviceId } })).status;
+  const answers = [];
+  for (let tries = 0; tries < 6; tries++) answers.push(await ask(stranger));
+  expect([answers.at(-1), await ask(await signInPhone(backend)), await ask(owner)]).toEqual([429, 429, 200]);
+});
+
 it("lets one device act for an account: the newest, or the one that is made active again", async () => {
   const first = await signInPhone(backend, { email: "ada@example.org" });
   const second = await signInPhone(backend, { email: "ada@example.org" });
@@ -140,6 +151,11 @@ it("links an address to a guest, unless the account has one or somebody else use
       ...more,
     });
   expect((await link("taken@example.org")).body.err.err).toBe("[halvo][LINKING_EMAIL_EMAIL_ALREADY_USED]");
+  const { deviceToken } = await signInPhone(backend);
+  const stolen = await link("", {
+    body: { email: "new@example.org", deviceId: guest.deviceId, deviceToken },
+  });
+  expect([stolen.status, await backend.control("mailbox")]).toMatchObject([401, { body: { length: 1 } }]);
   expect((await link("new@example.org")).status).toBe(200);
 
   const code = await newestCode();

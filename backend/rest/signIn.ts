@@ -1,5 +1,5 @@
 /** Signing in with an e-mailed code or as the guest of the device, and linking an address to an account. */
-import { createUser, readUserToken, signIn, authenticate } from "../accounts/accounts";
+import { createUser, findDeviceUserInfo, readUserToken, signIn, authenticate } from "../accounts/accounts";
 import type { CodeUse } from "../accounts/mailbox";
 import type { Attempts } from "../server/attempts";
 import { guessFromPhone } from "../people/phoneFacts";
@@ -35,9 +35,14 @@ export const createSignInHandlers = (attempts: Attempts): Record<string, Handler
 
   const tooMany = () => new Refusal("VERIFY_ATTEMPTED_TOO_MANY_TIMES", { status: 429 });
 
-  const sendCode = ({ mailbox }: Call["parts"], use: CodeUse) => {
-    if (!sendingFrom(use.deviceId) || !sendingTo(use.email)) throw tooMany();
-    mailbox.sendCode(use);
+  /** Strangers share the tries for an address: they neither guess on nor lock its owner's own phones out. */
+  const getCounted = (parts: Call["parts"], { email, deviceId }: CodeUse) => {
+    const owner = findByEmail(parts, email);
+    return owner && findDeviceUserInfo(parts, owner.id, deviceId) ? `${email} ${deviceId}` : email;
+  };
+  const sendCode = (parts: Call["parts"], use: CodeUse) => {
+    if (!sendingFrom(use.deviceId) || !sendingTo(getCounted(parts, use))) throw tooMany();
+    parts.mailbox.sendCode(use);
   };
   const takeCode = ({ parts, body }: Call, use: CodeUse) => {
     if (!typingOn(use.deviceId)) throw tooMany();
