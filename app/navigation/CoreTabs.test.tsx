@@ -6,6 +6,7 @@ import { Provider as AtomProvider } from "jotai";
 import { Provider as StoreProvider } from "react-redux";
 import { createStore } from "redux";
 import { store as atoms } from "@/atoms/atomStore";
+import { isSplashShownAtom } from "@/atoms/isSplashShownAtom";
 import { client } from "@/graphql/client";
 import { startTestServer } from "@/graphql/testing/testServer";
 import { initialState, type State } from "@/store/initialState";
@@ -48,14 +49,11 @@ let actions: PlainAction[] = [];
 
 const open = async (
   isFetching: boolean,
-  {
-    isFirstLoadOver = false,
-    locks = {},
-  }: { isFirstLoadOver?: boolean; locks?: Partial<State["locks"]> } = {},
+  { isSplashShown = false, locks = {} }: { isSplashShown?: boolean; locks?: Partial<State["locks"]> } = {},
 ) => {
   const state: State = {
     ...initialState,
-    appUser: { ...initialState.appUser, loginStatus: "LOGGED_IN", isFirstLoadOver },
+    appUser: { ...initialState.appUser, loginStatus: "LOGGED_IN" },
     locks: { ...initialState.locks, ...locks },
     entityCache: { ...initialState.entityCache, apps: { isFetching, cacheTimestamp: null } },
   };
@@ -64,6 +62,7 @@ const open = async (
     return current;
   });
   actions = [];
+  atoms.set(isSplashShownAtom, isSplashShown);
   startTestServer();
   setLiveStore(store as never);
   render(
@@ -105,17 +104,17 @@ it("opens on the last tab, remembers the next, and has a button in its middle", 
   expect(actions.map(({ type }) => type)).not.toContain("settings/canOpenTikTok");
 });
 
-it("stays where it is while the app fetches what the tabs show", async () => {
+it("stays where it is while the splash covers what the app fetches", async () => {
   jest.clearAllMocks();
   await act(async () => atoms.set(currentTabAtom, "GAMES_TAB"));
-  await open(true);
+  await open(true, { isSplashShown: true });
   for (const name of ["Rooms", "Friends", "Profile", "Start Room"]) await press(name);
   expect([selected(), jest.mocked(navigate).mock.calls]).toEqual(["Games", []]);
 });
 
-it("takes presses while the app fetches that again", async () => {
+it("takes presses as soon as the splash has gone, whatever still hangs", async () => {
   await act(async () => atoms.set(currentTabAtom, "GAMES_TAB"));
-  await open(true, { isFirstLoadOver: true });
+  await open(true);
   await press("Friends");
   expect(selected()).toBe("Friends");
 });

@@ -1,4 +1,5 @@
 import { useAtomValue, useSetAtom } from "jotai";
+import { isSplashShownAtom } from "@/atoms/isSplashShownAtom";
 import { FadingEdge } from "@/components/frames/FadingEdge";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
@@ -24,9 +25,9 @@ import { useMissedNews } from "./useMissedNews";
 type TabState = { index: number; routes: { name: string }[] };
 
 const Tabs = ({ initialTab }: { initialTab: TabName }) => {
-  const disabled = useTypedSelector(
-    ({ appUser, entityCache }) => entityCache.apps.isFetching && !appUser.isFirstLoadOver,
-  );
+  const isFetching = useTypedSelector(({ entityCache }) => entityCache.apps.isFetching);
+  // A line that hangs keeps nobody on a tab.
+  const disabled = useAtomValue(isSplashShownAtom) && isFetching;
   const setCurrentTab = useSetAtom(currentTabAtom);
   const height = useCoreTabBarHeight();
   const { bottom } = useSafeAreaInsets();

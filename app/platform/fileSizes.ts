@@ -1,11 +1,18 @@
-import { Paths } from "expo-file-system";
+import { Paths, type Directory } from "expo-file-system";
+import { getInfoAsync } from "expo-file-system/legacy";
 import type { DiskUsage } from "./phone.types";
 
 export type { DiskUsage };
 
+/** Only the older way to ask lets the scripts go on while every file is counted. */
+const getSize = async ({ uri }: Directory) => {
+  const info = await getInfoAsync(uri);
+  return info.exists ? info.size : 0;
+};
+
 export const getDiskUsage = async (): Promise<DiskUsage> => ({
   totalDiskCapacity: Paths.totalDiskSpace,
   freeDiskStorage: Paths.availableDiskSpace,
-  documentDirectorySize: Paths.document.size ?? 0,
-  cacheDirectorySize: Paths.cache.size ?? 0,
+  documentDirectorySize: await getSize(Paths.document),
+  cacheDirectorySize: await getSize(Paths.cache),
 });

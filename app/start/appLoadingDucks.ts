@@ -113,13 +113,15 @@ const logStart = async () => {
 export const initializeApp = basicSagaAction({
   actionRootName,
   *sagaFunction({ delayDeprecationPopup }): Saga<CompletedAction> {
-    const isAndroid = platform.OS === "android";
-    if (isAndroid) yield put(request("device/logDiskUsage"));
     yield put(change("appUser/checkUserToken"));
     const { appUser }: State = yield select();
     if (appUser.loginStatus === "LOGGED_IN") yield call(loadForUser, delayDeprecationPopup);
 
-    if (isAndroid) void logWebView().catch(() => undefined);
+    if (platform.OS === "android") {
+      // It counts all the app's files, and other answers of the phone wait meanwhile.
+      yield put(request("device/logDiskUsage"));
+      void logWebView().catch(() => undefined);
+    }
     void logStart().catch(() => undefined);
     return { type: actionRootName, status: "COMPLETED" };
   },

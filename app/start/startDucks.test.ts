@@ -50,9 +50,6 @@ const details = (account: Record<string, unknown>) => ({
 const mutate = jest.fn();
 const query = jest.fn();
 const refetchQueries = jest.fn(async () => []);
-/** How full the phone is, is a record of its own. */
-const withoutDiskUsage = (logs: unknown[]) =>
-  logs.filter((record) => (record as { action: string }).action !== "device/logDiskUsage");
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 const start = (prepare?: (state: State) => void) =>
@@ -90,20 +87,21 @@ describe("the load at start", () => {
     await pass();
     expect(isAppReadySelector(store.getState())).toBe(true);
     expect([steps().includes("device/checkMicPermission RUN"), query.mock.calls]).toEqual([false, []]);
-    const records = withoutDiskUsage(logs());
-    expect(records).toHaveLength(2);
+    const records = logs();
+    expect(records).toHaveLength(3);
     expect(records).toContainEqual(
       expect.objectContaining({
         msg: "Initialized app",
         info: expect.objectContaining({ isNativeColdBoot: true, jsSessionId: expect.stringMatching(/^id-/) }),
       }),
     );
-    expect(records).toContainEqual(expect.objectContaining({ action: "GAME_WEB_VIEW" }));
+    for (const action of ["GAME_WEB_VIEW", "device/logDiskUsage"])
+      expect(records).toContainEqual(expect.objectContaining({ action }));
   });
 
   it("brings a signed-in user's data and settings", async () => {
     mutate.mockResolvedValue(details({ email: "a@b.c" }));
-    const { store, actions } = startSignedIn();
+    const { store } = startSignedIn();
     store.dispatch({ type: "appLoading/initializeApp", status: "RUN" });
     await pass();
 
@@ -128,10 +126,7 @@ describe("the load at start", () => {
       avatar: [1, 2],
     });
     expect(query.mock.calls.map(([{ fetchPolicy }]) => fetchPolicy)).toEqual(Array(4).fill("network-only"));
-    expect([jest.mocked(navigate).mock.calls, actions.at(-1)]).toEqual([
-      [],
-      expect.objectContaining({ type: "LOG_ANYTHING" }),
-    ]);
+    expect(navigate).not.toHaveBeenCalled();
   });
 
   it("ends ready when the server refuses, after everything else has ended", async () => {
@@ -148,9 +143,7 @@ describe("the load at start", () => {
       expect.arrayContaining(["device/checkMicPermission", "device/checkNotificationPermission"]),
     );
     expect(sendOnSetCurrentUser).toHaveBeenCalledWith({ userId: 7, displayName: "Ada", avatar: [1, 2] });
-    expect(withoutDiskUsage(logs())).toMatchObject([
-      { action: "appLoading/initializeApp", err: { message: "offline" } },
-    ]);
+    expect(logs()).toMatchObject([{ action: "appLoading/initializeApp", err: { message: "offline" } }]);
 
     // What the start could not bring comes once the server answers, and once only.
     query.mockClear();

@@ -18,15 +18,11 @@ import { readAnswer, writeAnswer, type BootstrapAnswer } from "./bootstrapAnswer
 
 const actionRootName = "FETCH_APPS_AND_USER_DETAILS";
 
-const startFetching = ({ entityCache }: State) => {
-  entityCache.apps.isFetching = true;
-};
-
-const endFetching = ({ appUser, entityCache }: State) => {
-  entityCache.apps.isFetching = false;
-  // The load of somebody who has left says nothing about the next one's.
-  appUser.isFirstLoadOver = appUser.loginStatus === "LOGGED_IN";
-};
+const setIsFetching =
+  (isFetching: boolean) =>
+  ({ entityCache }: State) => {
+    entityCache.apps.isFetching = isFetching;
+  };
 
 const fetchOnce = gqlSagaAction({
   actionRootName,
@@ -42,12 +38,9 @@ const fetchOnce = gqlSagaAction({
     ...readAnswer(data),
   }),
   reducer: {
-    STARTED: startFetching,
-    COMPLETED: (state, answer) => {
-      endFetching(state);
-      writeAnswer(state, answer);
-    },
-    ERROR: endFetching,
+    STARTED: setIsFetching(true),
+    COMPLETED: (state, answer) => writeAnswer(state, answer),
+    ERROR: setIsFetching(false),
   },
   options: {
     *onSuccess() {

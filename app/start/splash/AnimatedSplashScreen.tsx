@@ -1,4 +1,6 @@
-import { useCallback, useState } from "react";
+import { useSetAtom } from "jotai";
+import { useCallback, useEffect, useState } from "react";
+import { isSplashShownAtom } from "@/atoms/isSplashShownAtom";
 import { useIsApplyingOtaUpdate } from "@/updates/otaUpdate";
 import { VisibleAnimatedSplashScreen } from "./VisibleAnimatedSplashScreen";
 
@@ -13,6 +15,9 @@ export const AnimatedSplashScreen = () => {
     setWasApplying(isApplyingOtaUpdate);
     if (isApplyingOtaUpdate) setIsVisible(true);
   }
+
+  const tellIsShown = useSetAtom(isSplashShownAtom);
+  useEffect(() => tellIsShown(isVisible), [isVisible, tellIsShown]);
 
   if (!isVisible) return null;
   return <VisibleAnimatedSplashScreen isApplyingOtaUpdate={isApplyingOtaUpdate} onAnimationEnd={hide} />;
