@@ -1,35 +1,51 @@
-import { createStore } from "jotai/vanilla";
 import { keyValueStorage } from "@/platform/keyValueStorage";
-import { storedAtom } from "./persistedStore";
+import { store } from "./atomStore";
+import { onFirstRefusal, persistedStore, storedAtom, whenRead } from "./persistedStore";
 
 jest.mock("@/platform/keyValueStorage", () => ({
   keyValueStorage: jest.requireActual("@/platform/memoryStorage").makeMemoryStorage({
     currentTab: '"FRIENDS_TAB"',
-    broken: "{",
   }),
 }));
 
-it("an atom is pending until it has been read, once", async () => {
+it("an atom is undefined until it has been read, once", async () => {
   const getItem = jest.spyOn(keyValueStorage, "getItem");
   const tabAtom = storedAtom("currentTab", "GAMES_TAB");
   expect(getItem).not.toHaveBeenCalled();
-  const store = createStore();
-  expect(store.get(tabAtom)).toBeInstanceOf(Promise);
-  expect(await store.get(tabAtom)).toBe("FRIENDS_TAB");
+  expect(store.get(tabAtom)).toBe(undefined);
+  expect([await whenRead(tabAtom), store.get(tabAtom)]).toEqual(["FRIENDS_TAB", "FRIENDS_TAB"]);
   expect(getItem).toHaveBeenCalledTimes(1);
 });
 
 it("a written value counts at once, also while the stored one is still being read", async () => {
-  const store = createStore();
   const tabAtom = storedAtom("currentTab", "GAMES_TAB");
-  const reading = store.get(tabAtom);
+  store.get(tabAtom);
   await store.set(tabAtom, "SETTINGS_TAB");
-  await reading;
   expect(store.get(tabAtom)).toBe("SETTINGS_TAB");
-  expect(await createStore().get(storedAtom("currentTab", ""))).toBe("SETTINGS_TAB");
+  expect(await whenRead(storedAtom("currentTab", ""))).toBe("SETTINGS_TAB");
 });
 
-it("the default serves for nothing and for what cannot be read", async () => {
-  const values = ["missing", "broken"].map((key) => createStore().get(storedAtom(key, { seen: [] })));
-  expect(await Promise.all(values)).toEqual([{ seen: [] }, { seen: [] }]);
+it.each<[string | null, unknown, unknown]>([
+  [null, [], []],
+  ["{", [], []],
+  ["null", 0, 0],
+  ['"3"', 0, 0],
+  ['{"length":2}', [], []],
+  ["[1]", { seen: [] }, { seen: [] }],
+  // Each field on its own, and what only the stored one has
+  ['{"seen":null,"done":[1],"more":2}', { seen: [], done: [] }, { seen: [], done: [1], more: 2 }],
+  ['"2026-01-01"', null, "2026-01-01"],
+])("of the stored %s remains what fits the default %j", async (text, defaultValue, expected) => {
+  if (text) await keyValueStorage.setItem("stored", text);
+  expect(await persistedStore.getItem("stored", defaultValue)).toEqual(expected);
+});
+
+it("a full phone is told of once, and fails nobody", async () => {
+  const tell = jest.fn();
+  onFirstRefusal(tell);
+  jest.spyOn(keyValueStorage, "setItem").mockRejectedValue(new Error("database or disk is full"));
+  const countAtom = storedAtom("count", 0);
+  await store.set(countAtom, 1);
+  await store.set(countAtom, 2);
+  expect([store.get(countAtom), tell.mock.calls.length]).toEqual([2, 1]);
 });

@@ -1,30 +1,55 @@
 /** Atoms that stay on the device, each as JSON text under a key of its own. Never for tokens or codes. */
-import { atom } from "jotai/vanilla";
+import { atom, type Atom } from "jotai/vanilla";
+import { unwrap } from "jotai/vanilla/utils";
 import { keyValueStorage } from "@/platform/keyValueStorage";
+import { isOfKind } from "@/utils/isOfKind";
+import { isRecord } from "@/utils/isRecord";
+import { waitUntil } from "@/utils/waitUntil";
+import { watchAtom } from "./atomStore";
+
+/** Another version of the app may have stored less, or something else: the default serves wherever it does not fit. */
+const layOver = <Value>(defaultValue: Value, stored: unknown): Value => {
+  if (!isOfKind(stored, defaultValue)) return defaultValue;
+  if (!isRecord(defaultValue) || !isRecord(stored)) return (stored ?? defaultValue) as Value;
+  const fields = Object.entries(defaultValue).map(([name, value]) => [name, layOver(value, stored[name])]);
+  return { ...stored, ...Object.fromEntries(fields) };
+};
+
+let tellRefusal: ((err: unknown) => void) | undefined;
+
+/** Hears of the first value that the phone does not keep, say for want of room. This run has it in memory. */
+export const onFirstRefusal = (tell: (err: unknown) => void) => {
+  tellRefusal = tell;
+};
 
 export const persistedStore = {
   /** The default serves for a missing value and for one that cannot be read. */
   getItem: async <Value>(key: string, defaultValue: Value): Promise<Value> => {
     try {
       const text = await keyValueStorage.getItem(key);
-      return text === null ? defaultValue : (JSON.parse(text) as Value);
+      return text === null ? defaultValue : layOver(defaultValue, JSON.parse(text));
     } catch {
       return defaultValue;
     }
   },
-  setItem: (key: string, value: unknown): Promise<void> =>
-    value === undefined
-      ? keyValueStorage.removeItem(key)
-      : keyValueStorage.setItem(key, JSON.stringify(value)),
-  removeItem: (key: string): Promise<void> => keyValueStorage.removeItem(key),
+  /** Never fails. */
+  setItem: async (key: string, value: unknown): Promise<void> => {
+    try {
+      if (value === undefined) await keyValueStorage.removeItem(key);
+      else await keyValueStorage.setItem(key, JSON.stringify(value));
+    } catch (err) {
+      tellRefusal?.(err);
+      tellRefusal = undefined;
+    }
+  },
 };
 
-/** Read once, when it is first used; its value is a promise until then. */
+/** Read once, when it is first used; undefined until then. */
 export const storedAtom = <Value>(key: string, defaultValue: Value) => {
-  const readAtom = atom(() => persistedStore.getItem(key, defaultValue));
+  const readAtom = unwrap(atom(() => persistedStore.getItem(key, defaultValue)));
   const writtenAtom = atom<{ value: Value } | null>(null);
   return atom(
-    (get): Value | Promise<Value> => {
+    (get): Value | undefined => {
       const written = get(writtenAtom);
       return written ? written.value : get(readAtom);
     },
@@ -34,3 +59,7 @@ export const storedAtom = <Value>(key: string, defaultValue: Value) => {
     },
   );
 };
+
+/** For whoever changes what is stored: what the atom shows so far may not be it. */
+export const whenRead = <Value>(stored: Atom<Value | undefined>) =>
+  waitUntil(watchAtom(stored), (value) => value !== undefined) as Promise<Value>;

@@ -1,5 +1,4 @@
 import { useAtomValue } from "jotai";
-import { unwrap } from "jotai/utils";
 import { useEffect } from "react";
 import { gameDebugOverlayEnabledAtom } from "@/config/flags/gameDebugOverlayEnabledAtom";
 import { WENDLE_CONFIG } from "@/config/stage";
@@ -7,14 +6,12 @@ import { useTypedSelector } from "@/store/useTypedSelector";
 import type { GameHostState } from "./client/readinessMachine";
 import type { GameCommand } from "./protocol/messages";
 
-const debugOverlayAtom = unwrap(gameDebugOverlayEnabledAtom, () => false);
-
 const { APP_STAGE } = WENDLE_CONFIG;
 
 /** Tells the game what the user has chosen for games, as soon as it listens and whenever it changes. */
 export const useGameSettings = (state: GameHostState["state"], tellGame: (command: GameCommand) => void) => {
   const affiliation = useTypedSelector(({ appUser }) => appUser.plioAffiliation);
-  const hasDebugOverlay = useAtomValue(debugOverlayAtom);
+  const hasDebugOverlay = useAtomValue(gameDebugOverlayEnabledAtom) ?? false;
   useEffect(() => {
     const isMaker = APP_STAGE === "BETA" || (APP_STAGE === "LIVE" && affiliation === "EMPLOYEE");
     if (isMaker && state !== "LOADING") tellGame({ type: "setDebugOverlayStatus", enabled: hasDebugOverlay });

@@ -19,6 +19,8 @@ const start = async (stored: string | null) => {
 it.each([
   [null, "GAMES_TAB", null],
   ['"FRIENDS_TAB"', "FRIENDS_TAB", '"FRIENDS_TAB"'],
+  // Of another version
+  ['"SHOP_TAB"', "GAMES_TAB", '"GAMES_TAB"'],
   // It is only a button.
   ['"CREATE_ROOM_TAB"', "GAMES_TAB", '"GAMES_TAB"'],
 ])("after a run that left %s the app opens on %s", async (stored, tab, storedAfterwards) => {

@@ -9,7 +9,7 @@ import { store } from "@/atoms/atomStore";
 import { getDeviceId } from "@/platform/getDeviceId";
 import { atomWithMachine } from "@/atoms/atomWithMachine";
 import { otaUpdateMachine } from "./otaUpdateMachine";
-import { knownUpdateGroupAtom } from "./updateGroup";
+import { updateGroupAtom } from "./updateGroup";
 import type { UpdateLog, UpdatesLogLevel } from "./updateSteps";
 
 type Snapshot = SnapshotFrom<typeof otaUpdateMachine>;
@@ -39,7 +39,7 @@ const updatesLogLevel: UpdatesLogLevel = WENDLE_CONFIG.APP_STAGE === "BETA" ? "i
 
 export const otaUpdateActorAtom = atomWithMachine(otaUpdateMachine, () => ({
   input: {
-    updateGroup: store.get(knownUpdateGroupAtom) ?? "",
+    updateGroup: store.get(updateGroupAtom) ?? "",
     deviceId: getDeviceId(),
     isDev: __DEV__,
     isInRoom: () => store.get(isInRoomAtom),

@@ -6,6 +6,5 @@ export type StorageKey = "flags.remoteFlags" | "flags.overrideFlags";
 export const loadFromStorage = (key: StorageKey): Promise<unknown> => persistedStore.getItem(key, null);
 
 export const saveToStorage = (key: StorageKey, value: unknown) => {
-  // Kept for the next start only; this run has the value in memory.
-  persistedStore.setItem(key, value).catch(() => undefined);
+  void persistedStore.setItem(key, value);
 };

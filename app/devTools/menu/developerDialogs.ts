@@ -3,6 +3,7 @@ import { setClipboardText } from "@/platform/clipboard";
 import { showDialog } from "@/platform/dialogs";
 import { gameDebugOverlayEnabledAtom } from "@/config/flags/gameDebugOverlayEnabledAtom";
 import { store } from "@/atoms/atomStore";
+import { whenRead } from "@/atoms/persistedStore";
 import { getIsLoggerEnabled, setIsLoggerEnabled } from "@/logging/dev/loggerSwitch";
 import { ShakeEvent } from "./ShakeEvent";
 import { sendStateDump } from "./stateDump";
@@ -39,7 +40,7 @@ const switchDevMode = async (isEnabled: boolean) => {
 };
 
 const toggleDebugOverlay = async () => {
-  const isEnabled = await store.get(gameDebugOverlayEnabledAtom);
+  const isEnabled = await whenRead(gameDebugOverlayEnabledAtom);
   await store.set(gameDebugOverlayEnabledAtom, !isEnabled);
 };
 

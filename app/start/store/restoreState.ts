@@ -1,6 +1,7 @@
 /** Reads the central state back from the device. */
 import { logAnything } from "@/logging/logAnything";
 import { keyValueStorage } from "@/platform/keyValueStorage";
+import { isOfKind } from "@/utils/isOfKind";
 import { isRecord } from "@/utils/isRecord";
 import { OrderedMap } from "@/utils/OrderedMap";
 import { OrderedSet } from "@/utils/OrderedSet";
@@ -71,12 +72,12 @@ export const restoreState = async (): Promise<RestoredState> => {
   return { ...slices, persistedAcrossUpdates };
 };
 
-/** What an action has changed since the start is newer than what was stored. */
+/** What an action has changed since the start is newer than what was stored, which another version may have written. */
 export const mergeRestored = (restored: RestoredState, current: State): State => {
   const slices = persistedKeys.map((key) => {
     const [slice, defaults] = [current[key], initialState[key]] as [PlainRecord, PlainRecord];
     const untouched = Object.entries(restored[key] ?? {}).filter(
-      ([field]) => slice[field] === defaults[field],
+      ([field, value]) => slice[field] === defaults[field] && isOfKind(value, defaults[field]),
     );
     return [key, { ...slice, ...Object.fromEntries(untouched) }];
   });

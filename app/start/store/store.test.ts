@@ -184,12 +184,12 @@ it("starts with the defaults when the record is unreadable, and still signed in"
   });
 });
 
-it("loses only the slice that is unreadable", async () => {
+it("loses only the part that is unreadable", async () => {
   const first = await launch();
   first.store.dispatch({ type: "game/setUserPrefersMuted", userPrefersMuted: true });
   await first.writeAll();
   const record = JSON.parse((await mockPlain.getItem("root"))!);
-  for (const entities of ["{half a sli", '{"rewards":{"_plioType":"PlioMap"}}']) {
+  for (const entities of ["{half a sli", '{"rewards":{"_plioType":"PlioMap"}}', '{"rewards":null}']) {
     await mockPlain.setItem("root", JSON.stringify({ ...record, entities }));
     const state = (await launch()).store.getState();
     expect([state.persistedAcrossUpdates.gamesUserPrefersMuted, state.entities.rewards.isEmpty()]).toEqual([

@@ -3,7 +3,7 @@
  * it is refreshed while nobody looks.
  */
 import { store } from "@/atoms/atomStore";
-import { storedAtom } from "@/atoms/persistedStore";
+import { storedAtom, whenRead } from "@/atoms/persistedStore";
 import { getClient } from "@/graphql/liveClient";
 import { operations } from "@/graphql/operationNames.generated";
 import { logAnything } from "@/logging/logAnything";
@@ -29,7 +29,7 @@ type RefetchType =
 const MINUTE = 60_000;
 const WEEK = 7 * 24 * 60 * MINUTE;
 
-const refetchedLastTimeAtom = storedAtom<number | "NEVER">("gamesRefetchedLastTime", "NEVER");
+const refetchedLastTimeAtom = storedAtom<number | null>("gamesRefetchedLastTime", null);
 
 const log = (reason: RefetchReason, refetchType: RefetchType) =>
   logAnything("INFO", {
@@ -64,13 +64,13 @@ export const refetchByKeyImmediately = (key: CurationKey, reason: RefetchReason)
 };
 
 export const refetchIfStale = async (reason: RefetchReason) => {
-  const lastTime = await store.get(refetchedLastTimeAtom);
-  if (lastTime !== "NEVER" && Date.now() - lastTime > WEEK) refetchImmediately(reason);
+  const lastTime = await whenRead(refetchedLastTimeAtom);
+  if (lastTime !== null && Date.now() - lastTime > WEEK) refetchImmediately(reason);
   else log(reason, "SKIPPED_NOT_STALE");
 };
 
 export const refetchAtMostOnceAMinute = async (reason: RefetchReason) => {
-  const lastTime = await store.get(refetchedLastTimeAtom);
-  if (lastTime === "NEVER" || Date.now() - lastTime > MINUTE) refetchImmediately(reason);
+  const lastTime = await whenRead(refetchedLastTimeAtom);
+  if (lastTime === null || Date.now() - lastTime > MINUTE) refetchImmediately(reason);
   else log(reason, "SKIPPED_TOO_FREQUENT");
 };

@@ -1,13 +1,13 @@
 /** The games for which somebody on this phone looks for teammates. */
-import { unwrap } from "jotai/utils";
+import { atom } from "jotai";
 import { store } from "@/atoms/atomStore";
-import { storedAtom } from "@/atoms/persistedStore";
+import { storedAtom, whenRead } from "@/atoms/persistedStore";
 import type { GameRecord } from "@/flows/core/games/gameRecord";
 
 const storedSelectionAtom = storedAtom<number[]>("selectedMatchingGames", []);
 
 /** Ids in the order in which they were chosen; none until they have been read from the phone. */
-export const selectedMatchingGamesAtom = unwrap(storedSelectionAtom, (): number[] => []);
+export const selectedMatchingGamesAtom = atom((get) => get(storedSelectionAtom) ?? []);
 
 export const selectMatchingGames = (gameIds: number[]) => void store.set(storedSelectionAtom, gameIds);
 
@@ -19,7 +19,7 @@ export const toggleMatchingGameSelected = (gameId: number) => {
 };
 
 export const dropMissingSelectedGames = async (games: Pick<GameRecord, "gameId">[]) => {
-  const selected = await store.get(storedSelectionAtom);
+  const selected = await whenRead(storedSelectionAtom);
   const left = selected.filter((id) => games.some(({ gameId }) => gameId === id));
   if (left.length < selected.length) selectMatchingGames(left);
 };

@@ -19,23 +19,20 @@ const keeper = makeSecretKeeper(KEY, secretFields, (field, problem, err) =>
 const inOrder = makeQueue();
 
 export const readAuthRecord = async (): Promise<AuthContext> => {
-  const [plain, secrets] = await Promise.all([
-    persistedStore.getItem<Partial<AuthContext> | null>(KEY, null),
-    keeper.read(),
-  ]);
+  const [plain, secrets] = await Promise.all([persistedStore.getItem(KEY, firstAuthContext), keeper.read()]);
   const found = Object.entries(secrets).filter(([, value]) => value);
-  const record = { ...firstAuthContext, ...plain, ...Object.fromEntries(found), verificationCode: "" };
+  const record = { ...plain, ...Object.fromEntries(found), verificationCode: "" };
   // Earlier versions kept the tokens in the plain record, too.
-  if (secretFields.some((field) => plain?.[field])) writeAuthRecord(record);
+  if (secretFields.some((field) => plain[field])) writeAuthRecord(record);
   return record;
 };
 
 /** A typed code, and what became of it, is not kept. */
 export const writeAuthRecord = ({ verificationCode: _, failureReason: __, ...context }: AuthContext) => {
   const kept = keeper.keep(context);
-  inOrder(async () => {
+  void inOrder(async () => {
     // No token leaves an earlier version's record before it is safe.
     await kept;
     await persistedStore.setItem(KEY, keeper.withoutSecrets(context));
-  }).catch(() => undefined);
+  });
 };

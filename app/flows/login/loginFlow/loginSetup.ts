@@ -106,12 +106,12 @@ export const loginSetup = setup({
     loadConfirmedAgeFromStorage: assign(({ context }) => ({ confirmedAge: getConfirmedAge(context) })),
     setConfirmedAge: assign((_, { age }: { age: number }) => ({ confirmedAge: age })),
     saveConfirmedAgeToStorage: ({ context: { confirmedAge } }) => {
-      if (confirmedAge !== undefined) void store.set(confirmedAgeAtom, confirmedAge).catch(() => undefined);
+      if (confirmedAge !== undefined) void store.set(confirmedAgeAtom, confirmedAge);
     },
     setFirstLoginAt: assign(({ context }) => ({
       firstLoginAt: context.firstLoginAt ?? store.get(firstLoginAtAtom) ?? new Date(),
     })),
-    saveFirstLoginAt: () => void saveFirstLoginAt().catch(() => undefined),
+    saveFirstLoginAt: () => void saveFirstLoginAt(),
 
     logError: (failed) => logMachineError("login", failed),
     logMessage: (_, { msg }: { msg: string }) =>

@@ -1,6 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useAtomValue } from "jotai";
-import { unwrap } from "jotai/vanilla/utils";
 import { useEffect, useRef } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { store } from "@/atoms/atomStore";
@@ -16,10 +15,8 @@ import { markQuestAsSeen } from "./seenQuests";
 import { useQuestsQuery, type QuestRecord } from "./useQuestsQuery";
 import { minimumViewTime, useViewedQuests } from "./useViewedQuests";
 
-const storedDismissedAtom = storedAtom("questPlaceholderDismissed", false);
-/** Dismissed until it is read, so that the placeholder never flashes. */
-export const questPlaceholderDismissedAtom = unwrap(storedDismissedAtom, (known) => known ?? true);
-const setDismissed = (isDismissed: boolean) => void store.set(storedDismissedAtom, isDismissed);
+const questPlaceholderDismissedAtom = storedAtom("questPlaceholderDismissed", false);
+const setDismissed = (isDismissed: boolean) => void store.set(questPlaceholderDismissedAtom, isDismissed);
 
 const SingleQuest = ({ quest }: { quest: QuestRecord }) => {
   const isFocused = useIsFocused();
@@ -69,7 +66,8 @@ export const ProfileQuestSection = () => {
   const active = quests.filter(({ status }) => status === "ACTIVE");
   const [firstQuest] = active;
   const isFocused = useIsFocused();
-  const isPlaceholderDismissed = useAtomValue(questPlaceholderDismissedAtom);
+  // Until it is read, so that the placeholder never flashes.
+  const isPlaceholderDismissed = useAtomValue(questPlaceholderDismissedAtom) ?? true;
   const isPlaceholderDue = isFocused && firstQuest !== undefined && isPlaceholderDismissed;
   useEffect(() => {
     if (isPlaceholderDue) setDismissed(false);

@@ -1,14 +1,12 @@
 /** Which quests the user has looked at on this phone: once while they are open, once more when they are done. */
 import { useAtomValue } from "jotai";
-import { unwrap } from "jotai/vanilla/utils";
 import { store } from "@/atoms/atomStore";
-import { storedAtom } from "@/atoms/persistedStore";
+import { storedAtom, whenRead } from "@/atoms/persistedStore";
 import { useQuestsQuery, type QuestRecord } from "./useQuestsQuery";
 
 type Seen = { seenActiveIds: number[]; seenCompletedIds: number[] };
 
-const storedSeenAtom = storedAtom<Seen>("questsSeenState", { seenActiveIds: [], seenCompletedIds: [] });
-const seenAtom = unwrap(storedSeenAtom);
+const seenAtom = storedAtom<Seen>("questsSeenState", { seenActiveIds: [], seenCompletedIds: [] });
 
 type Quest = Pick<QuestRecord, "id" | "status">;
 
@@ -33,9 +31,9 @@ const idsOf = (quests: Quest[], wanted: QuestRecord["status"]) =>
   quests.filter(({ status }) => status === wanted).map(({ id }) => id);
 
 export const markQuestAsSeen = async (quests: Quest[]) => {
-  const known = await store.get(storedSeenAtom);
+  const known = await whenRead(seenAtom);
   if (quests.every((quest) => isSeen(known, quest))) return;
-  await store.set(storedSeenAtom, {
+  await store.set(seenAtom, {
     seenActiveIds: [...new Set([...known.seenActiveIds, ...idsOf(quests, "ACTIVE")])],
     seenCompletedIds: [...new Set([...known.seenCompletedIds, ...idsOf(quests, "READY_TO_CLAIM")])],
   });

@@ -1,5 +1,4 @@
 import { useAtomValue } from "jotai";
-import { unwrap } from "jotai/utils";
 import { useMemo, useState } from "react";
 import { staticTr, t } from "@/translation/tr";
 import { inviteButtonPressedTimesAtom } from "../../../inviteButtonPressedTimesAtom";
@@ -18,9 +17,6 @@ export type RoomHeaderTooltip = {
 /** Who has pressed it as often as this knows what it does. */
 const PRESSES_TO_LEARN = 3;
 
-/** Known by heart until it is read, so that the hint never flashes. */
-const pressedTimesAtom = unwrap(inviteButtonPressedTimesAtom, (known) => known ?? PRESSES_TO_LEARN);
-
 type HeaderFacts = {
   /** Null until the room is there: only it knows whether the user comes in muted. */
   muted: boolean | null;
@@ -32,7 +28,8 @@ type HeaderFacts = {
 /** The hints at the header's buttons. What the user has put away stays away for as long as the room is shown. */
 export const useRoomHeaderTooltips = (facts: HeaderFacts) => {
   const { muted, otherUsersInRoomOrInvited, gameSelected, headerCollapsed } = facts;
-  const pressedTimes = useAtomValue(pressedTimesAtom);
+  // Known by heart until it is read, so that the hint never flashes.
+  const pressedTimes = useAtomValue(inviteButtonPressedTimesAtom) ?? PRESSES_TO_LEARN;
   const [isMuteDismissed, setIsMuteDismissed] = useState(false);
   const [isInviteDismissed, setIsInviteDismissed] = useState(false);
   // Who could be heard at any time has muted themselves.
