@@ -36,6 +36,8 @@ export type AccountRequests = {
 export type AccountChanges = {
   "appUser/abandonAccountVerificationWhileLoggedIn": null;
   "appUser/checkUserToken": { newUserToken?: string | null; email?: string };
+  /** The account was deleted. */
+  "appUser/forgetGuestDisplayName": null;
   "appUser/retrieveUserDetailsFailed": null;
   "appUser/updateDisplayName": { displayName: string };
   "status/hideMaintenance": null;

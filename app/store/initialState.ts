@@ -107,7 +107,6 @@ export const initialState: State = {
     isUpdatingNotificationPreferences: false,
     aboutMe: { text: null, isSaving: false },
     plioAffiliation: null,
-    isFirstLoadOver: false,
   },
   quickMatch: {
     cancellingInProgress: false,
@@ -127,6 +126,7 @@ export const initialState: State = {
     verifyCodePending: false,
     isClientLoggingOut: false,
     isServerLoggingOut: false,
+    signOutCount: 0,
     isMakingDeviceActive: false,
     guestStatus: "NONE",
     verificationTypes: ["EMAIL", "GUEST", "PHONE"],

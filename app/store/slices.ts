@@ -123,8 +123,6 @@ export type AppUser = NotificationPreferences & {
   isUpdatingNotificationPreferences: boolean;
   aboutMe: { text: string | null; isSaving: boolean };
   plioAffiliation: UserPrivateReadonlyPlioAffiliation | null;
-  /** The first load of all this has ended, well or not: later ones run behind the app. */
-  isFirstLoadOver: boolean;
 };
 
 export type QuickMatch = {
@@ -148,6 +146,8 @@ export type Login = {
   verifyCodePending: boolean;
   isClientLoggingOut: boolean;
   isServerLoggingOut: boolean;
+  /** Since the app was started: it tells a user who has come back from one who has stayed. */
+  signOutCount: number;
   isMakingDeviceActive: boolean;
   guestStatus: "NONE" | "REQUESTING_GUEST_LOGIN" | "VERIFY_GUEST_DEVICE_NOT_ELIGIBLE";
   verificationTypes: string[];

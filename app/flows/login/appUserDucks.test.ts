@@ -73,7 +73,7 @@ it("logging out leaves the phone's own things and nothing of the user", async ()
   const state = store.getState();
   expect(state.persistedAcrossUpdates).toEqual({ ...initialState.persistedAcrossUpdates, ...kept });
   expect([state.appUser, state.device.timeZone]).toEqual([initialState.appUser, "Europe/Berlin"]);
-  expect(state.login).toEqual(initialState.login);
+  expect(state.login).toEqual({ ...initialState.login, signOutCount: 1 });
 });
 
 it("a sign-out comes to its end also when the token goes first", async () => {

@@ -1,6 +1,7 @@
 /** The signed-in user as the central state knows it. */
 import { call, delay, put, select, takeEvery } from "redux-saga/effects";
 import { dismissAllAlerts } from "@/alerts/createAlert";
+import { getUserIdOfToken } from "@/api/userToken";
 import { change } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Saga } from "@/store/duck";
@@ -14,7 +15,6 @@ import type { State } from "@/store/initialState";
 import { getState } from "@/store/liveStore";
 import { msg } from "@/translation/tr";
 import { sendOnSetCurrentUser } from "./localUsers/localUserService";
-import { getUserIdOfToken } from "./userToken";
 
 const CLIENT_LOGOUT = "appUser/clientLogout";
 
@@ -33,6 +33,7 @@ const afterLogout = (state: State, timeZone: string): State => ({
     ...initialState.login,
     verificationTypes: state.login.verificationTypes,
     conservativeBirthDateLoaded: state.login.conservativeBirthDateLoaded,
+    signOutCount: state.login.signOutCount + 1,
   },
   persistedAcrossUpdates: {
     ...initialState.persistedAcrossUpdates,
@@ -157,6 +158,14 @@ export const updateDisplayName = {
   },
 };
 
+/** A deleted guest does not come back. */
+export const forgetGuestDisplayName = plainDuck({
+  actionRootName: "appUser/forgetGuestDisplayName",
+  reducer: ({ persistedAcrossUpdates }) => {
+    persistedAcrossUpdates.appUserGuestDisplayName = null;
+  },
+});
+
 export const appUserDucks = [
   clientLogout,
   checkUserToken,
@@ -165,4 +174,5 @@ export const appUserDucks = [
   verifyAccount,
   abandonAccountVerificationWhileLoggedIn,
   updateDisplayName,
+  forgetGuestDisplayName,
 ];

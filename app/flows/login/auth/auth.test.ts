@@ -262,16 +262,24 @@ describe("a device that another one has displaced", () => {
   });
 });
 
-it("a deleted account is signed out and no longer offered", async () => {
-  const phone = await prepare();
+it("a deleted account is signed out, and nothing on the phone tells whose it was", async () => {
+  const plain = makeMemoryStorage();
+  const phone = await startSignIn({ answers: makeAnswers(), plain });
+  phone.auth.sendOnStartPrepareForAuth();
+  await phone.pass();
   await signIn(phone);
   phone.accounts.sendOnSetCurrentUser({ userId: 8, displayName: "Bob" });
   phone.accounts.sendOnSetCurrentUser({ userId: 7, displayName: "Ada" });
+  phone.store.dispatch({ type: "appUser/updateDisplayName", displayName: "Ada" });
+  phone.auth.sendOnRequestLinkEmailCode("ada@example.org");
   phone.auth.sendOnAccountDeleted();
   await phone.pass();
   expect([phone.read().value, phone.store.getState().appUser.loginStatus]).toEqual(["READY", "LOGGED_OUT"]);
   const { localUsers } = phone.atoms.get(phone.accounts.localUserServiceMachineAtom).context;
   expect(localUsers.map(({ displayName }) => displayName)).toEqual(["Bob"]);
+  const { persistedAcrossUpdates } = phone.store.getState();
+  const stored = await Promise.all(["authService", "localUserService"].map(plain.getItem));
+  expect(JSON.stringify([persistedAcrossUpdates, stored])).not.toMatch(/ada|"userId\W+7/i);
 });
 
 it("a log-out that fails comes to an end, and can be tried again", async () => {

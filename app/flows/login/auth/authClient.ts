@@ -1,7 +1,7 @@
 /** The sign-in calls of the REST API. A failure reaches the caller as it is; nothing is tried again. */
 import { WENDLE_CONFIG } from "@/config/stage";
 import { restApi } from "@/api/restApi";
-import { getUserToken, UserLeft } from "@/api/userLeft";
+import { getUserToken, rememberUser, UserLeft } from "@/api/userLeft";
 import { reasonOf } from "@/utils/Failure";
 import type { AuthTokens } from "./authContext";
 import { findServerReason, type FailureReason } from "./failureReason";
@@ -33,9 +33,10 @@ const isConnectionLost = (failure: unknown) =>
 /** A failure says by its reason when the server was never reached. */
 const call = async (method: "POST" | "PUT", path: string, token: string | null, body: object) => {
   const isForUser = token !== null && token === getUserToken();
+  const hasUserLeft = rememberUser();
   try {
     const answer = await restApi(path, token, method, body);
-    if (isForUser && token !== getUserToken()) throw new UserLeft();
+    if (isForUser && hasUserLeft()) throw new UserLeft();
     return answer;
   } catch (failure) {
     throw isConnectionLost(failure)

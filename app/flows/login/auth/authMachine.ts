@@ -178,7 +178,10 @@ const signedIn = authSetup.createStateConfig({
       actions: { type: "setVerificationCode", params: ({ event }) => event },
       target: ".SUBMITTING_LINK_EMAIL_CODE",
     },
-    onAccountDeleted: { actions: "removeLocalUser", target: "SIGNING_OUT" },
+    onAccountDeleted: {
+      actions: ["forgetAccount", { type: "setEmailToLink", params: { email: "" } }],
+      target: "SIGNING_OUT",
+    },
   },
   states: {
     WAITING: {},

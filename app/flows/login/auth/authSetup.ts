@@ -1,11 +1,16 @@
 /** The words in which the auth machine is written. */
 import { assign, fromPromise, setup } from "xstate";
+import { getUserIdOfToken, isValidToken } from "@/api/userToken";
+import { change, dispatch } from "@/requests/request";
 import { getState } from "@/store/liveStore";
 import { getDeviceId } from "@/platform/getDeviceId";
-import { sendOnDeleteLocalUser, sendOnUpdateLocalUser } from "../localUsers/localUserService";
+import {
+  sendOnDeleteLocalUser,
+  sendOnSetCurrentUser,
+  sendOnUpdateLocalUser,
+} from "../localUsers/localUserService";
 import { logMachineError } from "../machineLogs";
 import { saveFirstLoginAt } from "../rememberedOnDevice";
-import { getUserIdOfToken, isValidToken } from "../userToken";
 import * as client from "./authClient";
 import type { AuthContext, AuthEvent, AuthTokens } from "./authContext";
 import * as steps from "./authSteps";
@@ -124,14 +129,17 @@ export const authSetup = setup({
     })),
     resetRequestLinkEmailCodeError: assign({ requestLinkEmailCodeError: "", failureReason: null }),
 
-    removeLocalUser: ({ context: { userId } }) => {
+    /** Nothing that names a deleted account stays on the phone. */
+    forgetAccount: ({ context: { userId } }) => {
       if (userId) sendOnDeleteLocalUser(userId);
+      sendOnSetCurrentUser();
+      dispatch(change("appUser/forgetGuestDisplayName"));
     },
     /** Remembered without it, the account would be looked for among the guests. */
     rememberEmail: ({ context: { userId, email } }) => {
       if (userId) sendOnUpdateLocalUser({ userId, email });
     },
-    saveFirstLoginAt: () => void saveFirstLoginAt().catch(() => undefined),
+    saveFirstLoginAt: () => void saveFirstLoginAt(),
     setLegacyLoggedIn: ({ context }) => steps.setLegacyLoggedIn(context),
     logError: (failed) => logMachineError("auth", failed),
     logInvalidToken: (failed) => logMachineError("auth", failed, { msg: "Invalid token" }),

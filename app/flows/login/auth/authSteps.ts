@@ -1,4 +1,5 @@
 /** What the auth machine waits for: the phone's services and the central store. The rest are calls of the API. */
+import { getUserIdOfToken } from "@/api/userToken";
 import { change, dispatch, request } from "@/requests/request";
 import { getAttestationToken } from "@/platform/attestation";
 import { getRegionCode } from "@/platform/deviceFacts";
@@ -7,7 +8,6 @@ import { getState, watchedState } from "@/store/liveStore";
 import { getPreferredDeviceLanguage } from "@/translation/languageChoice";
 import { getDeviceId } from "@/platform/getDeviceId";
 import { waitUntil } from "@/utils/waitUntil";
-import { getUserIdOfToken } from "../userToken";
 import type { InitialLink } from "./authClient";
 
 const LONGEST_ANSWER_MS = 10_000;

@@ -1,6 +1,8 @@
 import { useAtom } from "jotai";
 import { store } from "@/atoms/atomStore";
 import { persistedStore } from "@/atoms/persistedStore";
+import { getDeviceId } from "@/platform/getDeviceId";
+import { isRecord } from "@/utils/isRecord";
 import { keptMachineAtom } from "../keptMachineAtom";
 import { inspectionLogger } from "../machineLogs";
 import { localUserMachine, maxLocalUsers, type LocalUser, type LocalUserContext } from "./localUserMachine";
@@ -12,8 +14,13 @@ export const localUserServiceMachineAtom = keptMachineAtom(localUserMachine, {
   id: "localUser",
   inspect: (event) => inspectionLogger({ event, actorName: "localUser" }),
   defaults,
-  read: async () => ({ ...defaults, ...(await persistedStore.getItem(KEY, defaults)) }),
-  write: (context) => void persistedStore.setItem(KEY, context).catch(() => undefined),
+  read: async () => {
+    const { deviceId, ...stored } = await persistedStore.getItem(KEY, { ...defaults, deviceId: "" });
+    // The server knows a guest by the phone: a new one that was filled from the old one would only get another account.
+    const isKnown = (user: LocalUser) => Boolean(user.email) || deviceId === getDeviceId();
+    return { ...stored, localUsers: stored.localUsers.filter(isRecord).filter(isKnown) };
+  },
+  write: (context) => void persistedStore.setItem(KEY, { ...context, deviceId: getDeviceId() }),
 });
 
 export const useLocalUserService = () => {

@@ -6,8 +6,9 @@ import type * as ServiceModule from "./localUserService";
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-const start = async (plain = makeMemoryStorage()) => {
+const start = async (plain = makeMemoryStorage(), deviceId = "PLIO-IOS-1") => {
   jest.resetModules();
+  jest.doMock("@/platform/getDeviceId", () => ({ getDeviceId: () => deviceId }));
   jest.doMock("@/platform/keyValueStorage", () => ({ keyValueStorage: plain }));
   const { setLiveStore } = require("@/store/liveStore") as typeof LiveStoreModule;
   setLiveStore({ dispatch: () => undefined } as never);
@@ -55,4 +56,13 @@ it("a new name or avatar reaches the account where it is remembered", async () =
   expect([read().localUsers, read().currentUser]).toEqual([[user(1, "Ada L", more)], user(1, "Ada L", more)]);
   sendOnSetCurrentUser();
   expect([names(), read().currentUser]).toEqual([["Ada L"], undefined]);
+});
+
+it("a phone that was filled from another one offers the accounts that can come back there", async () => {
+  const { plain, sendOnSetCurrentUser } = await start();
+  sendOnSetCurrentUser(user(1, "Ada", { email: "a@b.c" }));
+  sendOnSetCurrentUser(user(2, "Guest"));
+  await settle();
+  expect((await start(plain)).names()).toEqual(["Ada", "Guest"]);
+  expect((await start(plain, "PLIO-IOS-2")).names()).toEqual(["Ada"]);
 });
