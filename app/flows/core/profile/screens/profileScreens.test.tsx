@@ -232,10 +232,10 @@ it("thanks for a wish only when it has arrived", async () => {
 });
 
 it("refuses the fifty-first interest, and still takes others away", async () => {
-  const interestIds = Array.from({ length: 50 }, (_, index) => 2000 + index);
+  const interestIds = Array.from({ length: 50 }, (_, index) => 542 + index);
   server.fields.userProfileEditableByUserId = { userId: 7, interestIds };
   await openRoute("CHOOSE_INTERESTS", {
-    params: { focusInterestId: 2000 },
+    params: { focusInterestId: 542 },
     state: { appUser: { id: 7 } },
   });
   fireEvent.press(screen.getByText("Chosen (50)"));
@@ -245,7 +245,7 @@ it("refuses the fifty-first interest, and still takes others away", async () => 
   fireEvent.press(screen.getByText("Gaming"));
   expect(alerts()).toEqual([["ERR", "You can't have more than 50 interests selected! 😄"]]);
   expect(asked("UpdateInterests")).toEqual([]);
-  expect(currentParams()).toEqual({ focusInterestId: 2000 });
+  expect(currentParams()).toEqual({ focusInterestId: 542 });
 
   fireEvent.press(screen.getByText("Chosen (50)"));
   await pass();
