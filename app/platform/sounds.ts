@@ -3,6 +3,7 @@ import type * as ExpoAudio from "expo-audio";
 import { withoutUndefined } from "@/utils/withoutUndefined";
 import { Failure } from "@/utils/Failure";
 import { AudioMode } from "./audioMode";
+import { platform } from "./platform";
 import type { AudioSettings, Sound, SoundSource, SoundStatus } from "./sounds.types";
 
 export type { AudioSettings, Sound, SoundSource, SoundStatus };
@@ -11,6 +12,9 @@ export type { AudioSettings, Sound, SoundSource, SoundStatus };
 const audio = (): typeof ExpoAudio => require("expo-audio");
 
 const LOADING_TIMEOUT = 5000;
+
+/** Until Android's player is told how to treat sounds, each of them pauses the user's music. */
+let isTold = platform.OS !== "android";
 
 const whenLoaded = (player: ExpoAudio.AudioPlayer) =>
   new Promise<void>((resolve) => {
@@ -52,6 +56,7 @@ export const createSound = async (source: SoundSource): Promise<Sound> => {
     getStatus: async () => status(),
     replay: () =>
       change(async () => {
+        if (!isTold) await setAudioSettings({ staysActiveInBackground: false, playsInSilentMode: false });
         await player.seekTo(0);
         player.play();
         isPlaying = true;
@@ -82,6 +87,7 @@ export const setAudioSettings = async (settings: AudioSettings): Promise<void> =
   const isForRoom = settings.staysActiveInBackground;
   // The package would send everything to the loudspeaker or the earpiece, whatever output the user has picked.
   if (isForRoom === undefined) return;
+  isTold = true;
   await audio().setAudioModeAsync(
     withoutUndefined({
       // Else each short sound takes the phone's sound from the room, and pauses the user's music.
