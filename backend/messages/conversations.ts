@@ -48,17 +48,14 @@ export const getGroupLink = ({ addresses }: Parts, { linkKey, type }: Group) =>
   type === "USER_CREATED" ? `${addresses.http("app")}/group/${linkKey}` : null;
 
 /** The message as phones keep it, with its conversation as the user has it. */
-const describe = (parts: Parts, group: Group, msg: GroupMsg, sender: User | undefined, userId: number) => ({
-  groupMsgOrder: msg.groupMsgOrder,
-  type: msg.type,
-  cannedMsgId: msg.cannedMsgId,
-  text: msg.text,
-  createdAt: msg.createdAt,
-  updatedAt: msg.updatedAt,
-  systemInitiatorUserId: msg.systemInitiatorUserId,
-  systemAboutUserIds: msg.systemAboutUserIds,
-  systemInfo: msg.systemInfo,
-  roomId: msg.roomId,
+const describe = (
+  parts: Parts,
+  group: Group,
+  { groupId: _groupId, userId: _senderId, ...content }: GroupMsg,
+  sender: User | undefined,
+  userId: number,
+) => ({
+  ...content,
   groupInvite: null,
   group: {
     id: group.id,

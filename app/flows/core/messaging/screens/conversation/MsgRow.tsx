@@ -32,18 +32,11 @@ export const MsgRow = memo(function MsgRow({ msg, previousMsg, onPressAvatar }: 
         </View>
       )}
       <PlioMsg
-        type={getMsgRenderKind(msg, cannedMsgs)}
+        msg={msg}
+        kind={getMsgRenderKind(msg, cannedMsgs)}
         senderId={userId ?? systemInitiatorUserId}
         isMsgByAppUser={appUserId !== null && (userId === appUserId || systemInitiatorUserId === appUserId)}
         isSameSenderAsPreviousMsg={userId !== null && userId === previousMsg?.userId}
-        cannedMsgId={msg.cannedMsgId}
-        text={msg.text}
-        createdAt={createdAt}
-        groupInvite={msg.groupInvite}
-        systemInitiatorUserId={systemInitiatorUserId}
-        systemAboutUserIds={msg.systemAboutUserIds}
-        systemInfo={msg.systemInfo}
-        roomId={msg.roomId}
         onPressAvatar={useCallback(() => onPressAvatar(msg), [onPressAvatar, msg])}
       />
     </View>

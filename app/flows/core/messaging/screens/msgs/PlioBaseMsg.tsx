@@ -34,10 +34,10 @@ const SenderName = ({ senderId }: { senderId: number }) => {
 
 /** The frame of everything that people write. */
 export const PlioBaseMsg = ({
+  msg,
   senderId,
   isMsgByAppUser,
   isSameSenderAsPreviousMsg,
-  createdAt,
   isTextType,
   linkPreview,
   onPress,
@@ -51,7 +51,7 @@ export const PlioBaseMsg = ({
       )}
       {linkPreview}
       {children}
-      <MsgTime createdAt={createdAt} />
+      <MsgTime createdAt={msg.createdAt} />
     </>
   );
   const look = isMsgByAppUser ? styles.ownBubble : styles.othersBubble;

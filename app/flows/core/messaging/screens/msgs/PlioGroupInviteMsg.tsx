@@ -37,7 +37,8 @@ const GroupImage = ({ emoji }: { emoji: string | null }) =>
     <CoreGroupAvatar emoji={emoji} size={imageSize} />
   );
 
-export const PlioGroupInviteMsg = ({ groupInvite, text, ...props }: PlioMsgProps) => {
+export const PlioGroupInviteMsg = (props: PlioMsgProps) => {
+  const { groupInvite, text } = props.msg;
   const members = groupInvite?.groupUsers.nodes;
   const numMembers = useMemo(() => members?.filter(isGroupmateActive).length ?? 0, [members]);
   if (!text || !groupInvite) return null;

@@ -33,6 +33,6 @@ const renderers: Record<MsgRenderKind, ComponentType<PlioMsgProps> | null> = {
 };
 
 export const PlioMsg = memo(function PlioMsg(props: PlioMsgProps) {
-  const Renderer = renderers[props.type];
+  const Renderer = renderers[props.kind];
   return Renderer && <Renderer {...props} />;
 });

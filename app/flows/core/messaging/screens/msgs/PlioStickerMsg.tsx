@@ -7,7 +7,7 @@ import type { PlioMsgProps } from "./msgProps";
 import { PlioBaseMsg } from "./PlioBaseMsg";
 
 export const PlioStickerMsg = (props: PlioMsgProps) => {
-  const sticker = useTypedSelector(({ entities }) => entities.cannedMsgs.get(props.cannedMsgId));
+  const sticker = useTypedSelector(({ entities }) => entities.cannedMsgs.get(props.msg.cannedMsgId));
   if (!sticker?.contentSlug || !sticker.appId || !props.senderId) return null;
   return (
     <PlioBaseMsg {...props} isTextType={false}>

@@ -8,11 +8,11 @@ import { layOutEmoji } from "./emojiText";
 import type { PlioMsgProps } from "./msgProps";
 import { PlioBaseMsg } from "./PlioBaseMsg";
 
-const useMsgText = ({ cannedMsgId, text, type }: PlioMsgProps): string => {
+const useMsgText = ({ msg: { cannedMsgId, text }, kind }: PlioMsgProps): string => {
   const phrase = useTypedSelector(({ entities }) => entities.cannedMsgs.get(cannedMsgId)?.text);
   if (cannedMsgId && phrase) return dynamicTr(phrase);
   if (text !== null) return skipTr(text);
-  return type === "UNKNOWN" ? staticTr(t("Update {0} to see this message.", { 0: noTr.ZINT })) : "";
+  return kind === "UNKNOWN" ? staticTr(t("Update {0} to see this message.", { 0: noTr.ZINT })) : "";
 };
 
 export const PlioTextMsg = (props: PlioMsgProps) => {
@@ -27,7 +27,7 @@ export const PlioTextMsg = (props: PlioMsgProps) => {
     );
   return (
     <PlioBaseMsg {...props} isTextType>
-      <PlioText type={props.type === "UNKNOWN" ? "helper" : "body"} colorType="light">
+      <PlioText type={props.kind === "UNKNOWN" ? "helper" : "body"} colorType="light">
         {text}
       </PlioText>
     </PlioBaseMsg>

@@ -1,24 +1,14 @@
 import type { GroupMsgFragment } from "@/graphql/documents.generated";
 import type { MsgRenderKind } from "../../getMsgRenderKind";
 
-/** What each message knows of its place in the list. */
+/** A message, and what it knows of its place in the list. */
 export type PlacedMsg = {
+  msg: GroupMsgFragment;
   /** Null when nobody has written or caused it. */
   senderId: number | null;
   isMsgByAppUser: boolean;
   isSameSenderAsPreviousMsg: boolean;
-  createdAt: string;
   onPressAvatar: () => void;
 };
 
-export type PlioMsgProps = PlacedMsg &
-  Pick<
-    GroupMsgFragment,
-    | "cannedMsgId"
-    | "text"
-    | "groupInvite"
-    | "systemInitiatorUserId"
-    | "systemAboutUserIds"
-    | "systemInfo"
-    | "roomId"
-  > & { type: MsgRenderKind };
+export type PlioMsgProps = PlacedMsg & { kind: MsgRenderKind };

@@ -6,27 +6,20 @@ import { PlioSystemVoiceChatBaseMsg } from "./PlioSystemVoiceChatBaseMsg";
 import { useCardPeople } from "./useCardPeople";
 
 /** Rooms that ended before their messages knew a state. */
-export const PlioDeprecatedVoiceChatCompletedMsg = ({
-  systemAboutUserIds,
-  createdAt,
-  roomId,
-  isMsgByAppUser,
-  systemInitiatorUserId,
-}: PlioMsgProps) => {
+export const PlioDeprecatedVoiceChatCompletedMsg = ({ msg, isMsgByAppUser }: PlioMsgProps) => {
   const { appUserId, ownAvatar, friend } = useCardPeople();
-  const { createdTimeFormatted: formattedTime } = usePlioMsgCreatedAtFormatted(createdAt);
-  const otherUserId = systemAboutUserIds?.find((userId) => userId !== appUserId);
+  const { createdTimeFormatted: formattedTime } = usePlioMsgCreatedAtFormatted(msg.createdAt);
+  const otherUserId = msg.systemAboutUserIds?.find((userId) => userId !== appUserId);
   return (
     <PlioSystemVoiceChatBaseMsg
+      msg={msg}
+      isMsgByAppUser={isMsgByAppUser}
       title={staticTr(t("Room Session 🥳"))}
-      msg={staticTr(t("Left room at {formattedTime}", { formattedTime }))}
-      createdAt={createdAt}
+      text={staticTr(t("Left room at {formattedTime}", { formattedTime }))}
       avatars={[friend?.avatar, ownAvatar]}
       onPress={() => {
-        if (otherUserId) openRoomDetails(roomId, otherUserId);
+        if (otherUserId) openRoomDetails(msg.roomId, otherUserId);
       }}
-      isMsgByAppUser={isMsgByAppUser}
-      systemInitiatorUserId={systemInitiatorUserId}
     />
   );
 };

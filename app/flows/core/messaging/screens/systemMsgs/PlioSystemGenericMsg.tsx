@@ -26,12 +26,12 @@ const PlioSystemMsg = ({ systemMsg, onPress }: PlioSystemMsgProps) => (
 );
 
 /** What happened to the group, and calls that nobody took. */
-export const PlioSystemGenericMsg = (props: PlioMsgProps) => {
-  const { type, systemInitiatorUserId: initiatorId, systemAboutUserIds, roomId } = props;
+export const PlioSystemGenericMsg = ({ msg, kind }: PlioMsgProps) => {
+  const { systemInitiatorUserId: initiatorId, systemAboutUserIds, roomId } = msg;
   const appUserId = useTypedSelector(({ appUser }) => appUser.id);
-  const facts = useSystemMsgFacts(props);
-  const { createdTimeFormatted: createdTime } = usePlioMsgCreatedAtFormatted(props.createdAt);
-  const text = isKnownSystemMsg(type) && systemMsgWords[type].line?.({ ...facts, createdTime });
+  const facts = useSystemMsgFacts(msg);
+  const { createdTimeFormatted: createdTime } = usePlioMsgCreatedAtFormatted(msg.createdAt);
+  const text = isKnownSystemMsg(kind) && systemMsgWords[kind].line?.({ ...facts, createdTime });
   if (!text) return null;
 
   const openMissedRoom = () => {
@@ -42,7 +42,7 @@ export const PlioSystemGenericMsg = (props: PlioMsgProps) => {
   return (
     <PlioSystemMsg
       systemMsg={text}
-      onPress={type === "SYSTEM_VOICE_CHAT_MISSED" ? openMissedRoom : undefined}
+      onPress={kind === "SYSTEM_VOICE_CHAT_MISSED" ? openMissedRoom : undefined}
     />
   );
 };

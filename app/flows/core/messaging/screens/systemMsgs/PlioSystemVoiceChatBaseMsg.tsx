@@ -4,34 +4,31 @@ import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import type { PlacedMsg } from "../msgs/msgProps";
 import { MsgTime } from "../msgs/MsgTime";
 import { SenderAvatar } from "../msgs/SenderAvatar";
 import { PlioSystemVoiceChatMsgAvatars, type CardAvatar } from "./PlioSystemVoiceChatMsgAvatars";
 
-type PlioSystemVoiceChatBaseMsgProps = {
+type PlioSystemVoiceChatBaseMsgProps = Pick<PlacedMsg, "isMsgByAppUser" | "msg"> & {
   title: string;
-  msg: string;
-  createdAt: string;
+  text: string;
   avatars: [CardAvatar, CardAvatar];
   isActive?: boolean;
   isDanger?: boolean;
   onPress?: () => void;
-  isMsgByAppUser: boolean;
-  systemInitiatorUserId: number | null;
   onPressAvatar?: () => void;
 };
 
 /** The card of a room in a conversation. */
 export const PlioSystemVoiceChatBaseMsg = ({
-  title,
   msg,
-  createdAt,
+  title,
+  text,
   avatars,
   isActive = false,
   isDanger = false,
   onPress,
   isMsgByAppUser,
-  systemInitiatorUserId,
   onPressAvatar,
 }: PlioSystemVoiceChatBaseMsgProps) => {
   const isLit = isActive && !isDanger;
@@ -42,7 +39,7 @@ export const PlioSystemVoiceChatBaseMsg = ({
           {title}
         </PlioText>
         <PlioText type="small" colorType="light">
-          {msg}
+          {text}
         </PlioText>
       </View>
       <PlioSystemVoiceChatMsgAvatars avatars={avatars} isAvatarOverlapping={!isActive} />
@@ -53,7 +50,7 @@ export const PlioSystemVoiceChatBaseMsg = ({
       {isMsgByAppUser ? (
         <View style={styles.gap} />
       ) : (
-        <SenderAvatar userId={systemInitiatorUserId} onPress={onPressAvatar} />
+        <SenderAvatar userId={msg.systemInitiatorUserId} onPress={onPressAvatar} />
       )}
       <View style={styles.column}>
         <Pressable accessibilityRole={onPress && "button"} disabled={!onPress} onPress={onPress}>
@@ -71,7 +68,7 @@ export const PlioSystemVoiceChatBaseMsg = ({
           )}
           {!isDanger && !isLit && <View style={[styles.card, styles.calm]}>{card}</View>}
         </Pressable>
-        <MsgTime createdAt={createdAt} />
+        <MsgTime createdAt={msg.createdAt} />
       </View>
       {isLit && <Image source={nativeAssets.artGlowMsg} style={styles.glow} />}
     </View>

@@ -13,15 +13,16 @@ const joinRoom = (roomId: number | null) => {
 
 /** The room that somebody invited this conversation to, from the invitation to its end. */
 export const PlioSystemVoiceChatMsg = (props: PlioMsgProps) => {
-  const { systemInitiatorUserId, systemAboutUserIds, isMsgByAppUser, roomId } = props;
+  const { isMsgByAppUser } = props;
+  const { systemInitiatorUserId, systemAboutUserIds, systemInfo, roomId } = props.msg;
   const { group } = useSelectedMsgsGroup();
   const { appUserId, ownAvatar, friend } = useCardPeople();
-  const { state, room_user_duration: roomUserDurations } = (props.systemInfo ?? {}) as SystemInfo;
+  const { state, room_user_duration: roomUserDurations } = (systemInfo ?? {}) as SystemInfo;
 
   const openedFromUserId = isMsgByAppUser ? systemAboutUserIds?.[0] : systemInitiatorUserId;
   if (!systemInitiatorUserId || !openedFromUserId || !group || appUserId === null) return null;
 
-  const { title, msg } = getSystemVoiceChatMsg({
+  const { title, msg: text } = getSystemVoiceChatMsg({
     systemInitiatorUserId,
     isCurrentUserSystemMessageInitiator: isMsgByAppUser,
     friendDisplayName: group.type === "FRIEND" ? friend?.displayName : undefined,
@@ -34,7 +35,7 @@ export const PlioSystemVoiceChatMsg = (props: PlioMsgProps) => {
     group.type === "FRIEND" ? friend?.avatar : { emoji: group.emoji, appId: group.appId };
   const avatars: [CardAvatar, CardAvatar] = isMsgByAppUser ? [ownAvatar, other] : [other, ownAvatar];
 
-  const card = { ...props, title, msg };
+  const card = { ...props, title, text };
   switch (state) {
     case "INVITED":
     case "JOINED":

@@ -15,22 +15,20 @@ const askForMic = () =>
   );
 
 /** An invitation that did not ring, because the microphone at the other end was off. */
-export const PlioSystemVoiceChatReceiverNoMicPermissionMsg = (props: PlioMsgProps) => {
-  const { systemInitiatorUserId, isMsgByAppUser, createdAt } = props;
+export const PlioSystemVoiceChatReceiverNoMicPermissionMsg = ({ msg, isMsgByAppUser }: PlioMsgProps) => {
   const { ownAvatar, friend } = useCardPeople();
   const micPermissionStatus = useTypedSelector(({ appUser }) => appUser.micPermissionStatus);
-  const { otherName } = useSystemMsgFacts(props);
+  const { otherName } = useSystemMsgFacts(msg);
   const isDanger = !isMsgByAppUser && micPermissionStatus !== "AUTHORIZED";
   return (
     <PlioSystemVoiceChatBaseMsg
+      msg={msg}
+      isMsgByAppUser={isMsgByAppUser}
       title={isDanger ? staticTr(t("Mic Disabled ⚠️")) : staticTr(t("Room Invite Failed ⚠️"))}
-      msg={getSystemVoiceChatReceiverNoMicPermissionMsg(isMsgByAppUser, otherName, micPermissionStatus)}
-      createdAt={createdAt}
+      text={getSystemVoiceChatReceiverNoMicPermissionMsg(isMsgByAppUser, otherName, micPermissionStatus)}
       avatars={[isMsgByAppUser ? ownAvatar : friend?.avatar, null]}
       isDanger={isDanger}
       onPress={askForMic}
-      isMsgByAppUser={isMsgByAppUser}
-      systemInitiatorUserId={systemInitiatorUserId}
     />
   );
 };
