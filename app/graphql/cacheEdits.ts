@@ -11,7 +11,7 @@ const edited = <Data>(data: Data, edit: Edit<Data>): Data =>
     edit(copy);
   });
 
-/** Does nothing when the cache cannot give the whole answer. */
+/** Does nothing when the cache cannot give the whole answer, or the edit changes none of it. */
 export const updateQuery = <Data, Variables extends OperationVariables>({
   query,
   variables,
@@ -24,7 +24,9 @@ export const updateQuery = <Data, Variables extends OperationVariables>({
   const client = getClient();
   const answer = { query: query as TypedDocumentNode<Data>, variables };
   const data = client.readQuery(answer) as Data | null;
-  if (data) client.writeQuery({ ...answer, data: edited(data, produceNewData) });
+  if (!data) return;
+  const changed = edited(data, produceNewData);
+  if (changed !== data) client.writeQuery({ ...answer, data: changed });
 };
 
 /** Does nothing when the record is not cached, or lacks a field of the fragment. */

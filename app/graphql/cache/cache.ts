@@ -24,3 +24,8 @@ export const makeCache = () =>
   });
 
 export const cache = makeCache();
+
+/** The cache remembers all that it has ever read, also lists as they were before they changed. */
+export const forgetOldResults = () => {
+  cache.gc({ resetResultCache: true });
+};

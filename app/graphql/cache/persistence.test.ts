@@ -1,4 +1,4 @@
-import type { DocumentNode } from "@apollo/client";
+import { gql, type DocumentNode } from "@apollo/client";
 import type { InMemoryCache } from "@apollo/client/cache";
 import { makeMemoryStorage } from "@/platform/memoryStorage";
 import { initialState } from "@/store/initialState";
@@ -6,6 +6,7 @@ import { setLiveStore } from "@/store/liveStore";
 import {
   CreateRoomAndRingDocument,
   CurrentUserDocument,
+  RoomEndedAtFragmentDoc,
   type CurrentUserQuery,
 } from "../documents.generated";
 import { makeCache } from "./cache";
@@ -39,6 +40,24 @@ const startRun = async (storage = makeMemoryStorage(), prepare?: (cache: InMemor
   return { cache, storage, ...persistence, leave: () => changeAppState("background") };
 };
 
+const msgsQuery = gql`
+  {
+    groupById(id: 70) {
+      id
+      groupMsgs(first: 10) {
+        nodes {
+          groupId
+          groupMsgOrder
+        }
+        pageInfo {
+          hasNextPage
+          endCursor
+        }
+      }
+    }
+  }
+`;
+
 const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
 
 test("what the app held when it was left is there at the next start", async () => {
@@ -61,10 +80,41 @@ test("what no answer leads to any more is not kept", async () => {
       data: { currentUser: { ...currentUser, id, userProfileEditable } },
     });
   }
+  cache.writeFragment({
+    id: "Room:7",
+    fragment: RoomEndedAtFragmentDoc,
+    data: { __typename: "Room", id: 7, endedAt: null },
+  });
   leave();
   await settle();
   const kept = JSON.parse((await storage.getItem("gqlCache"))!);
   expect(Object.keys(kept).toSorted()).toEqual(["ROOT_QUERY", "User:5", 'UserProfileEditable:{"userId":5}']);
+});
+
+test("of a long conversation the newest messages are kept, and opened again it begins anew", async () => {
+  const write = (cache: InMemoryCache, newest: number, length: number) => {
+    const nodes = Array.from({ length }, (_, place) => ({
+      __typename: "GroupMsg",
+      groupId: 70,
+      groupMsgOrder: newest - place,
+    }));
+    const pageInfo = { __typename: "PageInfo", hasNextPage: true, endCursor: `${newest - length + 1}` };
+    const groupMsgs = { __typename: "GroupMsgsConnection", nodes, pageInfo };
+    cache.writeQuery({ query: msgsQuery, data: { groupById: { __typename: "Group", id: 70, groupMsgs } } });
+  };
+  const read = (cache: InMemoryCache) => {
+    const { nodes, pageInfo } = cache.readQuery<any>({ query: msgsQuery }).groupById.groupMsgs;
+    return [nodes.length, nodes[0].groupMsgOrder, pageInfo.endCursor];
+  };
+  const first = await startRun();
+  write(first.cache, 300, 250);
+  first.leave();
+  await settle();
+
+  const { cache } = await startRun(first.storage);
+  expect(read(cache)).toEqual([50, 300, null]);
+  write(cache, 302, 10);
+  expect(read(cache)).toEqual([10, 302, "293"]);
 });
 
 test("a phone that took over the records without the token keeps them from whoever signs in next", async () => {

@@ -8,6 +8,7 @@ import { onAppStateChange } from "@/platform/appState";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { makeQueue } from "@/utils/makeQueue";
 import { cache } from "./cache";
+import { cutMsgLists } from "./msgLists";
 
 const SNAPSHOT = "gqlCache";
 
@@ -24,10 +25,11 @@ const withoutSecrets = (snapshot: NormalizedCacheObject): NormalizedCacheObject 
 
 /**
  * Nothing in the cache expires, and Android gives back no more than 2 MB at once: what no answer leads to any more,
- * such as the messages that newer ones have pushed out of a list, would outgrow that within weeks.
+ * such as the messages that newer ones have pushed out of a list, would outgrow that within weeks. So would records
+ * that were written by themselves, which the cache holds on to.
  */
-const withoutStrays = (snapshot: NormalizedCacheObject): NormalizedCacheObject => {
-  const copy = new InMemoryCache().restore(snapshot);
+const withoutStrays = ({ __META, ...snapshot }: NormalizedCacheObject): NormalizedCacheObject => {
+  const copy = new InMemoryCache().restore(cutMsgLists(snapshot));
   copy.gc();
   return copy.extract();
 };
@@ -43,7 +45,7 @@ export const persistCache = ({
   storage,
   onAppStateChange: follow,
 }: {
-  cache: Pick<InMemoryCache, "extract" | "restore">;
+  cache: Pick<InMemoryCache, "extract" | "gc" | "restore">;
   storage: typeof keyValueStorage;
   onAppStateChange: typeof onAppStateChange;
 }) => {
@@ -57,7 +59,9 @@ export const persistCache = ({
   const start = async () => {
     try {
       follow((state) => {
-        if (state === "background") save().catch(() => {});
+        if (state !== "background") return;
+        cache.gc({ resetResultCache: true });
+        save().catch(() => {});
       });
       // A new phone takes over the records of the old one, but not its token: they are not the next user's.
       if (!getUserToken()) return await deleteSnapshot();

@@ -1,23 +1,34 @@
-import { updateQuery } from "@/graphql/cacheEdits";
-import { GroupWithPaginatedMsgsDocument, type GroupMsgFragment } from "@/graphql/documents.generated";
+import { cache, forgetOldResults } from "@/graphql/cache/cache";
+import { addToMsgList, LOADED_MSGS } from "@/graphql/cache/msgLists";
+import { GroupMsgFragmentDoc, type GroupMsgFragment } from "@/graphql/documents.generated";
+
+/** Each leaves the list that it has made longer behind in memory. */
+const MSGS_BETWEEN_CLEANINGS = 100;
+let msgCount = 0;
 
 /**
- * Puts a message that came by itself in its place, the newest first. One that is older than all that were loaded
- * comes with its page; a conversation that nobody has opened keeps no list.
+ * Puts a message that came by itself in its place, the newest first. A conversation that nobody has opened keeps no
+ * list.
  */
 export const updateGroupWithPaginatedMsgsQuery = (
   { groupId }: { groupId: number },
   { addMsg }: { addMsg: GroupMsgFragment },
-) =>
-  updateQuery({
-    query: GroupWithPaginatedMsgsDocument,
-    variables: { groupId },
-    produceNewData: ({ groupById }) => {
-      if (!groupById) return;
-      const { nodes } = groupById.groupMsgs;
-      const place = nodes.findIndex(({ groupMsgOrder }) => groupMsgOrder <= addMsg.groupMsgOrder);
-      if (place < 0 && nodes.length > 0) return;
-      const isKnown = nodes[place]?.groupMsgOrder === addMsg.groupMsgOrder;
-      nodes.splice(Math.max(place, 0), isKnown ? 1 : 0, addMsg);
-    },
+) => {
+  const write = () => {
+    const { __typename, groupMsgOrder } = addMsg;
+    const msg = cache.writeFragment({
+      id: cache.identify({ __typename, groupId, groupMsgOrder }),
+      fragment: GroupMsgFragmentDoc,
+      fragmentName: "GroupMsg",
+      data: addMsg,
+    })!;
+    // Else it would stay for good, as whatever is written by itself.
+    cache.release(msg.__ref);
+    return msg;
+  };
+  cache.modify({
+    id: cache.identify({ __typename: "Group", id: groupId }),
+    fields: { [LOADED_MSGS]: (list, { readField }) => addToMsgList(list, write(), readField) },
   });
+  if (++msgCount % MSGS_BETWEEN_CLEANINGS === 0) forgetOldResults();
+};

@@ -154,7 +154,9 @@ describe("a message", () => {
       server.requests.filter(({ operationName }) => operationName === "GroupWithPaginatedMsgs").length;
     await send("PUSH_NEW_GROUP_MSG", push(5));
     expect(asked()).toBe(0);
-    app.store.getState().msgs.selectedGroupId = 70;
+    const state = app.store.getState();
+    state.msgs.selectedGroupId = 70;
+    state.navigation = [{ name: "TOP_LEVEL", state: { routes: [{ name: "MSG" }] } }];
     await send("PUSH_NEW_GROUP_MSG", push(6));
     await send("PUSH_NEW_GROUP_MSG", push(7));
     expect([asked(), readPage()?.[0]]).toEqual([1, 7]);

@@ -13,6 +13,7 @@ import {
 import { getClient } from "@/graphql/liveClient";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { change } from "@/requests/request";
+import { isOpen } from "@/routes/routeSelectors";
 import type { Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import type { PushPayloads } from "../pushPayloads";
@@ -47,22 +48,27 @@ const toInvite = ({ groupInvite: group }: NewMsg): GroupMsgFragment["groupInvite
       }
     : null;
 
-const toMsg = (payload: NewMsg): GroupMsgFragment => ({
-  __typename: "GroupMsg",
-  groupId: payload.group.id,
-  groupMsgOrder: payload.groupMsgOrder,
-  userId: payload.sender?.userId ?? null,
-  cannedMsgId: payload.cannedMsgId ?? null,
-  text: payload.text ?? null,
-  type: payload.type,
-  createdAt: payload.createdAt,
-  updatedAt: payload.updatedAt ?? null,
-  groupInvite: toInvite(payload),
-  systemInitiatorUserId: payload.systemInitiatorUserId ?? null,
-  systemAboutUserIds: payload.systemAboutUserIds ?? null,
-  systemInfo: payload.systemInfo ?? null,
-  roomId: payload.roomId ?? null,
-});
+const emptyMsg = {
+  __typename: "GroupMsg" as const,
+  cannedMsgId: null,
+  text: null,
+  updatedAt: null,
+  systemInitiatorUserId: null,
+  systemAboutUserIds: null,
+  systemInfo: null,
+  roomId: null,
+};
+
+const toMsg = (payload: NewMsg): GroupMsgFragment => {
+  const { group, sender, groupInvite: _, ...content } = payload;
+  return {
+    ...emptyMsg,
+    ...content,
+    groupId: group.id,
+    userId: sender?.userId ?? null,
+    groupInvite: toInvite(payload),
+  };
+};
 
 const noMsgs = {
   __typename: "GroupMsgsConnection" as const,
@@ -112,14 +118,16 @@ const fetchIfOpening = (groupId: number) => {
 /** Somebody has written: the message shows wherever its conversation does. */
 export function* pushNewGroupMsg(payload: NewMsg): Saga {
   const [group, msg] = [toGroup(payload), toMsg(payload)];
-  const { appUser, msgs }: State = yield select();
+  const state: State = yield select();
+  const { appUser, msgs } = state;
   const isRemoved = msg.type === "SYSTEM_LEFT_GROUP" && msg.systemAboutUserIds?.includes(appUser.id);
   updateFriendsAndGroupsQuery(
     isRemoved ? { removeGroup: group } : { addGroup: { ...group, groupMsgs: noMsgs } },
   );
   updateGroupQuery(group, msg);
   useFriendsAndGroupsQuery.refetchIfAsked({});
-  if (msgs.selectedGroupId === group.id) fetchIfOpening(group.id);
+  // After it was left, the conversation is selected still.
+  if (msgs.selectedGroupId === group.id && isOpen(state, "MSG")) fetchIfOpening(group.id);
   updateGroupWithPaginatedMsgsQuery({ groupId: group.id }, { addMsg: msg });
 
   const { sender } = payload;

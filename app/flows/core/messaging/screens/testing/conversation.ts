@@ -79,10 +79,11 @@ export const field = () => screen.getByPlaceholderText("Aa");
 export const type = (text: string) => act(async () => fireEvent.changeText(field(), text));
 
 /** As a push does. */
-export const tell = (news: object) => {
+export const tell = async (news: object) => {
   const nothing = { systemAboutUserIds: null, systemInfo: null, roomId: null };
   const addMsg = { __typename: "GroupMsg", ...nothing, ...news } as GroupMsgFragment;
-  return act(async () => updateGroupWithPaginatedMsgsQuery({ groupId: GROUP }, { addMsg }));
+  await act(async () => updateGroupWithPaginatedMsgsQuery({ groupId: GROUP }, { addMsg }));
+  await pass();
 };
 
 /** All messages fit the screen. */

@@ -1,0 +1,52 @@
+import { useEffect, useRef } from "react";
+import { forgetOldResults } from "@/graphql/cache/cache";
+import { LONGEST_MSG_LIST } from "@/graphql/cache/msgLists";
+import { GroupWithPaginatedMsgsDocument } from "@/graphql/documents.generated";
+import { getClient } from "@/graphql/liveClient";
+import { addOlderPage } from "../../useGroupWithPaginatedMsgsQuery";
+
+/** More than a screen shows. */
+const PAGES = 3;
+
+const fetchNewest = async (groupId: number) => {
+  const fetchPage = async (after?: string | null) => {
+    const variables = { groupId, ...(after && { after }) };
+    const query = GroupWithPaginatedMsgsDocument;
+    const { data } = await getClient().query({ query, variables, fetchPolicy: "no-cache" });
+    return data?.groupById ?? null;
+  };
+  let group = await fetchPage();
+  for (let page = 1; page < PAGES && group?.groupMsgs.pageInfo.hasNextPage; page++) {
+    const { endCursor } = group.groupMsgs.pageInfo;
+    group = addOlderPage(group, await fetchPage(endCursor), endCursor);
+  }
+  return group;
+};
+
+/**
+ * A conversation can stay open for days. Where its list has grown long, it begins anew with its newest pages; whoever
+ * reads further up keeps theirs until they are back.
+ */
+export const useShortList = (groupId: number | null, length: number) => {
+  const isFurtherUp = useRef(false);
+  const isFetching = useRef(false);
+
+  const shorten = async (id: number) => {
+    const groupById = await fetchNewest(id);
+    if (!groupById || isFurtherUp.current) return;
+    const query = GroupWithPaginatedMsgsDocument;
+    getClient().writeQuery({ query, variables: { groupId: id }, data: { groupById } });
+  };
+
+  useEffect(() => {
+    if (!groupId || length <= LONGEST_MSG_LIST || isFurtherUp.current || isFetching.current) return;
+    isFetching.current = true;
+    // The next message tries again.
+    shorten(groupId)
+      .catch(() => undefined)
+      .finally(() => (isFetching.current = false));
+  }, [groupId, length]);
+  useEffect(() => forgetOldResults, []);
+
+  return { setIsFurtherUp: (isUp: boolean) => void (isFurtherUp.current = isUp) };
+};
