@@ -17,6 +17,7 @@ export const SubmittedScreen = ({
   navigation,
   route: { params },
 }: StackScreenProps<ReportScreens, "SUBMITTED">) => {
+  const { reportId } = params;
   const close = useCallback(() => {
     logReporting("SUBMITTED_SCREEN_CLOSE_REPORTING");
     closeFeedback(params.popToTopAfterReportOrRemove, navigation);
@@ -41,11 +42,13 @@ export const SubmittedScreen = ({
       <PlioPadder height={5.6} />
       <PlioButton type="CTA" title={staticTr(t("Continue"))} onPress={close} />
       <PlioPadder />
-      <PlioButton
-        type="helper"
-        title={staticTr(t("Add comment"))}
-        onPress={() => navigation.navigate("ADD_COMMENT", params)}
-      />
+      {reportId !== undefined && (
+        <PlioButton
+          type="helper"
+          title={staticTr(t("Add comment"))}
+          onPress={() => navigation.navigate("ADD_COMMENT", { ...params, reportId })}
+        />
+      )}
     </View>
   );
 };

@@ -1,12 +1,10 @@
 import { createStackNavigator } from "@react-navigation/stack";
 import type { ReportStackParams } from "@/routes/routes";
 
-type FiledReportParams = ReportStackParams & { reportId: number };
-
 export type ReportScreens = {
   REASONING: ReportStackParams;
-  SUBMITTED: FiledReportParams;
-  ADD_COMMENT: FiledReportParams;
+  SUBMITTED: ReportStackParams & { reportId?: number };
+  ADD_COMMENT: ReportStackParams & { reportId: number };
 };
 
 export const REPORT_USER_STACK = "REPORT_USER_STACK";

@@ -98,6 +98,19 @@ it.each([
   expect([alerts(), friendIds()]).toEqual([[["ERR", alert]], [2]]);
 });
 
+it("calls a report filed of which only the answer was lost", async () => {
+  const { press } = await openRoute("REPORT_USER_CONFIRMATION_POP_UP", {
+    params: { ...target, reasonId: 2 },
+  });
+  answerWith(refuse("USER_REPORT_USER_DUPLICATE_REPORT"));
+  server.answer = () => {
+    server.answer = null;
+    return Promise.reject(new TypeError("no line"));
+  };
+  await press("Yes");
+  expect([alerts(), friendIds()]).toEqual([[["SUCCESS", "Report submitted successfully."]], []]);
+});
+
 describe("on full screens", () => {
   const fileReport = async (popToTopAfterReportOrRemove: boolean) => {
     const userToReport = { aboutUserId: 2, displayName: "Ada" };

@@ -1,10 +1,14 @@
 import { useMutation } from "@apollo/client/react";
+import { useState } from "react";
 import { alertErr, createAlert } from "@/alerts/createAlert";
+import { errorParser } from "@/api/errorParser";
 import { updateFriendsAndGroupsQuery } from "@/flows/core/messaging/updateFriendsAndGroupsQuery";
 import { ReportUserDocument } from "@/graphql/documents.generated";
 import type { UserUserFeedbackType } from "@/referenceData/enums.generated";
 import { errHandler } from "@/graphql/errHandler";
+import { getServerText, hasNoAnswer } from "@/graphql/failures";
 import { getClient } from "@/graphql/liveClient";
+import { lookWhetherDone } from "@/graphql/lookWhetherDone";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import { logReporting } from "./logReporting";
@@ -18,7 +22,10 @@ type Report = {
   roomId?: number;
 };
 
-type Options = { onSuccess?: (reportId: number) => void };
+/** The id is missing where only the answer was lost. */
+type Options = { onSuccess?: (reportId?: number) => void };
+
+const DUPLICATE = "USER_REPORT_USER_DUPLICATE_REPORT";
 
 /** The server blocks whoever is reported. */
 const forgetUser = (id: number) => {
@@ -30,33 +37,56 @@ const forgetUser = (id: number) => {
 };
 
 export const useReportUserMutation = () => {
-  const [mutate, { loading }] = useMutation(ReportUserDocument);
+  const [mutate] = useMutation(ReportUserDocument);
+  const [loading, setIsSending] = useState(false);
 
   const send = async ({ aboutUserId, feedbackType, reportReasonId, groupId, roomId }: Report) => {
     const reportReason = getState().entities.reportReasons.get(reportReasonId)?.type ?? "OTHER";
     const variables = { aboutUserId, type: feedbackType, reportReason, roomId, groupId };
     const { data } = await mutate({ variables });
-    return data?.currentUserReportUser?.userUserFeedback?.id;
+    const id = data?.currentUserReportUser?.userUserFeedback?.id;
+    return { isFiled: id !== undefined, id };
+  };
+
+  /** The server refuses a second report: it tells whether the first one has arrived. */
+  const sendAgain = (report: Report) =>
+    lookWhetherDone(() =>
+      send(report).catch((err) => {
+        if (errorParser(getServerText(err)).codes.has(DUPLICATE)) return { isFiled: true, id: undefined };
+        throw err;
+      }),
+    );
+
+  const file = async (report: Report) => {
+    setIsSending(true);
+    try {
+      return await send(report);
+    } catch (err) {
+      const outcome = hasNoAnswer(err) && (await sendAgain(report));
+      if (outcome) return outcome;
+      throw err;
+    } finally {
+      setIsSending(false);
+    }
   };
 
   const reportUser = async (report: Report, { onSuccess }: Options = {}) => {
     const failure = staticTr(t("Error saving feedback. Please try again!"));
-    let reportId: number | undefined;
+    let outcome: Awaited<ReturnType<typeof file>>;
     try {
-      reportId = await send(report);
+      outcome = await file(report);
     } catch (err) {
       return errHandler(err, {
-        USER_REPORT_USER_DUPLICATE_REPORT: { alert: staticTr(t("Error. You already reported this user.")) },
+        [DUPLICATE]: { alert: staticTr(t("Error. You already reported this user.")) },
         default: { alert: failure },
       });
     }
-    // Then nothing was filed.
-    if (reportId === undefined) return alertErr(failure);
+    if (!outcome.isFiled) return alertErr(failure);
 
     forgetUser(report.aboutUserId);
     logReporting("REASONING_SCREEN_ON_SUCCESS");
     createAlert({ body: staticTr(t("Report submitted successfully.")), mode: "SUCCESS" });
-    onSuccess?.(reportId);
+    onSuccess?.(outcome.id);
   };
 
   return { reportUser, loading };

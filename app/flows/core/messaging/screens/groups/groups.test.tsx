@@ -90,6 +90,27 @@ describe("a new group", () => {
     expect(actions).toContainEqual({ type: "friends/selectMsgsGroup", groupId: GROUP, friendId: null });
   });
 
+  it("is made once, though its answer was lost and the line was gone for a while", async () => {
+    server.fields.currentUserGroups = { nodes: [] };
+    const { press } = await openRoute("CREATE_GROUP", { state });
+    await client.query({ query: FriendsAndGroupsDocument });
+    await type("Ours");
+    let isLineGone = false;
+    server.answer = () => {
+      if (isLineGone) return Promise.reject(new TypeError("no line"));
+      server.fields.currentUserGroups = { nodes: [Object.assign(group, variablesOf("CreateGroup")[0])] };
+      isLineGone = true;
+      return Promise.reject(new TypeError("no line"));
+    };
+    await press("Submit");
+    await pass(10_000);
+    expect(alerts()).toEqual([["ERR", "Unable to create group. Please retry!"]]);
+    server.answer = null;
+    await press("Submit");
+    expect(variablesOf("CreateGroup")).toHaveLength(1);
+    expect(openRoutes()).toEqual(["CORE", "MSG", "ADD_GROUPMATE"]);
+  });
+
   it("opens no conversation when the answer names no group", async () => {
     server.fields.currentUserCreateGroup = { group: null };
     const { press } = await openRoute("CREATE_GROUP", { state });

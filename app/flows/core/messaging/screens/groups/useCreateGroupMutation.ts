@@ -1,6 +1,15 @@
 import { useMutation } from "@apollo/client/react";
-import { CreateGroupDocument, type GroupFragment } from "@/graphql/documents.generated";
+import { useRef, useState } from "react";
+import {
+  CreateGroupDocument,
+  FriendsAndGroupsDocument,
+  type GroupFragment,
+} from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
+import { hasNoAnswer } from "@/graphql/failures";
+import { getClient } from "@/graphql/liveClient";
+import { lookWhetherDone } from "@/graphql/lookWhetherDone";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { updateFriendsAndGroupsQuery } from "../../updateFriendsAndGroupsQuery";
 
@@ -17,19 +26,47 @@ const explain = (err: unknown) =>
     },
   });
 
-export const useCreateGroupMutation = () => {
-  const [mutate, { loading: createGroupLoading }] = useMutation(CreateGroupDocument);
+const findGroup = async ({ name, emoji }: NewGroup, earlierIds: readonly number[]) => {
+  const { data } = await getClient().query({ query: FriendsAndGroupsDocument, fetchPolicy: "network-only" });
+  const isNew = (group: GroupFragment) =>
+    !earlierIds.includes(group.id) && group.name === name && group.emoji === emoji;
+  return data?.currentUserGroups?.nodes.find(isNew);
+};
 
-  /** Gives the group; false when it was refused, which the user has been told. */
-  const createGroup = async (variables: NewGroup): Promise<GroupFragment | undefined | false> => {
+export const useCreateGroupMutation = () => {
+  const [mutate] = useMutation(CreateGroupDocument);
+  const [createGroupLoading, setIsCreating] = useState(false);
+  /** The groups from before a call that got no answer: one more may be there since. */
+  const earlierIds = useRef<readonly number[]>(undefined);
+
+  const create = async (variables: NewGroup): Promise<GroupFragment | undefined> => {
+    const madeBefore = earlierIds.current && (await findGroup(variables, earlierIds.current));
+    if (madeBefore) return madeBefore;
+    const knownIds = useFriendsAndGroupsQuery.read({}).groups.map(({ id }) => id);
     try {
       const { data } = await mutate({ variables });
       const group = data?.currentUserCreateGroup?.group;
       if (group) updateFriendsAndGroupsQuery({ addGroup: group });
       return group ?? undefined;
     } catch (err) {
+      if (!hasNoAnswer(err)) throw err;
+      earlierIds.current = knownIds;
+      const made = await lookWhetherDone(() => findGroup(variables, knownIds));
+      if (made) return made;
+      throw err;
+    }
+  };
+
+  /** Gives the group; false when it was refused, which the user has been told. */
+  const createGroup = async (variables: NewGroup): Promise<GroupFragment | undefined | false> => {
+    setIsCreating(true);
+    try {
+      return await create(variables);
+    } catch (err) {
       explain(err);
       return false;
+    } finally {
+      setIsCreating(false);
     }
   };
 
