@@ -1,6 +1,8 @@
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { runDucks } from "@/ducks/testing/runDucks";
+import { keepUntilSent } from "@/flows/core/messaging/unsentTexts";
 import { setLiveClients } from "@/graphql/liveClient";
+import { keyValueStorage } from "@/platform/keyValueStorage";
 import { cancelNotifications } from "@/platform/notifications";
 import { navigate } from "@/routes/navigationService";
 import { store as atoms } from "@/atoms/atomStore";
@@ -67,8 +69,13 @@ it("logging out leaves the phone's own things and nothing of the user", async ()
     state.appUser.email = "a@b.c";
     state.device.timeZone = "Europe/Berlin";
   });
+  const text = { text: "Secret", cannedMsgId: null, userId: 7, newestOrder: 1 };
+  void keepUntilSent("to Ben", text, () => new Promise(() => {}));
+  await pass();
+  expect(await keyValueStorage.getItem("unsentTexts")).toContain("Secret");
   store.dispatch({ type: "authentication/serverLogout", status: "RUN" });
   await pass();
+  expect(await keyValueStorage.getItem("unsentTexts")).toBe("[]");
   expect([mutate, clearStore].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   const state = store.getState();
   expect(state.persistedAcrossUpdates).toEqual({ ...initialState.persistedAcrossUpdates, ...kept });

@@ -6,6 +6,7 @@ import { change } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Saga } from "@/store/duck";
 import { plainDuck } from "@/ducks/plainDuck";
+import { forgetUnsentTexts } from "@/flows/core/messaging/unsentTexts";
 import { getClient } from "@/graphql/liveClient";
 import { logAnythingAction } from "@/logging/logAnything";
 import { cancelNotifications, getDisplayedNotifications } from "@/platform/notifications";
@@ -68,6 +69,7 @@ export const clientLogout = basicSagaAction({
     const { device }: State = yield select();
     // What was asked for the user fails now, and may still take back what it had written ahead.
     yield delay(0);
+    forgetUnsentTexts();
     yield call(() => getClient().clearStore());
     return { type: CLIENT_LOGOUT, status: "COMPLETED", timeZone: device.timeZone };
   },

@@ -4,6 +4,7 @@ import { createAlert } from "@/alerts/createAlert";
 import { updateFriendStatusFragment } from "@/flows/core/friends/updateFriendStatusFragment";
 import { SendFriendMsgDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
+import { mayPass } from "@/graphql/failures";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { change, dispatch } from "@/requests/request";
 import { staticTr, t } from "@/translation/tr";
@@ -42,7 +43,7 @@ export const useSendFriendMsgMutation = () => {
           createAlert({ body: showAlertOnSuccess, mode: "SUCCESS" });
         return true;
       } catch (err) {
-        if (isThere?.()) return true;
+        if (mayPass(err) && isThere?.()) return true;
         // Where only the answer was lost, the two have a conversation by now.
         if (groupId === null) useFriendsAndGroupsQuery.refetch({});
         errHandler(err, {
@@ -53,7 +54,8 @@ export const useSendFriendMsgMutation = () => {
               updateFriendStatusFragment({
                 id: aboutUserId,
                 update: (friend) => {
-                  friend.onlineStatus = "INACTIVE";
+                  // Who has only asked to be friends may have said enough; the other one is still there.
+                  if (friend.status !== "REQUEST_INITIATOR") friend.onlineStatus = "INACTIVE";
                 },
               }),
           },

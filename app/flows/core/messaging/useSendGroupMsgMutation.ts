@@ -3,6 +3,7 @@ import { useCallback } from "react";
 import { createAlert } from "@/alerts/createAlert";
 import { SendGroupMsgDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
+import { mayPass } from "@/graphql/failures";
 import { leaveLostGroup } from "./leaveLostGroup";
 import { makeRefusals } from "./refusedMsg";
 import { updateGroupWithPaginatedMsgsQuery } from "./updateGroupWithPaginatedMsgsQuery";
@@ -23,7 +24,7 @@ export const useSendGroupMsgMutation = () => {
         if (showAlertOnSuccess && group?.name) createAlert({ body: showAlertOnSuccess, mode: "SUCCESS" });
         return true;
       } catch (err) {
-        if (isThere?.()) return true;
+        if (mayPass(err) && isThere?.()) return true;
         errHandler(err, {
           ...makeRefusals({ selectedGroupId: msg.groupId, friendId: null }),
           USER_NOT_IN_GROUP: { handler: leaveLostGroup },

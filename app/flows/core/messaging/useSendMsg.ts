@@ -2,7 +2,8 @@ import { useCallback, useRef } from "react";
 import type { GroupFragment, GroupMsgFragment } from "@/graphql/documents.generated";
 import type { FriendRecord } from "@/graphql/queries/mapFriend";
 import { useTypedSelector } from "@/store/useTypedSelector";
-import { hasArrived, keepUnsentText, useUnsentText } from "./unsentTexts";
+import { hasArrived, keepUntilSent, useUnsentText } from "./unsentTexts";
+import { useGroupQuery } from "./useGroupQuery";
 import { useGroupWithPaginatedMsgsQuery } from "./useGroupWithPaginatedMsgsQuery";
 import { useSendFriendMsgMutation } from "./useSendFriendMsgMutation";
 import { useSendGroupMsgMutation } from "./useSendGroupMsgMutation";
@@ -15,12 +16,26 @@ type Recipient = {
   sendToFriend?: Pick<FriendRecord, "id" | "groupId"> | null;
   /** What stands in the conversation, where that is shown. */
   msgs?: readonly GroupMsgFragment[];
+  isLoading?: boolean;
 };
 
-const readMsgs = (groupId: number | null) => useGroupWithPaginatedMsgsQuery.read({ groupId }).msgs;
+/** The previews know it before the messages are loaded. */
+const findNewestOrder = (groupId: number | null): number | null => {
+  // Nobody has written yet.
+  if (groupId === null) return 0;
+  const { msgs, pageInfo } = useGroupWithPaginatedMsgsQuery.read({ groupId });
+  const { group } = useGroupQuery.read({ id: groupId });
+  if (!pageInfo && !group) return null;
+  return Math.max(msgs[0]?.groupMsgOrder ?? 0, group?.groupMsgs.nodes[0]?.groupMsgOrder ?? 0);
+};
 
 /** Sends to one friend or group, one message at a time. A typed text that does not go out comes back. */
-export const useSendMsg = ({ sendToGroup: group, sendToFriend: friend, msgs = [] }: Recipient) => {
+export const useSendMsg = ({
+  sendToGroup: group,
+  sendToFriend: friend,
+  msgs = [],
+  isLoading = false,
+}: Recipient) => {
   const { sendFriendMsg, loading: isWritingToFriend } = useSendFriendMsgMutation();
   const { sendGroupMsg, loading: isWritingToGroup } = useSendGroupMsgMutation();
   const isSending = useRef(false);
@@ -41,28 +56,33 @@ export const useSendMsg = ({ sendToGroup: group, sendToFriend: friend, msgs = []
         text: "freeFormMsg" in content ? content.freeFormMsg : null,
         cannedMsgId: "msgId" in content ? content.msgId : null,
         userId,
-        newestOrder: readMsgs(groupId)[0]?.groupMsgOrder ?? 0,
+        newestOrder: findNewestOrder(groupId),
       };
-      let isSent = false;
+      const msg = {
+        ...("msgId" in content ? { cannedMsgId: content.msgId } : content),
+        showAlertOnSuccess,
+        isThere: () => hasArrived(outgoing, useGroupWithPaginatedMsgsQuery.read({ groupId }).msgs),
+      };
+      const send = async () => {
+        if (aboutUserId !== undefined) return sendFriendMsg({ ...msg, aboutUserId, groupId });
+        return groupId !== null && sendGroupMsg({ ...msg, groupId });
+      };
       try {
-        const msg = {
-          ...("msgId" in content ? { cannedMsgId: content.msgId } : content),
-          showAlertOnSuccess,
-          isThere: () => hasArrived(outgoing, readMsgs(groupId)),
-        };
-        if (aboutUserId !== undefined) isSent = await sendFriendMsg({ ...msg, aboutUserId, groupId });
-        else if (groupId !== null) isSent = await sendGroupMsg({ ...msg, groupId });
+        return await (outgoing.text ? keepUntilSent(conversation, outgoing, send) : send());
       } finally {
         isSending.current = false;
-        if (!isSent && outgoing.text) keepUnsentText(conversation, outgoing);
       }
-      return isSent;
     },
     [aboutUserId, conversation, groupId, hasRecipient, sendFriendMsg, sendGroupMsg, userId],
   );
 
   const loading = isWritingToFriend || isWritingToGroup;
-  return { sendMsg, loading, canSend: !loading && hasRecipient, ...useUnsentText(conversation, msgs) };
+  return {
+    sendMsg,
+    loading,
+    canSend: !loading && hasRecipient,
+    ...useUnsentText(conversation, { msgs, isLoading }),
+  };
 };
 
 export type MsgSender = ReturnType<typeof useSendMsg>;

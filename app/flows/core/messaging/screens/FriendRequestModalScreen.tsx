@@ -20,13 +20,13 @@ export const FriendRequestModalScreen = () => {
   const sender = useSendMsg({ sendToFriend: friend ?? withoutRow });
 
   const sendMsg = async (msg: SendRequest) => {
+    if (!sender.canSend) return false;
     const showAlertOnSuccess = staticTr(
       t("Message sent 💬 We'll let you know once they accept your friend request!"),
     );
-    const isSent = await sender.sendMsg({ ...msg, showAlertOnSuccess });
-    // A text that was refused stands in the field again.
-    if (isSent) closeRoute(key);
-    return isSent;
+    // A text that does not go out waits in their conversation.
+    closeRoute(key);
+    return sender.sendMsg({ ...msg, showAlertOnSuccess });
   };
 
   return (

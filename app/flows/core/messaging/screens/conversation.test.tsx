@@ -76,6 +76,24 @@ describe("a typed text", () => {
     expect(field().props.value).toBe("");
   });
 
+  it("comes back also where the same was said before, and the messages were still on their way", async () => {
+    const server = startServer(GROUP);
+    const said = { nodes: [msg(1, ME, "ok")], pageInfo: { hasNextPage: false } };
+    let load = () => {};
+    const loaded = new Promise<void>((resolve) => (load = resolve));
+    Object.assign(server.fields.groupById as object, {
+      groupMsgs: ({ first }: { first: number }) => (first === 1 ? said : loaded.then(() => said)),
+    });
+    const { press } = await open(GROUP);
+    server.answer = () => Promise.reject(new TypeError("no line"));
+    await type("ok");
+    await press("Send");
+    load();
+    await pass();
+    expect(screen.getByText("ok")).toBeTruthy();
+    expect(field().props.value).toBe("ok");
+  });
+
   it("is not called unsent when it already stands there", async () => {
     const server = startServer(GROUP);
     const { press } = await open(GROUP);
@@ -167,23 +185,29 @@ it("whoever comes or goes is counted at once", async () => {
   expect(server.calls("Groupmates")).toBe(before + 1);
 });
 
-it("a greeting to a former stranger closes its screen only once it has gone out", async () => {
+it("a greeting to a former stranger closes its screen at once, and waits in their conversation if need be", async () => {
   const server = startServer(null);
   const { userUserFriends } = server.fields;
   server.fields.userUserFriends = { nodes: [] };
   await client.query({ query: FriendDocument, variables: { id: BEN } });
   server.fields.userUserFriends = userUserFriends;
-  const { press } = await openRoute("FRIEND_REQUEST", { params: { userId: BEN }, state: signedIn });
+  const greeting = await openRoute("FRIEND_REQUEST", { params: { userId: BEN }, state: signedIn });
   expect(screen.getByText("Ben")).toBeTruthy();
-  const answer = JSON.stringify({ errors: [{ message: "[halvo][SOMETHING_ELSE]" }] });
-  server.answer = () => new Response(answer, { headers: { "content-type": "application/json" } });
+  let refuse = () => {};
+  server.answer = () =>
+    new Promise((resolve) => {
+      refuse = () => resolve(Response.json({ errors: [{ message: "[halvo][SOMETHING_ELSE]" }] }));
+    });
   await type("hello");
-  await press("Send");
-  expect([openRoutes().at(-1), field().props.value]).toEqual(["FRIEND_REQUEST", "hello"]);
-  server.answer = null;
-  await press("Send");
+  await greeting.press("Send");
   expect(openRoutes()).toEqual(["CORE"]);
-  expect(alerts().at(-1)?.[0]).toBe("SUCCESS");
+  server.answer = null;
+  refuse();
+  await pass();
+  expect(alerts()).toEqual([["ERR", "Your message couldn't be sent. Please retry."]]);
+  screen.unmount();
+  await open(null);
+  expect(field().props.value).toBe("hello");
 });
 
 it.each([

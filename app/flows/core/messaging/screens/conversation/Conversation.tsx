@@ -45,6 +45,7 @@ import { useMissedMsgs } from "./useMissedMsgs";
 import { useOlderMsgs } from "./useOlderMsgs";
 import { useOpenSender } from "./useOpenSender";
 import { useSeenMarking } from "./useSeenMarking";
+import { useShortList } from "./useShortList";
 
 /** Nobody has said anything yet. */
 const isSilent = ({ type }: GroupMsgFragment) => type.startsWith("SYSTEM_") && type !== "SYSTEM_VOICE_CHAT";
@@ -109,6 +110,7 @@ export const Conversation = () => {
   useJumpToMsg({ list, msgs, isReady, onStartAtNewest: reachNewest });
   useSeenMarking(msgs, hasReachedNewest);
   useMissedMsgs(groupId);
+  const { setIsFurtherUp } = useShortList(groupId, msgs.length);
   const isRemoved = useMembershipNews({ groupId, msgs, isLoading });
   const isLost = isClosedToUser && networkStatus === NetworkStatus.ready;
   useEffect(() => {
@@ -125,7 +127,7 @@ export const Conversation = () => {
     // oxlint-disable-next-line react/exhaustive-deps -- once for each friend
   }, [newFriendId]);
 
-  const sender = useSendMsg({ sendToGroup: group, sendToFriend: friend, msgs });
+  const sender = useSendMsg({ sendToGroup: group, sendToFriend: friend, msgs, isLoading });
   const { sendMsg } = sender;
   /** Whoever writes while reading further up is shown what they wrote. */
   const sendAndShow: typeof sendMsg = useCallback(
@@ -141,6 +143,7 @@ export const Conversation = () => {
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent;
+    setIsFurtherUp(contentOffset.y > layoutMeasurement.height / 2);
     if (contentOffset.y < layoutMeasurement.height / 4) latestButton.current?.animate("exit");
     else if (contentOffset.y > layoutMeasurement.height / 2) latestButton.current?.animate("enter");
     if (contentOffset.y <= 0) reachNewest();

@@ -61,6 +61,34 @@ describe("the newest messages, fetched anew,", () => {
   });
 });
 
+it("a list that grows long while its newest end shows begins anew; whoever reads further up keeps theirs", async () => {
+  const all = Array.from({ length: 250 }, (_, index) => msg(250 - index, BEN, `message ${250 - index}`));
+  const groupMsgs = ({ first, after }: { first: number; after?: string }) => {
+    const start = after ? 251 - Number(after) : 0;
+    const nodes = all.slice(start, start + first);
+    return { nodes, pageInfo: { hasNextPage: true, endCursor: `${nodes.at(-1)!.groupMsgOrder}` } };
+  };
+  startServer(GROUP).fields.groupById = { id: GROUP, type: "FRIEND", groupMsgs };
+  await open(GROUP);
+  const list = () => screen.UNSAFE_getByProps({ id: "msgs" }).props;
+  const scrollTo = (y: number) =>
+    act(async () =>
+      list().onScroll({ nativeEvent: { contentOffset: { y }, layoutMeasurement: { height: 600 } } }),
+    );
+  await scrollTo(1000);
+  for (let page = 1; page < 21; page++) {
+    await act(async () => list().onEndReached());
+    await pass();
+  }
+  await tell(msg(251, BEN, "news"));
+  expect(list().data).toHaveLength(211);
+  await scrollTo(0);
+  await tell(msg(252, BEN, "more news"));
+  expect(list().data.map(({ groupMsgOrder }: { groupMsgOrder: number }) => groupMsgOrder)).toEqual(
+    Array.from({ length: 32 }, (_, index) => 252 - index),
+  );
+});
+
 describe("messages count as read", () => {
   const marked = ({ requests }: ReturnType<typeof startServer>) =>
     requests.flatMap(({ operationName, variables }) =>
@@ -79,14 +107,20 @@ describe("messages count as read", () => {
     expect(marked(server)).toEqual([1]);
   });
 
-  it("also when they arrive after the user's answer", async () => {
+  it("also when one has arrived before the user's answer, and only then", async () => {
     const server = startServer(GROUP);
+    server.fields.updateGroupUserByGroupIdAndUserId = { group: { id: GROUP, unseenMsgsCount: 0 } };
     await open(GROUP);
     await layOut();
-    await tell(msg(3, ME, "Yes!"));
-    await tell(msg(2, BEN, "Are you there?"));
-    await pass();
-    expect(marked(server)).toEqual([1, 2]);
+    await tell(msg(2, ME, "Yes!"));
+    expect(marked(server)).toEqual([1]);
+    client.cache.modify({
+      id: client.cache.identify({ __typename: "Group", id: GROUP }),
+      fields: { unseenMsgsCount: () => 1 },
+    });
+    await tell(msg(4, ME, "Where are you?"));
+    await tell(msg(3, BEN, "Are you there?"));
+    expect(marked(server)).toEqual([1, 4]);
   });
 
   it("also when the list of friends was being fetched meanwhile", async () => {

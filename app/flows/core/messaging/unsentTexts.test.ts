@@ -1,0 +1,36 @@
+import type * as TestingModule from "@testing-library/react-native/pure";
+import { makeMemoryStorage } from "@/platform/memoryStorage";
+import { wait } from "@/utils/wait";
+import type * as UnsentModule from "./unsentTexts";
+
+const mockStorage = makeMemoryStorage();
+jest.mock("@/platform/keyValueStorage", () => ({ keyValueStorage: mockStorage }));
+
+const startApp = () => {
+  jest.resetModules();
+  return {
+    ...(require("@testing-library/react-native/pure") as typeof TestingModule),
+    ...(require("./unsentTexts") as typeof UnsentModule),
+  };
+};
+
+const outgoing = { text: "one", cannedMsgId: null, userId: 1, newestOrder: 5 };
+const msg = { groupMsgOrder: 6, userId: 1, text: "one", cannedMsgId: null } as never;
+
+it("a text with which the app was closed is there again, once it is clear that it has not arrived", async () => {
+  void startApp().keepUntilSent("to Ben", outgoing, () => new Promise(() => {}));
+  await wait(10);
+
+  const { act, renderHook, useUnsentText } = startApp();
+  const shown = renderHook((list: Parameters<typeof useUnsentText>[1]) => useUnsentText("to Ben", list), {
+    initialProps: { msgs: [], isLoading: true },
+  });
+  await act(async () => {});
+  expect(shown.result.current.unsentText).toBeUndefined();
+  shown.rerender({ msgs: [], isLoading: false });
+  expect(shown.result.current.unsentText).toBe("one");
+  shown.rerender({ msgs: [msg], isLoading: false });
+  expect(shown.result.current.unsentText).toBeUndefined();
+  await wait(10);
+  expect(await mockStorage.getItem("unsentTexts")).toBe("[]");
+});
