@@ -150,7 +150,6 @@ const liveOverlay = (size: number): Picture => ({
   width: size,
   height: size,
   scale: 2,
-  smooth: true,
   body:
     glow(0.3 * size, 0.32 * size, 0.26 * size, "#FFFFFF", 0.55) +
     glow(0.72 * size, 0.66 * size, 0.28 * size, "#FF7BF0", 0.6) +
@@ -306,8 +305,8 @@ export const backgrounds = {
         faded(0.92, at(75, 160, controller(), { scale: 1.5 })),
       { width: 300, height: 440 },
     ),
-  fixtureGameScreenshot: () =>
-    screen(
+  fixtureGameScreenshot: () => ({
+    ...screen(
       [
         [0, "#3FA9FF"],
         [0.7, "#B5E8FF"],
@@ -316,6 +315,8 @@ export const backgrounds = {
       [],
       sampleGame(),
     ),
+    smooth: false,
+  }),
 } satisfies Record<string, () => Picture>;
 
 export const splashBackground = () =>

@@ -15,7 +15,6 @@ const LARGE = 3;
 const large = (picture: { width: number; height: number; body: string }): Picture => ({
   ...picture,
   scale: LARGE,
-  smooth: true,
 });
 
 const square = (size: number, body: string, scale = 3): Picture => ({
@@ -60,12 +59,6 @@ const gremlins = () =>
   recolored([0.5, 0.2, 0.2], [0.4, 0.5, 0.9], [0.5, 0.4, 0.5], object("alien-monster", 58, 136, 74, -10)) +
   recolored([0.7, 0.5, 0.9], [0.2, 0.3, 0.3], [0.4, 0.4, 0.9], object("alien-monster", 184, 132, 68, 12)) +
   recolored([0.3, 0.2, 0.2], [0.5, 0.4, 0.8], [0.4, 0.4, 1], object("alien-monster", 122, 126, 108));
-
-const repairs = () =>
-  softShadow(120, 188, 190) +
-  object("construction", 168, 158, 92) +
-  at(28, 70, friend({ coat: "gold", mood: "winking", wears: "headphones" }), { scale: 1.16 }) +
-  object("hammer-and-wrench", 172, 84, 66, 8);
 
 const emptySeat = (x: number, y: number, size: number) =>
   `<circle cx="${x}" cy="${y}" r="${size / 2}" fill="#fff" fill-opacity="0.060" stroke="#DA9AFF" stroke-opacity="0.800" stroke-width="2.600" stroke-dasharray="7 7" stroke-linecap="round"/>` +
@@ -115,9 +108,7 @@ export const illustrations = {
       ),
     ),
   artMatrix: () => large(medal("violet", gremlins())),
-  artNoWifi: () => large(medal("blue", lostSignal())),
   artNoWifi2: () => large(medal("blue", lostSignal())),
-  artArtServerMaintenance: () => large(medal("violet", repairs())),
   artLockedLlama: () =>
     large(
       medal(
@@ -126,15 +117,6 @@ export const illustrations = {
           at(44, 58, friend({ coat: "violet", mood: "asleep", wears: "headphones" }), { scale: 1.36 }) +
           object("locked", 176, 160, 72, 8) +
           object("zzz", 184, 62, 48),
-      ),
-    ),
-  artLogout: () =>
-    large(
-      medal(
-        "blue",
-        softShadow(112, 192, 140) +
-          at(32, 56, friend({ coat: "gold", mood: "happy", wears: "headphones" }), { scale: 1.3 }) +
-          hand("gold", 190, 84, { turn: 22, size: 1.7 }),
       ),
     ),
   artEmptyProfile: () =>
@@ -180,12 +162,6 @@ export const illustrations = {
         ).body,
         { scale: 0.3 },
       ),
-    ),
-  artCreateRoomFriends: () =>
-    square(
-      96,
-      at(4, 8, friend({ coat: "cyan", mood: "happy" }), { scale: 0.56 }) +
-        at(38, 26, friend({ coat: "pink", mood: "cheering", tail: "right" }), { scale: 0.56 }),
     ),
   artCreateRoomTeammate: () =>
     square(
@@ -272,7 +248,6 @@ export const illustrations = {
       width: 375,
       height: 375,
       scale: 3,
-      smooth: true,
       body:
         glow(187, 168, 186, "#A64BFF", 0.75) +
         glow(250, 120, 120, "#35DDFA", 0.35) +

@@ -2,14 +2,22 @@
 import { appIcons } from "./appIcons";
 import { controller } from "./controller";
 import { friend } from "./friends";
-import { illustrations } from "./illustrations";
 import type { Picture } from "./picture";
 import { object } from "./sources";
 import { glow, medal, softShadow, spark } from "./stage";
 import { at } from "./svg";
 
 export const mediaPictures = {
-  art_server_maintenance: illustrations.artArtServerMaintenance,
+  art_server_maintenance: () => ({
+    ...medal(
+      "violet",
+      softShadow(120, 188, 190) +
+        object("construction", 168, 158, 92) +
+        at(28, 70, friend({ coat: "gold", mood: "winking", wears: "headphones" }), { scale: 1.16 }) +
+        object("hammer-and-wrench", 172, 84, 66, 8),
+    ),
+    scale: 3,
+  }),
   art_update_available: () => ({
     ...medal(
       "violet",

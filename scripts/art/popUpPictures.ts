@@ -1,8 +1,7 @@
 import { controller } from "./controller";
 import { friend, hand } from "./friends";
-import { mark } from "./logo";
 import type { Picture } from "./picture";
-import { doorway, finishFlag, phone, turningArrows } from "./props";
+import { doorway } from "./props";
 import { object } from "./sources";
 import { confetti, glow, medal, softShadow, spark } from "./stage";
 import { at } from "./svg";
@@ -99,57 +98,6 @@ const drawings = {
         object("studio-microphone", 182, 158, 74, 8) +
         object("prohibited", 200, 184, 40),
     ),
-  artPopupImagesNewAvatars: () =>
-    medal(
-      "gold",
-      softShadow(120, 188, 170) +
-        at(24, 70, friend({ coat: "green", mood: "winking" }), { scale: 1.0 }) +
-        at(112, 56, friend({ coat: "pink", mood: "cheering", tail: "right", wears: "headphones" }), {
-          scale: 1.12,
-        }),
-    ),
-  artPopupImagesPlio: () => medal("violet", softShadow(120, 190, 130) + at(46, 42, mark(), { scale: 1.25 })),
-  artPopupImagesRestart: () =>
-    medal(
-      "blue",
-      at(
-        120,
-        120,
-        turningArrows(86, 15, [
-          [150, 292],
-          [330, 472],
-        ]),
-      ) +
-        at(58, 72, friend({ coat: "green", mood: "cheering" }), { scale: 1.12, turn: -12 }) +
-        hand("green", 46, 100, { turn: -30, thumb: "right" }) +
-        hand("green", 198, 134, { turn: 30, thumb: "left" }),
-    ),
-  artPopupImagesRoomEnded: () =>
-    medal(
-      "blue",
-      softShadow(116, 204, 140) +
-        at(186, 208, finishFlag(), { scale: 1.5, turn: -4 }) +
-        at(54, 88, friend({ coat: "gold", mood: "winking" }), { scale: 1.16 }) +
-        hand("gold", 183, 164, { turn: -84, size: 1.2, thumb: "left" }) +
-        hand("gold", 42, 122, { turn: -28, size: 1.2 }),
-    ),
-  artPopupImagesRotate: () =>
-    medal(
-      "violet",
-      at(
-        120,
-        132,
-        turningArrows(92, 11, [
-          [196, 236],
-          [304, 344],
-        ]),
-      ) +
-        softShadow(120, 200, 130) +
-        at(66, 34, friend({ coat: "pink", mood: "happy", looks: [0, 3] }), { scale: 1.1, turn: -8 }) +
-        at(120, 158, phone(), { scale: 1.16, turn: -16 }) +
-        hand("pink", 58, 178, { turn: 60, size: 1.15 }) +
-        hand("pink", 184, 140, { turn: -92, size: 1.15, thumb: "left" }),
-    ),
   artPopupImagesStartRoom: () => medal("violet", playingTogether),
   artPopupImagesTrophy: () =>
     medal(
@@ -180,15 +128,6 @@ const drawings = {
     ),
   artPopupImagesZint: () =>
     medal("magenta", standing("wrapped-gift", 150, { y: 118 }) + object("gem-stone", 176, 70, 70, 14)),
-  artPopupImagesZintTeaser: () =>
-    medal(
-      "magenta",
-      softShadow(120, 204, 140) +
-        at(60, 30, friend({ coat: "cyan", mood: "winking" }), { scale: 1.2 }) +
-        object("wrapped-gift", 120, 164, 88) +
-        hand("cyan", 74, 172, { turn: 50, size: 1.15 }) +
-        hand("cyan", 166, 172, { turn: -50, size: 1.15, thumb: "left" }),
-    ),
   artSadUsers: () => medal("blue", crowd(["sad", "crying", "sad"])),
   artSadKids: () =>
     medal("ember", crowd(["crying", "sad", "crying"]) + object("cloud-with-rain", 120, 48, 62)),
@@ -232,6 +171,6 @@ const shownLarge = new Set(["artPopupImagesStartRoom", "artSadUsers", "artSadKid
 export const popUpPictures = Object.fromEntries(
   Object.entries(drawings).map(([name, draw]) => [
     name,
-    () => ({ ...draw(), scale: shownLarge.has(name) ? 3 : 1.5, smooth: true }),
+    () => ({ ...draw(), scale: shownLarge.has(name) ? 3 : 1.5 }),
   ]),
 ) as Record<keyof typeof drawings, () => Picture>;

@@ -10,8 +10,10 @@ import { execFileSync } from "node:child_process";
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import sharp from "sharp";
 import { getEmojiPictureName } from "@/referenceData/emoji/localEmojiAssets";
 import { drawPng, readEmojiVector } from "../../backend/media/drawing";
+import { fewColors } from "../art/render";
 
 type Emoji = {
   unified: string;
@@ -66,24 +68,25 @@ const makeTable = (emojis: Emoji[], pictures: string[]) => {
   );
 };
 
-const makePictures = (codes: string[]) => {
+const makePictures = async (codes: string[]) => {
   rmSync(pictureFolder, { recursive: true, force: true });
   mkdirSync(pictureFolder, { recursive: true });
   for (const code of codes) {
     const vector = readEmojiVector(code);
     if (!vector) throw new Error(`There is no drawing of the emoji ${code}`);
-    writeFileSync(join(pictureFolder, `${getEmojiPictureName(code)}.png`), drawPng(vector, 72));
+    const picture = await sharp(drawPng(vector, 72)).png(fewColors).toBuffer();
+    writeFileSync(join(pictureFolder, `${getEmojiPictureName(code)}.png`), picture);
   }
 };
 
-const main = () => {
+const main = async () => {
   const pictures = fetchEmojis("15.0.1")
     .filter(({ category }) => category !== "Component")
     .map(({ unified }) => unified)
     .sort(byCode);
   makeTable(fetchEmojis("7.0.2"), pictures);
-  makePictures(pictures);
+  await makePictures(pictures);
   console.log(`${pictures.length} pictures drawn.`);
 };
 
-main();
+void main();

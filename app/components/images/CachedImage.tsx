@@ -3,7 +3,7 @@ import { Image, type ImageStyle, type StyleProp } from "react-native";
 export type CachedImageProps = {
   uri: string;
   style?: StyleProp<ImageStyle>;
-  /** Much larger than its place: it may come a moment later, so that no list waits for it. */
+  /** Browsers may show it a moment later, so that no list waits for it. */
   isLarge?: boolean;
   /** The picture is there, or it will not come. */
   onSettled?: (isLoaded: boolean) => void;
@@ -12,11 +12,12 @@ export type CachedImageProps = {
 };
 
 /** A picture that, once seen, is there at once, also without a connection. */
-export const CachedImage = ({ uri, style, isLarge = false, onSettled, onProgress }: CachedImageProps) => (
+export const CachedImage = ({ uri, style, onSettled, onProgress }: CachedImageProps) => (
   <Image
     source={{ uri, cache: "force-cache" }}
     fadeDuration={0}
-    resizeMethod={isLarge ? "resize" : "auto"}
+    // Android would keep each one in memory as large as it was sent.
+    resizeMethod="resize"
     onProgress={onProgress}
     onLoad={() => onSettled?.(true)}
     onError={() => onSettled?.(false)}
