@@ -18,7 +18,7 @@ const USER = 7;
 const item = (id: number, category: string, name: string, gemCost = 0) => ({
   id,
   category: `V2_${category}`,
-  assetRoute: [category.toLowerCase(), name],
+  assetRoute: ["avatar", category.toLowerCase(), name],
   gemCost,
   editorOrder: id,
   pickerColor: null,

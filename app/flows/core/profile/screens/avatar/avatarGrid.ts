@@ -35,6 +35,9 @@ export const getRest = ({ avatarItems, avatar, entry }: Pick<Choice, "avatar" | 
   });
 };
 
+/** The place of a picture says what it shows: "hair/bob/color" is a bob that takes any colour. */
+const wordsFor = ({ assetRoute }: AvatarItem) => assetRoute.slice(1, 3).filter((word) => word !== "color");
+
 export const buildCells = (choice: Choice): AvatarGridCell[] => {
   const { avatarItems, avatar, entry, selectedColor, boughtIds } = choice;
   const rest = getRest(choice);
@@ -44,9 +47,7 @@ export const buildCells = (choice: Choice): AvatarGridCell[] => {
   const toCell = (item: AvatarItem, color: AvatarItem | undefined): AvatarGridCell => ({
     key: isCrossed ? `${item.id}-${color?.id}` : String(item.id),
     item,
-    name: [item, ...(isCrossed && color ? [color] : [])]
-      .flatMap(({ assetRoute }) => assetRoute.slice(0, 3))
-      .join(" "),
+    name: [item, ...(isCrossed && color ? [color] : [])].flatMap(wordsFor).join(" "),
     selected: avatar.includes(item.id) && (!isCrossed || !color || avatar.includes(color.id)),
     nextAvatar: [...rest, item.id, ...(color ? [color.id] : [])],
     bought: Boolean(item.gemCost) && boughtIds.has(item.id),

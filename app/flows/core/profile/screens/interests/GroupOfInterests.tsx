@@ -1,30 +1,35 @@
-import { memo } from "react";
+import { Fragment, memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { rel } from "@/components/tokens/sizes";
 import { ProfileInterestListItem } from "../../interests/ProfileInterestListItem";
-import type { InterestGroup } from "./chooserItems";
+import { pillGap, type InterestGroup } from "./pillWall";
 
 type GroupOfInterestsProps = {
-  interests: InterestGroup;
+  group: InterestGroup;
   chosen: ReadonlySet<number>;
   toggle: { readonly current: (interestId: number) => void };
 };
 
 export const GroupOfInterests = memo(function GroupOfInterests({
-  interests,
+  group,
   chosen,
   toggle,
 }: GroupOfInterestsProps) {
   return (
     <View style={styles.group}>
-      {interests.map(({ id, finalText, category }) => (
-        <ProfileInterestListItem
-          key={id}
-          text={finalText}
-          category={category}
-          outline={!chosen.has(id)}
-          onPress={() => toggle.current(id)}
-        />
+      {group.map((line, index) => (
+        <Fragment key={index}>
+          {line.map(({ id, finalText, category }) => (
+            <ProfileInterestListItem
+              key={id}
+              text={finalText}
+              category={category}
+              outline={!chosen.has(id)}
+              onPress={() => toggle.current(id)}
+            />
+          ))}
+          <View style={styles.lineEnd} />
+        </Fragment>
       ))}
     </View>
   );
@@ -34,8 +39,11 @@ const styles = StyleSheet.create({
   group: {
     flexDirection: "row",
     flexWrap: "wrap",
-    gap: rel(8),
+    columnGap: pillGap,
+    // There is one above and one below each line's end.
+    rowGap: pillGap / 2,
     paddingHorizontal: rel(16),
-    paddingBottom: rel(8),
+    paddingBottom: pillGap / 2,
   },
+  lineEnd: { width: "100%" },
 });

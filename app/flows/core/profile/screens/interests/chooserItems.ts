@@ -1,37 +1,34 @@
 import type { InterestCategory } from "@/referenceData/enums.generated";
 import { orderedInterestCategories } from "../../interests/interestCategories";
-import { type getInterestData, sortInterests, type Interest } from "../../interests/interestData";
+import { type getInterestData, sortInterests } from "../../interests/interestData";
+import { toGroups, toLines, type InterestGroup } from "./pillWall";
 
-/** Drawn as one row of the list. */
-export type InterestGroup = Interest[];
 export type SearchSection = { key: InterestCategory; data: InterestGroup[] };
 
 type Catalog = ReturnType<typeof getInterestData>;
 
-const GROUP_SIZE = 50;
-
-export const splitIntoGroups = <Item>(list: readonly Item[], size: number): Item[][] =>
-  Array.from({ length: Math.ceil(list.length / size) }, (_, index) =>
-    list.slice(index * size, (index + 1) * size),
-  );
-
 const find = ({ byId }: Catalog, ids: Iterable<number>) => [...ids].flatMap((id) => byId[id] ?? []);
 
-export const groupsOfCategory = (catalog: Catalog, category: InterestCategory): InterestGroup[] =>
-  splitIntoGroups(find(catalog, catalog.byCategoryOrderedIds[category]), GROUP_SIZE);
+export const groupsOfCategory = (
+  catalog: Catalog,
+  category: InterestCategory,
+  width: number,
+): InterestGroup[] => toGroups(find(catalog, catalog.byCategoryOrderedIds[category]), width);
 
-export const groupsOfChosen = (catalog: Catalog, chosen: Iterable<number>): InterestGroup[] => [
-  find(catalog, chosen).sort(sortInterests),
-];
+export const groupsOfChosen = (
+  catalog: Catalog,
+  chosen: Iterable<number>,
+  width: number,
+): InterestGroup[] => [toLines(find(catalog, chosen).sort(sortInterests), width)];
 
-export const searchInterests = (catalog: Catalog, searchText: string): SearchSection[] => {
+export const searchInterests = (catalog: Catalog, searchText: string, width: number): SearchSection[] => {
   const found = find(catalog, catalog.searchIndex.search(searchText));
   return orderedInterestCategories
     .map((key) => ({
       key,
-      data: splitIntoGroups(
+      data: toGroups(
         found.filter(({ category }) => category === key),
-        GROUP_SIZE,
+        width,
       ),
     }))
     .filter(({ data }) => data.length > 0);
