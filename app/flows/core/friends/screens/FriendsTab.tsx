@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { rel } from "@/components/tokens/sizes";
 import { CoreNotificationDot } from "@/componentsCore/badges/CoreNotificationDot";
 import { CoreTabBarBadge } from "@/componentsCore/badges/CoreTabBarBadge";
@@ -7,6 +7,7 @@ import { getTabListeners } from "@/componentsCore/header/getTabListeners";
 import { TransparentHeader } from "@/componentsCore/header/NavigationHeader";
 import { screenCoreTab } from "@/componentsCore/header/screenOptions";
 import { TabIcon } from "@/componentsCore/header/TabIcon";
+import { AcrossFromGems, headerButtonGap } from "@/flows/core/gems/AcrossFromGems";
 import { GemsBalance } from "@/flows/core/gems/GemsBalance";
 import { usePrivateProfileQuery } from "@/flows/core/profile/usePrivateProfileQuery";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
@@ -27,16 +28,15 @@ const FriendsTabIcon = ({ focused }: { focused: boolean }) => {
   );
 };
 
-const GAP = rel(8);
 /** Neither button reaches over the other. */
-const hitSlop = { top: rel(16), bottom: rel(16), left: GAP / 2, right: GAP / 2 };
+const hitSlop = { top: rel(16), bottom: rel(16), left: headerButtonGap / 2, right: headerButtonGap / 2 };
 
 const HeaderButtons = () => {
   const userId = useTypedSelector(({ appUser }) => appUser.id);
   const { privateProfile } = usePrivateProfileQuery({ userId, fetchPolicy: "cache-first" });
   const hasNeverInvited = privateProfile && !privateProfile.attemptedSendFriendLink;
   return (
-    <View style={styles.buttons}>
+    <AcrossFromGems>
       <View>
         <CoreButtonIcon
           variant="cta"
@@ -54,7 +54,7 @@ const HeaderButtons = () => {
         hitSlop={hitSlop}
         onPress={() => navigate("NEW_CHAT", {})}
       />
-    </View>
+    </AcrossFromGems>
   );
 };
 
@@ -73,5 +73,3 @@ export const FriendsTab = (Tab: CoreTabNavigator, disabled: boolean) => (
     }}
   />
 );
-
-const styles = StyleSheet.create({ buttons: { flexDirection: "row", gap: GAP } });

@@ -1,14 +1,15 @@
 import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
 import type { ParamListBase } from "@react-navigation/native";
 import { useLayoutEffect } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import Animated, { interpolate, useAnimatedStyle, type SharedValue } from "react-native-reanimated";
 import { useAnimatedScrollOffset } from "@/components/lists/useAnimatedScrollOffset";
 import { contentHeight } from "@/components/tokens/headerSizes";
 import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import { NavigationHeader } from "@/componentsCore/header/NavigationHeader";
 import { CoreBlurredBackground } from "@/componentsCore/popUp/CoreBlurredBackground";
-import { gemBalanceMaxWidth, GemsBalance } from "@/flows/core/gems/GemsBalance";
+import { AcrossFromGems } from "@/flows/core/gems/AcrossFromGems";
+import { GemsBalance } from "@/flows/core/gems/GemsBalance";
 import { navigate } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
 
@@ -19,16 +20,15 @@ const openSearch = () =>
     autoFocusSearch: true,
   });
 
-/** As wide as what stands on the other side, so that the title is in the middle. */
 const SearchButton = () => (
-  <View style={styles.left}>
+  <AcrossFromGems>
     <CoreButtonIcon
       variant="cta"
       icon="search"
       accessibilityLabel={staticTr(t("Search"))}
       onPress={openSearch}
     />
-  </View>
+  </AcrossFromGems>
 );
 
 /** Comes as the list leaves its top. */
@@ -67,7 +67,3 @@ export const useGamesScreenHeader = (navigation: BottomTabNavigationProp<ParamLi
   );
   return { scrollHandler };
 };
-
-const styles = StyleSheet.create({
-  left: { width: gemBalanceMaxWidth, flexDirection: "row" },
-});

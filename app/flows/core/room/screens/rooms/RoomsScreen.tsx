@@ -22,6 +22,7 @@ import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { NavigationHeader } from "@/componentsCore/header/NavigationHeader";
 import { FilterTab } from "@/componentsCore/rows/FilterTab";
+import { AcrossFromGems } from "@/flows/core/gems/AcrossFromGems";
 import { GemsBalance } from "@/flows/core/gems/GemsBalance";
 import { getCacheListKey } from "@/graphql/cache/getCacheListKey";
 import { navigate } from "@/routes/navigationService";
@@ -106,12 +107,14 @@ const useTabHeader = (
     navigation.setOptions({
       header: (props) => <NavigationHeader {...props} bottomContent={bar} />,
       headerLeft: () => (
-        <CoreButtonIcon
-          variant="cta"
-          icon="game"
-          accessibilityLabel={staticTr(t("Start Room"))}
-          onPress={() => startRoom(filter)}
-        />
+        <AcrossFromGems>
+          <CoreButtonIcon
+            variant="cta"
+            icon="game"
+            accessibilityLabel={staticTr(t("Start Room"))}
+            onPress={() => startRoom(filter)}
+          />
+        </AcrossFromGems>
       ),
       headerRight: () => <GemsBalance />,
     });
