@@ -2,6 +2,7 @@ import { StackActions, useFocusEffect, useRoute } from "@react-navigation/native
 import { useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import { PlioAvatarFullWidth } from "@/components/avatar/PlioAvatarFullWidth";
+import { StatusBarShade } from "@/components/frames/StatusBarShade";
 import { headerHeight } from "@/components/tokens/headerSizes";
 import { rel } from "@/components/tokens/sizes";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
@@ -87,6 +88,7 @@ export const AvatarScreen = () => {
       <AvatarScreenHeader onCancel={pendingPurchase ? undefined : close} />
       <View style={styles.preview}>
         <PlioAvatarFullWidth avatar={avatar} size={rel(240)} height={PREVIEW_HEIGHT} position="center" />
+        <StatusBarShade />
       </View>
       <CategoryMenu selectedCategory={editor.entry} setSelectedCategory={editor.chooseCategory} />
       {editor.colors.length > 0 && selectedColor && (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { StatusBarShade } from "@/components/frames/StatusBarShade";
 import { rel } from "@/components/tokens/sizes";
 import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { TouchableOpacity } from "@/components/touch/touchables";
@@ -21,6 +22,7 @@ export const PrivateProfileHeader = ({ profile }: { profile: PrivateProfile }) =
   const hasEmail = useTypedSelector(({ appUser }) => Boolean(appUser.email));
   return (
     <ProfileHeader {...profile} height={PRIVATE_HEADER_HEIGHT}>
+      <StatusBarShade />
       <TouchableOpacity accessible={false} onPress={editAvatar} style={styles.figure}>
         <View style={styles.editButton}>
           <CoreButtonIcon

@@ -1,0 +1,12 @@
+import { StyleSheet, View } from "react-native";
+import { rel } from "../tokens/sizes";
+import { FadingEdge } from "./FadingEdge";
+
+/** Lies over a bright picture that reaches up to the screen's edge: the phone's own signs there are white. */
+export const StatusBarShade = () => (
+  <View style={styles.top}>
+    <FadingEdge edge="bottom" color={[60, 0, 122]} opacity={0.6} height={rel(80)} />
+  </View>
+);
+
+const styles = StyleSheet.create({ top: { position: "absolute", top: 0, left: 0, right: 0 } });
