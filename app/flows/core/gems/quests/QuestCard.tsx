@@ -24,13 +24,13 @@ const statusLabels = {
   CLAIMED: msg("Claimed"),
 } satisfies Record<QuestRecord["status"], string>;
 
-/** What the user sees for the first time keeps its dot for as long as they stay. */
+/** What the user sees for the first time keeps its dot for as long as they stay, or until it is collected. */
 const useUnseenDot = ({ id, status }: QuestRecord) => {
   const { seen } = useQuestSeen(id, status);
   const isFocused = useIsFocused();
   const [isShown, setIsShown] = useState(!seen);
   if (isShown === seen && (!seen || !isFocused)) setIsShown(!seen);
-  return isShown;
+  return isShown && status !== "CLAIMED";
 };
 
 const collect = ({ id, gems }: QuestRecord) => {

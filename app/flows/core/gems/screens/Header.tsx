@@ -44,7 +44,8 @@ const PILL_HEIGHT = rel(32);
 const RING = rel(2);
 
 const styles = StyleSheet.create({
-  header: { alignItems: "center", backgroundColor: palette.nightfall },
+  // The glow around the balance falls onto what is below.
+  header: { zIndex: 1, alignItems: "center", backgroundColor: palette.nightfall },
   art: { width: rel(375), height: rel(240) },
   column: { position: "absolute", bottom: rel(18.5), left: 0, right: 0, alignItems: "center", gap: rel(4) },
   ring: {
