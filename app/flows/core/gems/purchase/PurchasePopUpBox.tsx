@@ -15,8 +15,7 @@ import { staticTr, t } from "@/translation/tr";
 
 const TileContent = ({ icon }: { icon: PurchaseIcon }) => {
   if ("image" in icon) return <Image source={icon.image} resizeMode="contain" style={styles.image} />;
-  if ("gamePreviewUrl" in icon)
-    return <CachedImage uri={icon.gamePreviewUrl} style={StyleSheet.absoluteFill} />;
+  if ("gamePreviewUrl" in icon) return <CachedImage uri={icon.gamePreviewUrl} style={styles.preview} />;
   return <PlioAvatar avatar={icon.avatar} composite={icon.composite} size={TILE_SIZE} isCropped={false} />;
 };
 
@@ -44,9 +43,10 @@ export const PurchasePopUpBox = ({
 }: PurchasePopUpBoxProps) => {
   const { bottom } = useSafeAreaInsets();
   const hasTexts = Boolean(title || subtitle);
+  const hasSubject = Boolean(icon) || hasTexts;
   return (
-    <View style={[styles.box, { paddingBottom: Math.max(bottom, rel(40)) }]}>
-      {(icon || hasTexts) && (
+    <View style={[styles.box, !hasSubject && styles.lowBox, { paddingBottom: Math.max(bottom, rel(40)) }]}>
+      {hasSubject && (
         <View style={styles.subject}>
           {icon && (
             <GradientView gradient={palette.gradientCyanPurple} style={styles.tile}>
@@ -65,7 +65,7 @@ export const PurchasePopUpBox = ({
           )}
         </View>
       )}
-      <View style={styles.price}>
+      <View style={[styles.price, hasSubject ? styles.belowSubject : styles.besideClose]}>
         <CoreIcon icon="gem" size={rel(32)} />
         <PlioText type="headingBold" color="black" customStyle={styles.amount}>
           {localizeNumber(String(gems))}
@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: rel(16),
     backgroundColor: palette.whisper,
   },
+  lowBox: { paddingTop: rel(24) },
   subject: { flexDirection: "row", gap: rel(12) },
   tile: {
     width: TILE_SIZE,
@@ -115,15 +116,12 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   image: { width: rel(40), height: rel(40) },
+  // Who plays in it stands above.
+  preview: { position: "absolute", top: 0, left: 0, right: 0, aspectRatio: 3 / 4 },
   texts: { flex: 1, justifyContent: "center" },
-  price: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: rel(8),
-    paddingTop: rel(16),
-    borderTopWidth: 1,
-    borderColor: palette.black10,
-  },
+  price: { flexDirection: "row", alignItems: "center", gap: rel(8) },
+  belowSubject: { paddingTop: rel(16), borderTopWidth: 1, borderColor: palette.black10 },
+  besideClose: { marginRight: rel(32) },
   amount: { flex: 1 },
   buy: { minWidth: rel(128) },
   close: { position: "absolute", top: rel(12), right: rel(12) },

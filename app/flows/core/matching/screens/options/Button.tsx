@@ -5,6 +5,7 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { Pressable } from "@/components/touch/touchables";
+import { previewFromTop } from "@/flows/core/games/cards/cardSizes";
 import { gemAmounts, type MatchingPurchase } from "@/referenceData/gemAmounts";
 import { GemCost } from "@/flows/core/gems/GemCost";
 
@@ -31,7 +32,11 @@ export const Button = ({ type, label, disabled, onPress, ...picture }: ButtonPro
           {"image" in picture ? (
             <Image source={picture.image} resizeMode="contain" style={styles.image} />
           ) : (
-            picture.gamePreviewUrl && <CachedImage uri={picture.gamePreviewUrl} style={styles.preview} />
+            picture.gamePreviewUrl && (
+              <View style={styles.preview}>
+                <CachedImage uri={picture.gamePreviewUrl} style={previewFromTop} />
+              </View>
+            )
           )}
         </View>
         <View style={styles.label}>
@@ -67,6 +72,7 @@ const styles = StyleSheet.create({
     borderWidth: rel(1.5),
     borderColor: palette.white,
     borderRadius: rel(8),
+    overflow: "hidden",
   },
   label: { flex: 1, alignSelf: "stretch", justifyContent: "center" },
 });

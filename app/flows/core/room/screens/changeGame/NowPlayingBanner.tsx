@@ -1,9 +1,11 @@
-import { Image, ImageBackground, StyleSheet, View } from "react-native";
+import { ImageBackground, StyleSheet, View } from "react-native";
+import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
+import { previewFromTop } from "@/flows/core/games/cards/cardSizes";
 import type { GameRecord } from "@/flows/core/games/gameRecord";
 import { skipTr, staticTr, t } from "@/translation/tr";
 
@@ -11,7 +13,11 @@ type NowPlayingBannerProps = { game: GameRecord; onRestart: () => void };
 
 export const NowPlayingBanner = ({ game, onRestart }: NowPlayingBannerProps) => (
   <ImageBackground source={nativeAssets.artNowPlayingStars} style={styles.card}>
-    {game.previewImgUrl ? <Image source={{ uri: game.previewImgUrl }} style={styles.picture} /> : null}
+    {game.previewImgUrl ? (
+      <View style={styles.picture}>
+        <CachedImage uri={game.previewImgUrl} style={previewFromTop} />
+      </View>
+    ) : null}
     <View style={styles.texts}>
       <PlioText type="micro" colorType="lightGrey">
         {staticTr(t("Now Playing"))}
@@ -36,6 +42,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.christalle,
     overflow: "hidden",
   },
-  picture: { width: rel(36), height: rel(36), borderRadius: rel(8) },
+  picture: { width: rel(36), height: rel(36), borderRadius: rel(8), overflow: "hidden" },
   texts: { flex: 1 },
 });
