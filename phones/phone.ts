@@ -224,6 +224,7 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
         // It has to know first whether it is in front.
         return void turn(() => (held = "PORTRAIT")).then(() => missed.splice(0).forEach(tell));
       case "orientationLocked":
+        system.hideNote();
         return void turn(() => {
           lock = message.lock;
           held = lock === "portrait" ? "PORTRAIT" : "LANDSCAPE-LEFT";

@@ -126,6 +126,7 @@ export const makeSystemScreens = ({ press, dismiss, openApp, closeApp }: Actions
     elements: [home, banner, callScreen, shade, statusBar, note],
     showNotifications,
     showNote,
+    hideNote: () => void (note.hidden = true),
     showOtherApp: (app: string, text: string) => showNote(`${nameOfApp(app)} opens`, readableText(text)),
     toggleShade: () => setShade(!isShadeOpen),
     closeShade: () => setShade(false),

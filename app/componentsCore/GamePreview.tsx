@@ -52,10 +52,10 @@ export const GamePreview = ({ previewImgUrl, title, subtitles }: GamePreviewProp
         )}
       </View>
       <View style={[styles.texts, isLandscape && styles.textsLandscape]}>
-        <PlioText type="subheadingBold" colorType="light" align="center">
+        <PlioText type="subheadingBold" colorType="light" align={isLandscape ? "left" : "center"}>
           {title}
         </PlioText>
-        <PlioText type="bodyBold" color="lilac" align="center">
+        <PlioText type="bodyBold" color="lilac" align={isLandscape ? "left" : "center"}>
           {subtitle}
         </PlioText>
       </View>
@@ -80,7 +80,8 @@ const styles = StyleSheet.create({
     right: 0,
     overflow: "hidden",
   },
-  pictureLandscape: { top: 0, bottom: 0 },
+  // The texts stand beside it.
+  pictureLandscape: { top: 0, bottom: 0, left: rel(200) },
   // Who plays in it stands above.
   upright: { width: "100%", aspectRatio: 3 / 4 },
   noPicture: { width: "100%", height: "100%" },
@@ -91,6 +92,5 @@ const styles = StyleSheet.create({
   top: { top: 0 },
   bottom: { bottom: 0 },
   texts: { position: "absolute", left: rel(16), right: rel(16), bottom: rel(120), gap: rel(4) },
-  // What lies in the middle of a low screen leaves no more room.
-  textsLandscape: { bottom: rel(20) },
+  textsLandscape: { right: "60%", bottom: rel(20) },
 });

@@ -44,6 +44,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  middleLandscape: { top: 0, bottom: 0 },
+  // Above the texts.
+  middleLandscape: { top: 0, bottom: 0, left: rel(16), alignItems: "flex-start" },
   loader: { width: rel(72), height: rel(72) },
 });

@@ -91,7 +91,7 @@ const portrait = {
   titleType: "subheadingBold",
   ...StyleSheet.create({
     screen: { paddingTop: headerHeight, paddingHorizontal: rel(24) },
-    box: { maxHeight: rel(320), padding: rel(50) },
+    box: { width: rel(320), padding: rel(50) },
     linkTitle: { bottom: rel(12) },
   }),
 } as const;
@@ -104,7 +104,7 @@ const landscape = {
       paddingTop: headerHeightLandscape,
       paddingHorizontal: platform.OS === "ios" ? ROOM_HEADER_LANDSCAPE_WIDTH : rel(16),
     },
-    box: { maxHeight: rel(140), padding: rel(20) },
+    box: { width: rel(140), padding: rel(20) },
     linkTitle: { bottom: rel(3) },
   }),
 } as const;
@@ -117,8 +117,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.nightfall,
   },
   box: {
-    width: "100%",
-    flexShrink: 1,
+    maxWidth: "100%",
     aspectRatio: 1,
     borderRadius: rel(24),
     backgroundColor: palette.white,
