@@ -47,6 +47,8 @@ export const curations: Curation[] = [
     emoji: "🔁",
     displayType: "SIMPLE_LIST",
     pick: (_games, context) => getOwnGames(context, context.me.id, ({ lastPlayedAt }) => lastPlayedAt),
+    // A single game is not worth a row above the top games.
+    isNews: ({ length }) => length > 1,
   },
   {
     key: null,

@@ -15,10 +15,10 @@ export const rewardResolvers: Resolvers = {
   Query: {
     userRewards: ask((page: Page, context) => connect(getRewards(context), page)),
     avatarItems: ask((page: Page, { parts }) => connect(parts.avatars.items, page)),
-    // Everybody begins with another one, or most would look alike.
+    // Everybody begins with the one after their predecessor's, or friends who join together would look alike.
     currentUserOnboardingAvatars: ask((page: Page, { parts, me }) => {
       const avatars = parts.avatars.onboardingAvatars.map((avatar, index) => ({ id: index + 1, avatar }));
-      const first = me.id % avatars.length;
+      const first = parts.store.state.users.indexOf(me) % avatars.length;
       return connect([...avatars.slice(first), ...avatars.slice(0, first)], page);
     }),
   },
