@@ -1,9 +1,10 @@
 import { useAtom, useAtomValue } from "jotai";
 import { useState } from "react";
-import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { solidColors } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { Pressable } from "@/components/touch/touchables";
 import { skipTr } from "@/translation/tr";
 import {
   bundledDynamicFlags,

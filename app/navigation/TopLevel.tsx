@@ -1,14 +1,11 @@
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { useIsMatchingOrInRoom } from "@/roomEngine/readModel/userState";
-import { DEFAULT_HEADER_STYLE } from "@/componentsCore/header/screenOptions";
+import { DEFAULT_HEADER_STYLE, fixedCard } from "@/componentsCore/header/screenOptions";
 import { guardScreen } from "./guardScreen";
 import { popUpRoutes } from "./popUpRoutes";
 import { getNestedStacks, getRootRoutes } from "./rootRoutes";
 import { ROOT_STACK, RootStack } from "@/routes/rootStack";
 import { CoreTabs } from "./CoreTabs";
-
-/** A browser would let a page grow with what it holds, and its lists would never scroll. */
-const cardStyle = { flex: 1 };
 
 /** The signed-in app: the tabs, and everything that opens above them. */
 export const TopLevel = () => {
@@ -19,7 +16,7 @@ export const TopLevel = () => {
     <RootStack.Navigator
       id={ROOT_STACK}
       screenLayout={guardScreen}
-      screenOptions={{ ...DEFAULT_HEADER_STYLE, headerShown: false, autoHideHomeIndicator, cardStyle }}
+      screenOptions={{ ...DEFAULT_HEADER_STYLE, headerShown: false, autoHideHomeIndicator, ...fixedCard }}
     >
       <RootStack.Screen name="CORE" component={CoreTabs} options={{ animation: "fade" }} />
       <RootStack.Group screenOptions={{ headerShown: true }}>

@@ -1,8 +1,6 @@
 /** What groups may be called. The phone says so while somebody types, the server when the name arrives. */
 import { lazily } from "@/utils/lazily";
 
-export const MOST_CHARACTERS = 25;
-
 /** Every letter and number of Unicode 15.1 beyond ASCII: the tables of phones and servers differ, and some have none. */
 const letters = `
 aa b2-b3 b5 b9-ba bc-be c0-d6 d8-f6 f8-2c1 2c6-2d1 2e0-2e4 2ec 2ee 370-374 376-377 37a-37d 37f 386 388-38a

@@ -1,6 +1,12 @@
 /** What people may write. The phone says so while somebody types, the server when the text arrives. */
 
-export const MOST_CHARACTERS = { displayName: 15, aboutMe: 140, message: 640, gameComment: 640 };
+export const MOST_CHARACTERS = {
+  displayName: 15,
+  groupName: 25,
+  aboutMe: 140,
+  message: 640,
+  gameComment: 640,
+};
 
 /** The name as it is kept. */
 export const cleanDisplayName = (text: string) => text.replace(/\s+/g, " ").trim();

@@ -1,4 +1,5 @@
-import { hasValidCharacters, MOST_CHARACTERS } from "../../app/referenceData/groupNames";
+import { hasValidCharacters } from "../../app/referenceData/groupNames";
+import { MOST_CHARACTERS } from "../../app/referenceData/textRules";
 import { createLinkKey } from "../accounts/makeUser";
 import { createTag } from "../accounts/tags";
 import { hasPersonalInfo } from "../messages/hasPersonalInfo";
@@ -30,7 +31,7 @@ const checkAdmin = (context: Context, groupId: number, code: string) => {
 };
 
 const cleanName = (name: string) => {
-  if (name.length > MOST_CHARACTERS) throw new Refusal("GROUP_NAME_INVALID");
+  if (name.length > MOST_CHARACTERS.groupName) throw new Refusal("GROUP_NAME_INVALID");
   if (hasPersonalInfo(name)) throw new Refusal("CHECK_GROUP_NAME_BLOCKED_PERSONAL_INFO");
   if (!hasValidCharacters(name) || !name.trim()) throw new Refusal("GROUP_NAME_INVALID");
   return name;

@@ -1,8 +1,9 @@
 import { act, fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import type { ReactNode } from "react";
-import { Pressable, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
+import { Pressable } from "@/components/touch/touchables";
 import { legacy_createStore } from "redux";
 import { BOTTOM_TABS_HEIGHT } from "../tokens/headerSizes";
 import { dismissKeyboard } from "@/platform/keyboard";

@@ -1,1 +1,2 @@
+// oxlint-disable-next-line no-restricted-imports -- this is their one place
 export { Pressable, TouchableOpacity } from "react-native";

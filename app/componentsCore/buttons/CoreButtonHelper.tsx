@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity } from "react-native";
+import { StyleSheet } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
+import { TouchableOpacity } from "@/components/touch/touchables";
 
 const colors = { default: "turquoise", danger: "red" } as const;
 

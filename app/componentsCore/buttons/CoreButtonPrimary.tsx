@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View, type StyleProp, type TextStyle } from "react-native";
+import { StyleSheet, View, type StyleProp, type TextStyle } from "react-native";
 import { GradientView } from "@/components/GradientView";
 import { PlioText } from "@/components/PlioText";
 import { palette, type Gradient, type PaletteColor } from "@/components/tokens/palette";
@@ -6,6 +6,7 @@ import { rel } from "@/components/tokens/sizes";
 import { CoreAnimatedLiveBackground } from "@/components/icons/CoreAnimatedLiveBackground";
 import { CoreIcon } from "@/components/icons/CoreIcon";
 import type { IconName } from "@/components/icons/icons";
+import { Pressable } from "@/components/touch/touchables";
 import { PressedLayer } from "./PressedLayer";
 
 type Look = {

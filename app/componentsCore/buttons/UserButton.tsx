@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { GradientView } from "@/components/GradientView";
 import { PlioText } from "@/components/PlioText";
 import type { Avatar } from "@/components/avatar/avatarAssets";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { Pressable } from "@/components/touch/touchables";
 import { staticTr, t } from "@/translation/tr";
 import { CoreButtonIcon } from "./CoreButtonIcon";
 

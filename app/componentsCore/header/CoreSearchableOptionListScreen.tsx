@@ -1,6 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect, useMemo, useState } from "react";
-import { SectionList, StyleSheet, TouchableOpacity, View } from "react-native";
+import { SectionList, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { PlioText } from "@/components/PlioText";
@@ -14,6 +14,7 @@ import {
   type OptionItem,
   type OptionSection,
 } from "@/components/lists/optionSections";
+import { TouchableOpacity } from "@/components/touch/touchables";
 
 const COMMIT_DELAY = 400;
 

@@ -30,6 +30,9 @@ export const DEFAULT_HEADER_STYLE = {
   },
 } satisfies StackNavigationOptions;
 
+/** In a browser a screen grows with its content otherwise, and its lists never scroll. */
+export const fixedCard = { cardStyle: { flex: 1 } } satisfies StackNavigationOptions;
+
 const fromRight = { animation: "slide_from_right" } as const;
 const fromBottom = { animation: "slide_from_bottom", ...TransitionPresets.ModalSlideFromBottomIOS } as const;
 

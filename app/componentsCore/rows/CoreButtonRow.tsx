@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { IconDisc, type CoreButtonIconVariant } from "../buttons/CoreButtonIcon";
 import { CoreNavIcon } from "@/components/icons/CoreNavIcon";
 import type { IconName } from "@/components/icons/icons";
+import { Pressable } from "@/components/touch/touchables";
 
 type CoreButtonRowProps = {
   variant: CoreButtonIconVariant;

@@ -1,6 +1,6 @@
 import { useAtomValue } from "jotai";
 import { isValidElement, type ReactElement, type ReactNode } from "react";
-import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import type { Avatar } from "@/components/avatar/avatarAssets";
 import { CoreGroupAvatar } from "@/components/avatar/CoreGroupAvatar";
@@ -11,6 +11,7 @@ import type { PaletteColor } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { innerActions, type InnerAction } from "@/components/touch/innerActions";
 import { CoreIcon } from "@/components/icons/CoreIcon";
+import { TouchableOpacity } from "@/components/touch/touchables";
 
 /** Fixed, so that lists lay out their rows without measuring them. */
 export const CORE_USER_LIST_ROW_HEIGHT = rel(64);

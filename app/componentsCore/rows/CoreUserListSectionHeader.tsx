@@ -1,10 +1,11 @@
 import { useAtomValue } from "jotai";
-import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreNavIconAnimated } from "@/components/icons/CoreNavIconAnimated";
+import { TouchableOpacity } from "@/components/touch/touchables";
 
 type CoreUserListSectionHeaderProps = {
   title: string;

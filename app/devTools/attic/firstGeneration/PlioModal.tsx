@@ -3,7 +3,6 @@ import {
   Image,
   LayoutAnimation,
   Modal,
-  Pressable,
   StyleSheet,
   View,
   type StyleProp,
@@ -14,6 +13,7 @@ import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { useKeyboardState } from "@/components/keyboard/useKeyboardState";
 import { theme } from "@/components/tokens/theme";
+import { Pressable } from "@/components/touch/touchables";
 import { dismissKeyboard } from "@/platform/keyboard";
 import { platform } from "@/platform/platform";
 import { staticTr, t } from "@/translation/tr";

@@ -1,9 +1,10 @@
-import { Pressable, SectionList, StyleSheet } from "react-native";
+import { SectionList, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { theme } from "@/components/tokens/theme";
+import { Pressable } from "@/components/touch/touchables";
 import { skipTr } from "@/translation/tr";
 import type { Story } from "./stories";
 

@@ -1,11 +1,12 @@
 import { useState } from "react";
-import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { theme } from "@/components/tokens/theme";
+import { Pressable } from "@/components/touch/touchables";
 import { skipTr } from "@/translation/tr";
 import type { Annotations, ShownStory } from "./catalogueTypes";
 import { StoryArgs } from "./StoryArgs";

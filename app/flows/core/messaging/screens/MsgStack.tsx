@@ -1,6 +1,6 @@
 import { createStackNavigator } from "@react-navigation/stack";
 import { useState } from "react";
-import { screenFromRight } from "@/componentsCore/header/screenOptions";
+import { fixedCard, screenFromRight } from "@/componentsCore/header/screenOptions";
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { Conversation } from "./conversation/Conversation";
@@ -41,8 +41,7 @@ const screenOptions = {
   ...screenFromRight(""),
   headerTitle: MsgScreenTitle,
   headerRight: MsgScreenCallButton,
-  // In a browser a card grows with its content otherwise, and the composer leaves the screen.
-  cardStyle: { flex: 1 },
+  ...fixedCard,
 };
 
 /** A conversation, and behind its title what there is to know about the group. */

@@ -11,7 +11,8 @@ import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import { CoreInput } from "@/componentsCore/inputs/CoreInput";
 import { useInputFocusOnTransitionEnd } from "@/componentsCore/inputs/useInputFocusOnTransitionEnd";
 import { platform } from "@/platform/platform";
-import { hasValidCharacters, MOST_CHARACTERS } from "@/referenceData/groupNames";
+import { hasValidCharacters } from "@/referenceData/groupNames";
+import { MOST_CHARACTERS } from "@/referenceData/textRules";
 import { navigate } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
 import { pickEmojiCallback } from "../emojiPicker/pickEmojiCallback";
@@ -66,7 +67,7 @@ export const GroupForm = (props: GroupFormProps) => {
               setIsTooLong(false);
               onChangeName(text);
             }}
-            maxLength={MOST_CHARACTERS}
+            maxLength={MOST_CHARACTERS.groupName}
             onCharLimitExceeded={setIsTooLong}
             // Nor is the key that closes the keyboard.
             onSubmitEditing={() => setIsTooLong(false)}

@@ -1,9 +1,10 @@
 import { type ReactNode } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { GradientView } from "@/components/GradientView";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { Pressable } from "@/components/touch/touchables";
 import { skipTr } from "@/translation/tr";
 import { useProfileQuery } from "../../useProfileQuery";
 import { useSelectedMsgsGroup } from "../../useSelectedMsgsGroup";

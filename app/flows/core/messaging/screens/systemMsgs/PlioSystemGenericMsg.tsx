@@ -1,8 +1,9 @@
 import type { ReactNode } from "react";
-import { Pressable, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { Pressable } from "@/components/touch/touchables";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { usePlioMsgCreatedAtFormatted } from "../../msgTime";
 import { isKnownSystemMsg, systemMsgWords, useSystemMsgFacts } from "../../systemMsgWords";

@@ -1,9 +1,10 @@
-import { Image, Pressable, StyleSheet, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { GradientView } from "@/components/GradientView";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { Pressable } from "@/components/touch/touchables";
 import type { PlacedMsg } from "../msgs/msgProps";
 import { MsgTime } from "../msgs/MsgTime";
 import { SenderAvatar } from "../msgs/SenderAvatar";

@@ -1,6 +1,6 @@
 import { useAtomValue } from "jotai";
 import type { ReactNode } from "react";
-import { Image, Pressable, StyleSheet, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { GradientView } from "@/components/GradientView";
 import { nativeAssets } from "@/components/images/nativeAssets";
@@ -8,6 +8,7 @@ import { orientationAnyLandscapeAtom } from "@/components/orientation/orientatio
 import { PlioText } from "@/components/PlioText";
 import { solidColor, type Gradient, type PaletteColor } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { Pressable } from "@/components/touch/touchables";
 import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import { staticTr, t } from "@/translation/tr";
 import { BAR_HEIGHT, BAR_LIFT, getSideInset } from "./cardSizes";
