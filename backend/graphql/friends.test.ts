@@ -45,6 +45,81 @@ it("makes friends by tag, by request and with the people who live here", async (
   expect(await befriend(ada, ada)).toBe("[halvo][USER_ADD_FRIEND_CANNOT_ADD_SELF]");
 });
 
+const call = (phone: Phone, name: string, about: Phone, more = "") =>
+  ask(phone, `mutation { ${name}(input: {pAboutUserId: ${about.userId}${more}}) { clientMutationId } }`);
+const requestFriendship = (phone: Phone, about: Phone) =>
+  call(phone, "currentUserCreateFriendRequest", about, ', pRequestSource: "REQUEST_GROUP"');
+const remove = (phone: Phone, about: Phone) => call(phone, "currentUserRemoveFriendship", about);
+const reject = (phone: Phone, about: Phone) => call(phone, "currentUserRejectFriendRequest", about);
+const getStatus = async (phone: Phone, about: Phone) => {
+  const pair = `userId: ${phone.userId}, aboutUserId: ${about.userId}`;
+  const answer = await ask(phone, `{ userUserFriendByUserIdAndAboutUserId(${pair}) { status } }`);
+  return answer.userUserFriendByUserIdAndAboutUserId.status;
+};
+
+it("lets a removed friend ask, and whoever has removed one come back", async () => {
+  await befriend(ada, bo);
+  await remove(bo, ada);
+  for (let times = 0; times < 2; times++) await befriend(ada, bo);
+  expect([await getStatus(ada, bo), await getStatus(bo, ada)]).toEqual([
+    "REQUEST_INITIATOR",
+    "REQUEST_RECEIVER",
+  ]);
+  await befriend(bo, ada);
+  expect(await getStatus(ada, bo)).toBe("FRIEND");
+
+  await remove(bo, ada);
+  await befriend(bo, ada);
+  expect(await getStatus(ada, bo)).toBe("FRIEND");
+});
+
+it("does not let yesterday's wish after a room undo a removal", async () => {
+  const wish = (phone: Phone, about: Phone) => {
+    const whom = `roomId: 7, userId: ${phone.userId}, aboutUserId: ${about.userId}`;
+    const feedback = `${whom}, experience: SKIPPED, addFriend: true`;
+    return ask(
+      phone,
+      `mutation { upsertUserUserFeedbackByRoomIdAndUserIdAndAboutUserId(input: {
+        userUserFeedback: {${feedback}}, patch: {addFriend: true}}) { clientMutationId } }`,
+    );
+  };
+  for (const [phone, other] of [
+    [ada, bo],
+    [bo, ada],
+  ] as const)
+    await wish(phone, other);
+  expect(await getStatus(ada, bo)).toBe("FRIEND");
+  await remove(bo, ada);
+  await wish(ada, bo);
+  expect(await getStatus(bo, ada)).toBe("REMOVED");
+  await wish(bo, ada);
+  expect(await getStatus(ada, bo)).toBe("FRIEND");
+});
+
+it("tells of a request once a day, and never again after a no", async () => {
+  const bosApp = await openApp(bo);
+  const countNotices = () =>
+    bosApp.pushes.filter(({ pushActionName }) => pushActionName === "PUSH_CREATE_ALERT").length;
+  await requestFriendship(ada, bo);
+  await remove(ada, bo);
+  await requestFriendship(ada, bo);
+  expect(await getStatus(bo, ada)).toBe("REQUEST_RECEIVER");
+  await reject(bo, ada);
+  await remove(ada, bo);
+  await requestFriendship(ada, bo);
+  expect([await getStatus(bo, ada), countNotices()]).toEqual(["REQUEST_REJECTED", 1]);
+
+  // What was taken back has been sent all the same.
+  const strangers = await Promise.all(Array.from({ length: 30 }, () => signIn()));
+  const answers = [];
+  for (const stranger of strangers) {
+    answers.push(await requestFriendship(ada, stranger));
+    await remove(ada, stranger);
+  }
+  expect(answers.findIndex((answer) => typeof answer === "string")).toBe(29);
+  expect(answers[29]).toContain("TOO_MANY_REQUESTS_TODAY");
+});
+
 it("tells whoever is added who their new friend is", async () => {
   await changeProfile(ada, 'displayName: "Ada"');
   const bosApp = await openApp(bo);

@@ -15,6 +15,7 @@ import {
   isBlocked,
   makeFriends,
   setFriendship,
+  setSide,
 } from "./friendships";
 import { findSharedGroup, showGroup } from "./groupMembers";
 import { isNewcomer, rewardChallenges, rewardInviter } from "./inviteRewards";
@@ -45,13 +46,23 @@ const wasHereLately = (context: Context, userId: number) => {
   );
 };
 
-const countRequestsToday = ({ parts, me }: Context) =>
-  parts.store.state.friendships.filter(
-    (row) =>
-      row.userId === me.id &&
-      row.status === "REQUEST_INITIATOR" &&
-      Date.parse(row.latestInteractionAt) > Date.now() - DAY,
-  ).length;
+const wasAskedToday = (row?: Friendship) => Date.parse(row?.requestedAt ?? "") > Date.now() - DAY;
+
+/** People hear once a day that somebody wants to be their friend, and no more once they have said no. */
+const askToBeFriends = (context: Context, other: User, changes: Partial<Friendship>) => {
+  const { parts, me } = context;
+  const isNews = !wasAskedToday(findFriendship(context, me.id, other.id));
+  const askedToday = parts.store.state.friendships.filter(
+    (row) => row.userId === me.id && wasAskedToday(row),
+  );
+  if (isNews && askedToday.length >= REQUESTS_A_DAY)
+    throw new Refusal("USER_CREATE_FRIEND_REQUEST_TOO_MANY_REQUESTS_TODAY");
+  const mine =
+    findFriendship(context, other.id, me.id)?.status === "REQUEST_REJECTED"
+      ? setSide(context, me.id, other.id, { ...changes, status: "REQUEST_INITIATOR" })
+      : setFriendship(context, other, ["REQUEST_INITIATOR", "REQUEST_RECEIVER"], changes, isNews);
+  return Object.assign(mine, { requestedAt: new Date().toISOString(), hasRefused: false });
+};
 
 const befriend = (context: Context, other: User, type?: string) => {
   const isInvited = type === "LINK" && isNewcomer(context, context.me);
@@ -76,9 +87,7 @@ const requestFriendship = (
     befriend(context, other, pRequestSource);
     return;
   }
-  if (countRequestsToday(context) >= REQUESTS_A_DAY)
-    throw new Refusal("USER_CREATE_FRIEND_REQUEST_TOO_MANY_REQUESTS_TODAY");
-  setFriendship(context, other, ["REQUEST_INITIATOR", "REQUEST_RECEIVER"], {
+  askToBeFriends(context, other, {
     type: pRequestSource,
     requestGroupId: findSharedGroup(context, pRequestGroupId, other.id)?.id ?? null,
   });
@@ -150,6 +159,7 @@ export const friendResolvers: Resolvers = {
       ({ pAboutUserId }: Api.CurrentUserRejectFriendRequestInput, context) => {
         // The other side is not told: the request simply stays open there.
         const other = needRequest(context, pAboutUserId);
+        findFriendship(context, context.me.id, other.id)!.hasRefused = true;
         setFriendship(context, other, ["REQUEST_REJECTED", "REQUEST_INITIATOR"]);
       },
     ),
@@ -161,9 +171,12 @@ export const friendResolvers: Resolvers = {
       if (other === context.me) throw new Refusal("USER_ADD_FRIEND_CANNOT_ADD_SELF");
       if (!other || isBlocked(context, other.id)) throw new Refusal("USER_ADD_FRIEND_NOT_FOUND");
       const known = findFriendship(context, context.me.id, other.id);
+      if (known?.status === "FRIEND") return { userUserFriend: known };
+      const type = pAboutUserTag ? "TAG" : "LINK";
+      // The tags and links that somebody still has let nobody back in.
+      const isRefused = findFriendship(context, other.id, context.me.id)?.hasRefused;
       return {
-        userUserFriend:
-          known?.status === "FRIEND" ? known : befriend(context, other, pAboutUserTag ? "TAG" : "LINK"),
+        userUserFriend: isRefused ? askToBeFriends(context, other, { type }) : befriend(context, other, type),
       };
     }),
     currentUserRemoveFriendship: change(({ pAboutUserId }: Api.CurrentUserRemoveFriendshipInput, context) => {

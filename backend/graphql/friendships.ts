@@ -27,11 +27,13 @@ export const getFriends = (context: Context, userId: number) =>
 export const isBlocked = ({ parts, me }: Context, userId: number) =>
   isBlockedBetween(parts.store, me.id, userId);
 
-/** Whoever has removed the user is not there for them. */
-export const getOnlineStatus = ({ parts }: Context, { aboutUserId, status }: Friendship) =>
-  status === "REMOVED_INCOMING" ? "INACTIVE" : parts.presence.getStatus(aboutUserId);
+/** Whoever has refused the user is not there for them. */
+export const getOnlineStatus = (context: Context, { userId, aboutUserId }: Friendship) =>
+  findFriendship(context, aboutUserId, userId)?.hasRefused
+    ? "INACTIVE"
+    : context.parts.presence.getStatus(aboutUserId);
 
-const setSide = (
+export const setSide = (
   context: Context,
   userId: number,
   aboutUserId: number,
@@ -59,7 +61,7 @@ const headlines: Partial<Record<FriendshipStatus, Speech>> = {
 };
 
 /** The other phone hears of it at once. What changes about a friend later is told by `friendNews.ts`. */
-const tellAbout = (context: Context, userId: number, row: Friendship) => {
+const tellAbout = (context: Context, userId: number, row: Friendship, isNews = true) => {
   const { parts, me } = context;
   const news: PushAction = {
     pushActionName: "PUSH_FRIEND_UPDATED",
@@ -72,7 +74,7 @@ const tellAbout = (context: Context, userId: number, row: Friendship) => {
       groupId: row.groupId,
     },
   };
-  const body = headlines[row.status];
+  const body = isNews && headlines[row.status];
   if (!body) parts.pushes.toUser(userId, [news]);
   else {
     const announcement = { title: me.displayName ?? "", body, from: me };
@@ -85,11 +87,12 @@ export const setFriendship = (
   other: User,
   [myStatus, otherStatus]: [FriendshipStatus, FriendshipStatus],
   changes: Partial<Friendship> = {},
+  isNews?: boolean,
 ): Friendship => {
   const { me } = context;
   const mine = setSide(context, me.id, other.id, { ...changes, status: myStatus });
   const theirs = setSide(context, other.id, me.id, { ...changes, status: otherStatus });
-  tellAbout(context, other.id, theirs);
+  tellAbout(context, other.id, theirs, isNews);
   return mine;
 };
 
@@ -101,8 +104,12 @@ const afterEnd: Partial<Record<FriendshipStatus, FriendshipStatus>> = {
 
 /** Whoever is left does not notice: a friend goes on seeing one, and a request of theirs stays open. */
 export const endFriendship = (context: Context, other: User) => {
+  const mine = findFriendship(context, context.me.id, other.id);
   const theirs = findFriendship(context, other.id, context.me.id)?.status;
-  if (theirs) setFriendship(context, other, ["REMOVED", afterEnd[theirs] ?? theirs]);
+  if (!mine || !theirs) return;
+  // Who only takes back a request refuses nobody.
+  mine.hasRefused ||= mine.status !== "REQUEST_INITIATOR";
+  setFriendship(context, other, ["REMOVED", afterEnd[theirs] ?? theirs]);
 };
 
 /** Whoever listed somebody whose account is gone no longer sees them online. */
@@ -112,9 +119,8 @@ export const tellOfGone = (context: Context, lostBy: readonly Friendship[]) => {
 
 export const makeFriends = (context: Context, other: User, type?: string): Friendship => {
   const becameFriendsAt = new Date().toISOString();
-  return setFriendship(context, other, ["FRIEND", "FRIEND"], {
-    becameFriendsAt,
-    isNewFriend: true,
-    ...(type && { type }),
-  });
+  const changes = { becameFriendsAt, isNewFriend: true, hasRefused: false, ...(type && { type }) };
+  // Who comes back to somebody who never noticed that they had gone is no news.
+  const isNews = findFriendship(context, other.id, context.me.id)?.status !== "REMOVED_INCOMING";
+  return setFriendship(context, other, ["FRIEND", "FRIEND"], changes, isNews);
 };

@@ -137,6 +137,25 @@ it("nobody hears from somebody whom they have removed", async () => {
   expect(await write(ada, bo, 'pFreeFormMsg: "why?"')).toContain("USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND");
 });
 
+it("somebody who has only asked to be friends says a few words, and more once they are answered", async () => {
+  const cleo = await signIn();
+  const ask5 = async () => {
+    const answers = [];
+    for (let count = 1; count <= 6; count++) answers.push(await write(cleo, bo, `pFreeFormMsg: "${count}"`));
+    return answers.map((answer) => typeof answer);
+  };
+  const fiveOfSix = [...Array<string>(5).fill("object"), "string"];
+  await ask(
+    cleo,
+    `mutation { currentUserCreateFriendRequest(input: {pAboutUserId: ${bo.userId},
+      pRequestSource: "REQUEST_GROUP"}) { clientMutationId } }`,
+  );
+  expect(await ask5()).toEqual(fiveOfSix);
+  expect(await write(cleo, bo, 'pFreeFormMsg: "hey"')).toContain("USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND");
+  await write(bo, cleo, 'pFreeFormMsg: "who are you?"');
+  expect(await ask5()).toEqual(fiveOfSix);
+});
+
 it("a room offered in a conversation begins and ends there", async () => {
   const create = await ask(
     ada,

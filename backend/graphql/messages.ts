@@ -2,7 +2,7 @@
 import { MOST_CHARACTERS } from "../../app/referenceData/textRules";
 import { cannedMsgs, findCannedMsg } from "../messages/cannedMsgs";
 import { hasPersonalInfo } from "../messages/hasPersonalInfo";
-import { addMsg, needFriendConversation } from "../messages/conversations";
+import { addMsg, getMsgs, needFriendConversation } from "../messages/conversations";
 import { Refusal } from "../server/refusal";
 import type { Friendship, Group } from "../state/model";
 import type * as Api from "../schema/types.generated";
@@ -44,6 +44,14 @@ const send = ({ parts, me }: Context, group: Group, content: Content) => {
 const OPEN = ["FRIEND", "REQUEST_INITIATOR", "REQUEST_RECEIVER"];
 const isOpen = (side: Friendship | undefined): side is Friendship => !!side && OPEN.includes(side.status);
 
+/** So much can somebody say who has only asked, until the other one says something. */
+const MOST_UNANSWERED = 5;
+const hasSaidEnough = ({ parts, me }: Context, { status, groupId }: Friendship) => {
+  if (status !== "REQUEST_INITIATOR" || groupId === null) return false;
+  const latest = getMsgs(parts, groupId).slice(0, MOST_UNANSWERED);
+  return latest.length === MOST_UNANSWERED && latest.every(({ userId }) => userId === me.id);
+};
+
 const sendToFriend = (
   { pAboutUserId, pCannedMsgId, pFreeFormMsg }: Api.CurrentUserSendFriendMsgInput,
   context: Context,
@@ -51,7 +59,7 @@ const sendToFriend = (
   const { parts, me } = context;
   const mine = findFriendship(context, me.id, pAboutUserId);
   const theirs = findFriendship(context, pAboutUserId, me.id);
-  if (!isOpen(mine) || !isOpen(theirs) || isBlocked(context, pAboutUserId))
+  if (!isOpen(mine) || !isOpen(theirs) || isBlocked(context, pAboutUserId) || hasSaidEnough(context, mine))
     throw new Refusal("USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND");
   const content = checkContent(pCannedMsgId, pFreeFormMsg);
   const group = needFriendConversation(parts, mine, theirs);

@@ -32,7 +32,10 @@ const befriendIfBothWish = (context: Context, otherId: number, roomId: number) =
   );
   const other = findUser(context, otherId);
   if (isBlocked(context, otherId)) return;
-  if (isWished && other && findFriendship(context, me.id, otherId)?.status !== "FRIEND")
+  const [mine, theirs] = [findFriendship(context, me.id, otherId), findFriendship(context, otherId, me.id)];
+  if (mine) mine.hasRefused = false;
+  // What somebody wished before they ended the friendship counts no more.
+  if (isWished && other && mine?.status !== "FRIEND" && !theirs?.hasRefused)
     makeFriends(context, other, "LIVE");
 };
 

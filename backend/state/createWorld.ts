@@ -2,6 +2,7 @@
 import { createLinkKey, makeUser } from "../accounts/makeUser";
 import { countryData } from "../../app/referenceData/countries/countryData";
 import type { Friendship, Game, GameUser, State, User } from "./model";
+import { firstValues } from "./firstValues";
 import { createComments } from "./gameComments";
 import { seedGames } from "./games";
 
@@ -70,16 +71,13 @@ const createFriendships = (users: User[]): Friendship[] =>
   users
     .flatMap((user) => users.filter((other) => other !== user).map((other) => [user.id, other.id] as const))
     .map(([userId, aboutUserId], index) => ({
+      ...firstValues.friendships(),
       id: 201 + index,
       userId,
       aboutUserId,
       status: "FRIEND",
-      type: "TAG",
-      isNewFriend: false,
       becameFriendsAt: daysAgo(60),
       latestInteractionAt: daysAgo(3),
-      groupId: null,
-      requestGroupId: null,
     }));
 
 const INTERESTS = [1, 16, 58, 149];

@@ -31,6 +31,8 @@ export const firstValues = {
     type: "TAG",
     isNewFriend: false,
     becameFriendsAt: null,
+    requestedAt: null,
+    hasRefused: false,
     groupId: null,
     requestGroupId: null,
   }),

@@ -90,6 +90,10 @@ export type Friendship = {
   isNewFriend: boolean;
   becameFriendsAt: string | null;
   latestInteractionAt: string;
+  /** When the user last asked the other one to be friends. */
+  requestedAt: string | null;
+  /** The user has ended the friendship or turned the other one down, and has not wished for it since. */
+  hasRefused: boolean;
   /** The conversation of the two. */
   groupId: number | null;
   requestGroupId: number | null;

@@ -4,6 +4,7 @@ import { errHandler } from "@/graphql/errHandler";
 import { getClient } from "@/graphql/liveClient";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { dispatch, request } from "@/requests/request";
+import { navigate } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
 import { isNotNull } from "@/utils/isNotNull";
 
@@ -30,13 +31,17 @@ export const addFriendMutation = async ({
     const { data } = await getClient().mutate({ mutation: AddFriendDocument, variables });
     const friendship = data?.currentUserAddFriend?.userUserFriend;
     const { displayName: newFriendDisplayName, avatar } = friendship?.userProfileEditable ?? {};
+    // Whoever has ended the friendship before decides whether it begins again.
+    const isOnlyAsked = friendship?.status === "REQUEST_INITIATOR";
     if (newFriendDisplayName)
       createAlert({
-        body: staticTr(t("Added {newFriendDisplayName}! Play together 🎮", { newFriendDisplayName })),
+        body: isOnlyAsked
+          ? staticTr(t("Friend request sent!"))
+          : staticTr(t("Added {newFriendDisplayName}! Play together 🎮", { newFriendDisplayName })),
         avatar: avatar?.filter(isNotNull),
         mode: "SUCCESS",
       });
-    const opensConversation = friendship && isAwaited();
+    const opensConversation = friendship && !isOnlyAsked && isAwaited();
     onSuccess?.();
     useFriendsAndGroupsQuery.refetch({});
     if (opensConversation)
@@ -52,6 +57,9 @@ export const addFriendMutation = async ({
       USER_ADD_FRIEND_NOT_FOUND: refusal(staticTr(t("Can't find friend with that ID. Please try again"))),
       USER_ADD_FRIEND_CANNOT_ADD_SELF: refusal(staticTr(t("Unable to add yourself as a friend."))),
       USER_ADD_FRIEND_TOO_MANY_FRIENDS: refusal(staticTr(t("User has too many friends 😅"))),
+      USER_CREATE_FRIEND_REQUEST_TOO_MANY_REQUESTS_TODAY: {
+        handler: () => navigate("TOO_MANY_FRIEND_REQUESTS_POP_UP"),
+      },
     });
   } finally {
     onPendingAddFriendChanged?.(false);

@@ -57,6 +57,17 @@ it("leaves in peace whoever has closed the screen before a slow answer", async (
   expect([alerts(), actions]).toEqual([[["SUCCESS", "Added Ben! Play together 🎮"]], []]);
 });
 
+it("asks somebody who has ended the friendship before, and opens no conversation", async () => {
+  const ben = { displayName: "Ben" };
+  server.fields.currentUserAddFriend = {
+    userUserFriend: { status: "REQUEST_INITIATOR", userProfileEditable: ben },
+  };
+  const { actions, type, press } = await open();
+  type("BGJL0268");
+  await press("Submit");
+  expect([alerts(), actions, openRoutes()]).toEqual([[["SUCCESS", "Friend request sent!"]], [], ["CORE"]]);
+});
+
 it("says what is wrong with a tag until it changes, and keeps it", async () => {
   server.fields.currentUserAddFriend = refuse("USER_ADD_FRIEND_CANNOT_ADD_SELF");
   const { field, type, press } = await open();
