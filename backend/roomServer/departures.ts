@@ -1,26 +1,29 @@
 /** Keeps a place in the room for a while: of somebody who has lost their connection, or has not answered yet. */
-export const createDepartures = (patience: number, leave: (roomId: number, userId: number) => void) => {
-  const timers = new Map<string, NodeJS.Timeout>();
+export const createDepartures = (leave: (roomId: number, userId: number) => void) => {
+  const waits = new Map<string, { timer: NodeJS.Timeout; end: number }>();
   const cancel = (roomId: number, userId: number) => {
     const key = `${roomId}-${userId}`;
-    clearTimeout(timers.get(key));
-    timers.delete(key);
+    clearTimeout(waits.get(key)?.timer);
+    waits.delete(key);
   };
 
   return {
-    expect: (roomId: number, userId: number) => {
+    /** Asked again, it can only end earlier. */
+    expect: (roomId: number, userId: number, patience: number) => {
       const key = `${roomId}-${userId}`;
-      if (timers.has(key)) return;
+      const end = Date.now() + patience;
+      if ((waits.get(key)?.end ?? Infinity) <= end) return;
+      cancel(roomId, userId);
       const timer = setTimeout(() => {
-        timers.delete(key);
+        waits.delete(key);
         leave(roomId, userId);
       }, patience);
-      timers.set(key, timer);
+      waits.set(key, { timer, end });
     },
     cancel,
     cancelAll: () => {
-      for (const timer of timers.values()) clearTimeout(timer);
-      timers.clear();
+      for (const { timer } of waits.values()) clearTimeout(timer);
+      waits.clear();
     },
   };
 };

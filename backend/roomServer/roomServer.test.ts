@@ -196,6 +196,19 @@ describe.each([
     expect(rooms.getCurrent(YUKI)?.id).toBe(room.id);
   });
 
+  test("a phone rings no longer for a caller who is gone, or never came", async () => {
+    const { rooms, enter } = await start(Phone, { callerPatience: 500 });
+    const room = rooms.create(MARA);
+    rooms.invite(room.id, THEO, { source: "RING" });
+    const mara = await enter(room.id, MARA);
+    const unheard = rooms.create(YUKI);
+    rooms.invite(unheard.id, THEO, { source: "RING" });
+    const rung = [await enter(room.id, THEO, 0), await enter(unheard.id, THEO, 0)] as const;
+    mara.drop();
+    await rung[0].hears(({ roommates }) => roommates?.[MARA]?.socketStatus === "ENDED");
+    await rung[1].hears(({ roommates }) => roommates?.[YUKI]?.socketStatus === "ENDED");
+  });
+
   test("who says goodbye, stays away too long or goes to another room has left", async () => {
     const { rooms, enter } = await start(Phone, { patience: 1000 });
     const room = rooms.create(MARA);

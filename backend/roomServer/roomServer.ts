@@ -3,7 +3,7 @@
  * find each other and the traffic of their games, and notices who is gone.
  */
 import { createRounds } from "../games/rounds";
-import { isRung } from "../rooms/rooms";
+import { hasBeenInside, isRung } from "../rooms/rooms";
 import { isRecord, type JsonRecord } from "../server/answers";
 import { Refusal } from "../server/refusal";
 import type { Service } from "../server/service";
@@ -23,6 +23,8 @@ const SILENT_AFTER = 15_000;
 export type RoomServerOptions = {
   /** How long a phone rings, and how long the place of somebody who does not come back is kept. */
   patience?: number;
+  /** The same for whoever rings others and is still alone: nobody is to answer a call that its caller has left. */
+  callerPatience?: number;
   /** Carries signalling from one phone to another; tests delay it or lose it. */
   relay?: (deliver: () => void) => void;
 };
@@ -34,7 +36,7 @@ export type RoomServer = Service & {
 
 export const createRoomServer = (
   parts: Pick<Parts, "rooms" | "store" | "tokens" | "addresses">,
-  { patience = 60_000, relay = (deliver) => deliver() }: RoomServerOptions = {},
+  { patience = 60_000, callerPatience = 10_000, relay = (deliver) => deliver() }: RoomServerOptions = {},
 ): RoomServer => {
   const { rooms, store, tokens } = parts;
   const lines = createLines();
@@ -46,11 +48,18 @@ export const createRoomServer = (
     const line = lines.get(roomId, userId);
     if (line) send(line, { type: "GAME_SERVER_MSG", data });
   });
-  const departures = createDepartures(patience, rooms.leave);
-  const rings = createDepartures(patience, rooms.leave);
+  const departures = createDepartures(rooms.leave);
+  const rings = createDepartures(rooms.leave);
 
   const statusOf = (roomId: number, userId: number) =>
     rooms.getStays(roomId).find((stay) => stay.userId === userId)?.status;
+
+  const isCallingAlone = (roomId: number, userId: number) => {
+    const others = rooms.getStays(roomId).filter((stay) => stay.userId !== userId);
+    return others.some(isRung) && !others.some(hasBeenInside);
+  };
+  const expectBack = (roomId: number, userId: number) =>
+    departures.expect(roomId, userId, isCallingAlone(roomId, userId) ? callerPatience : patience);
 
   const tell = (line: Line) => {
     const room = rooms.find(line.roomId);
@@ -71,12 +80,12 @@ export const createRoomServer = (
   const handleChange = (roomId: number) => {
     for (const stay of rooms.getStays(roomId)) {
       const { userId, status } = stay;
-      if (isRung(stay)) rings.expect(roomId, userId);
+      if (isRung(stay)) rings.expect(roomId, userId, patience);
       else rings.cancel(roomId, userId);
       if (status === "GONE_LEFT") {
         pairs.forget(roomId, userId);
         departures.cancel(roomId, userId);
-      } else if (status === "IN_ROOM" && !lines.get(roomId, userId)) departures.expect(roomId, userId);
+      } else if (status === "IN_ROOM" && !lines.get(roomId, userId)) expectBack(roomId, userId);
     }
     rounds.follow(roomId);
     lines.inRoom(roomId).forEach(tell);
@@ -177,7 +186,7 @@ export const createRoomServer = (
     });
     line.socket.on("close", () => {
       if (!lines.remove(line)) return;
-      departures.expect(line.roomId, line.userId);
+      expectBack(line.roomId, line.userId);
       lines.inRoom(line.roomId).forEach(tell);
     });
   };
