@@ -1,3 +1,4 @@
+import { closedSearch } from "./phoneRoads/closedSearch";
 import { friends } from "./phoneRoads/friends";
 import { lostLine } from "./phoneRoads/lostLine";
 import { matching } from "./phoneRoads/matching";
@@ -20,4 +21,5 @@ export const phoneRoads = [
   notifications,
   oldLinks,
   startsAnew,
+  closedSearch,
 ];

@@ -66,6 +66,11 @@ export const openRoom = async (phone: Phone) => {
   await phone.press("Play Solo");
 };
 
+export const findTeammate = async (phone: Phone) => {
+  for (const name of ["Start Room", "Find a Teammate", "Let's go!", "Any Game", "Buy"])
+    await phone.press(name);
+};
+
 export const leaveRoom = async (phone: Phone) => {
   await phone.press("Leave Room");
   if (await comesUp(phone, "Are you sure you want to leave this room?", 3)) await phone.press("Leave Room");

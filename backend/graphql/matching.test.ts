@@ -9,6 +9,8 @@ const search = async (phone: Phone, ...gameIds: number[]) => {
   );
   return answer.currentUserQueueLiveMatching?.result.oMatchingDurationEstimates ?? answer;
 };
+const leave = (phone: Phone, roomId: number) =>
+  ask(phone, `mutation { currentUserUpdateUserLeaveRoom(input: {pRoomId: ${roomId}}) { clientMutationId } }`);
 const cancel = (phone: Phone) => ask(phone, "mutation { currentUserCancelMatching(input: {}) { boolean } }");
 const pay = async (phone: Phone, roomId: number, gems = 5, type = "SPECIFIC_GAMES") => {
   const answer = await ask(
@@ -99,6 +101,45 @@ it("does not bring an app into a room that was started anew while it looked for 
   expect(isMatched(bo)).toBe(false);
 });
 
+it("starts no app for a teammate that was closed during the search, and ends that search", async () => {
+  const pushToken = "a-registration-token";
+  await ask(
+    ada,
+    `mutation { updateDeviceUserInfoByUserIdAndDeviceId(input: {userId: ${ada.userId},
+      deviceId: "${ada.deviceId}", patch: {pushToken: "${pushToken}"}}) { clientMutationId } }`,
+  );
+  const pushService = backend.socket("socket", `/push?token=${pushToken}`);
+  const pushes: string[] = [];
+  pushService.on("message", (text) => pushes.push(String(text)));
+  await search(ada, gameIds[0]!);
+  ada.close();
+  await search(bo, gameIds[0]!);
+  await wait(1500);
+  const { now } = Date;
+  const clock = jest.spyOn(Date, "now").mockImplementation(() => now() + 11_000);
+  while (!pushes.some((push) => push.includes("PUSH_LIVE_MATCHING_ENDED"))) await wait(100);
+  clock.mockRestore();
+  pushService.terminate();
+  expect([isMatched(bo), pushes.some((push) => push.includes("PUSH_CONNECT_ROOM_SOCKET"))]).toEqual([
+    false,
+    false,
+  ]);
+});
+
+it("never brings together people of whom one has reported the other", async () => {
+  await ask(
+    ada,
+    `mutation { currentUserReportUser(input: {pAboutUserId: ${bo.userId}, pType: "LIVE", pReportReason: "OTHER"}) {
+      clientMutationId } }`,
+  );
+  const cleo = await openApp(await signIn());
+  for (const phone of [ada, bo]) await search(phone, gameIds[0]!);
+  await wait(1500);
+  expect([ada, bo].map(isMatched)).toEqual([false, false]);
+  await search(cleo, gameIds[0]!);
+  await waitForPush(cleo, "PUSH_CONNECT_ROOM_SOCKET");
+});
+
 it("lets somebody search whose app was closed in the middle of a room", async () => {
   await beat(ada, "first");
   await ask(ada, `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X"}) { clientMutationId } }`);
@@ -108,16 +149,25 @@ it("lets somebody search whose app was closed in the middle of a room", async ()
   expect(await search(ada, gameIds[0]!)).toEqual([180]);
 });
 
+it("lets nobody call back a stranger who has left", async () => {
+  for (const phone of [ada, bo]) await search(phone, gameIds[0]!);
+  const { roomId } = await waitForPush(bo, "PUSH_CONNECT_ROOM_SOCKET");
+  await leave(bo, roomId);
+  expect(
+    await ask(
+      ada,
+      `mutation { currentUserPokeRoommate(input: {pRoomId: ${roomId}, pAboutUserId: ${bo.userId}}) {
+        clientMutationId } }`,
+    ),
+  ).toBe("[halvo][USER_POKE_ROOMMATE_NOT_INVITED]");
+});
+
 it("asks nobody for a rating after a room with a stranger, who may just have been reported", async () => {
   const dialogs: unknown[] = [];
   for (const stranger of [bo, await openApp(await signIn()), await openApp(await signIn())]) {
     for (const phone of [ada, stranger]) await search(phone, gameIds[0]!);
     const { roomId } = await waitForPush(stranger, "PUSH_CONNECT_ROOM_SOCKET");
-    for (const phone of [stranger, ada])
-      await ask(
-        phone,
-        `mutation { currentUserUpdateUserLeaveRoom(input: {pRoomId: ${roomId}}) { clientMutationId } }`,
-      );
+    for (const phone of [stranger, ada]) await leave(phone, roomId);
     const answer = await ask(ada, `{ currentUserShowDialogAfterRoom(pRoomId: ${roomId}) { oDialogType } }`);
     dialogs.push(answer.currentUserShowDialogAfterRoom.oDialogType);
   }

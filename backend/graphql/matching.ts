@@ -12,6 +12,8 @@ import { announceRoom } from "./ringing";
 import { findUser } from "./users";
 
 const prices: Record<string, number | undefined> = gemAmounts.matchingCosts;
+/** An app that loses its line has a new one within this time; one that was closed has not. */
+const TIME_TO_RETURN = 10_000;
 /** So many waits tell how long the next one may take. */
 const REMEMBERED_WAITS = 20;
 const ESTIMATE_STEP = 10;
@@ -108,22 +110,31 @@ const announceMatch = async (context: Context, room: Room) => {
     await announceRoom(context, room, userId, noInviter);
 };
 
+const endSearch = (parts: Parts, search: MatchSearch) => {
+  forget(parts, search);
+  parts.pushes.toUser(search.userId, [{ pushActionName: "PUSH_LIVE_MATCHING_ENDED", payload: {} }]);
+};
+
 /** Brings together whoever fits, the longest wait first, and tells those for whom nobody came. */
 export const matchSearchers = (parts: Parts) => {
-  const { store, rooms, pushes, controls } = parts;
+  const { store, rooms, pushes, presence, controls } = parts;
   const now = new Date().toISOString();
   const open = store.state.matchSearches.filter(({ matchedAt }) => !matchedAt);
-  for (const { userId } of open) if (rooms.getCurrent(userId)) stopSearching(parts, userId);
+  for (const search of open)
+    if (rooms.getCurrent(search.userId)) forget(parts, search);
+    else if (presence.getAbsence(search.userId) > TIME_TO_RETURN) endSearch(parts, search);
 
-  // A phone that cannot be reached right now is not brought into a room, and hears later that the search is over.
-  const waiting = open.filter(({ userId }) => !rooms.getCurrent(userId) && pushes.isListening(userId));
+  // A phone that cannot be reached right now is not brought into a room, and hears later that the search is over. Nor is
+  // an app that was closed, which the push service would start.
+  const waiting = open.filter(
+    ({ userId }) => !rooms.getCurrent(userId) && pushes.isListening(userId) && !presence.getAbsence(userId),
+  );
   while (waiting.length) {
     const search = waiting.shift()!;
     const me = store.state.users.find(({ id }) => id === search.userId);
     if (!me) continue;
     if (secondsBetween(search.startedAt, now) >= controls.settings.matchingEndsAfter) {
-      forget(parts, search);
-      pushes.toUser(me.id, [{ pushActionName: "PUSH_LIVE_MATCHING_ENDED", payload: {} }]);
+      endSearch(parts, search);
       continue;
     }
     const context = { parts, me, deviceId: me.activeDeviceId ?? "" };

@@ -35,3 +35,20 @@ it("tells from signs of life who is here, away or long gone", () => {
   expect(later(31 * 24 * 60)).toBe("INACTIVE");
   expect(presence.getStatus(-1)).toBe("INACTIVE");
 });
+
+it("tells a phone that has hung up from one that sleeps, and from one that is back", () => {
+  const presence = createPresence({ state: createWorld() } as Store);
+  const fallSilent = presence.holdSocket(ADA);
+  fallSilent(false);
+  jest.advanceTimersByTime(MINUTE);
+  expect(presence.getAbsence(ADA)).toBe(0);
+  const [hangUp, hangUpLate] = [presence.holdSocket(ADA), presence.holdSocket(ADA)];
+  hangUp(true);
+  jest.advanceTimersByTime(MINUTE);
+  expect(presence.getAbsence(ADA)).toBe(0);
+  hangUpLate(true);
+  jest.advanceTimersByTime(MINUTE);
+  expect(presence.getAbsence(ADA)).toBe(MINUTE);
+  presence.holdSocket(ADA);
+  expect(presence.getAbsence(ADA)).toBe(0);
+});

@@ -21,14 +21,20 @@ export type Presence = {
   isBusy: (userId: number) => boolean;
   /** When the app was first heard of since its start, in milliseconds; 0 before that. */
   getAppStart: (userId: number) => number;
-  /** A phone in the foreground holds a socket open; returns what to call when it closes. */
-  holdSocket: (userId: number) => () => void;
+  /**
+   * A phone in the foreground, or one that searches, holds a socket open; returns what to call when it closes, and
+   * whether the phone itself has closed it: one that sleeps, or has no line, only falls silent.
+   */
+  holdSocket: (userId: number) => (hasHungUp?: boolean) => void;
+  /** Milliseconds since the phone has hung up, as it does when the app is closed; 0 while it has not. */
+  getAbsence: (userId: number) => number;
   getStatus: (userId: number) => OnlineStatus;
 };
 
 export const createPresence = (store: Store): Presence => {
   const signs = new Map<number, Sign>();
   const sockets = new Map<number, number>();
+  const hungUpAt = new Map<number, number>();
   /** As each user's app was last heard of: its session, since when that runs, and the route on top. */
   const apps = new Map<number, { session: string; since: number; route: string }>();
 
@@ -58,11 +64,14 @@ export const createPresence = (store: Store): Presence => {
     getAppStart: (userId) => apps.get(userId)?.since ?? 0,
     holdSocket: (userId) => {
       countSocket(userId, 1);
-      return () => {
+      hungUpAt.delete(userId);
+      return (hasHungUp) => {
         countSocket(userId, -1);
+        if (hasHungUp && !sockets.get(userId)) hungUpAt.set(userId, Date.now());
         signs.set(userId, { isActive: false, seenAt: Date.now() });
       };
     },
+    getAbsence: (userId) => Date.now() - (hungUpAt.get(userId) ?? Date.now()),
     getStatus: (userId) => {
       const user = store.state.users.find(({ id }) => id === userId);
       if (!user) return "INACTIVE";

@@ -14,15 +14,17 @@ const KEEP_ALIVE = 5000;
 /** Phones answer each sign of life at once; who misses a few is gone. */
 const SILENCE = 20_000;
 
-/** What waits for a phone that reads nothing would pile up without an end. */
+/** What waits for a phone that reads nothing would pile up without an end. Returns whether the phone is silent. */
 const watchLine = (line: WebSocket, giveSign: () => void) => {
   let heardAt = Date.now();
+  const isSilent = () => Date.now() - heardAt > SILENCE;
   for (const answer of ["message", "pong"]) line.on(answer, () => (heardAt = Date.now()));
   const timer = setInterval(() => {
-    if (Date.now() - heardAt > SILENCE || line.bufferedAmount > MOST_WAITING) line.terminate();
+    if (isSilent() || line.bufferedAmount > MOST_WAITING) line.terminate();
     else giveSign();
   }, KEEP_ALIVE);
   line.once("close", () => clearInterval(timer));
+  return isSilent;
 };
 
 export const createSocketHost = (parts: Parts): Service => ({
@@ -40,12 +42,13 @@ export const createSocketHost = (parts: Parts): Service => ({
     const accepted = await acceptSocket(request, socket, head);
     parts.pushes.connectUser(user.id, deviceId, accepted);
 
-    accepted.once("close", parts.presence.holdSocket(user.id));
+    const letGo = parts.presence.holdSocket(user.id);
     let tick = 0;
-    watchLine(accepted, () => {
+    const isSilent = watchLine(accepted, () => {
       const active = parts.store.state.users.find(({ id }) => id === user.id)?.activeDeviceId;
       if (active !== deviceId) accepted.terminate();
       else accepted.send(JSON.stringify({ type: "KEEP_ALIVE", tick: ++tick }));
     });
+    accepted.once("close", () => letGo(!isSilent()));
   },
 });

@@ -5,7 +5,11 @@ import { signInPhone, startTestBackend } from "./client";
 
 export type Phone = Awaited<ReturnType<typeof signInPhone>>;
 /** Keeps the push actions that reach it. */
-export type OpenPhone = Phone & { pushes: { pushActionName: string; payload: any }[] };
+export type OpenPhone = Phone & {
+  pushes: { pushActionName: string; payload: any }[];
+  /** As when the app is closed. */
+  close: () => void;
+};
 
 export let backend: Awaited<ReturnType<typeof startTestBackend>>;
 const lines: WebSocket[] = [];
@@ -32,7 +36,7 @@ export const openApp = async (phone: Phone): Promise<OpenPhone> => {
   const pushes: OpenPhone["pushes"] = [];
   line.on("message", (text) => pushes.push(...JSON.parse(JSON.parse(String(text)).plio ?? "[]")));
   await new Promise((resolve) => line.once("open", resolve));
-  return { ...phone, pushes };
+  return { ...phone, pushes, close: () => line.terminate() };
 };
 
 /** The payload of the first push action that fits, once the phone has it. */

@@ -1,13 +1,11 @@
-import { enterBoth, type PhoneRoad } from "../phoneSteps";
+import { enterBoth, findTeammate, type PhoneRoad } from "../phoneSteps";
 
 export const matching: PhoneRoad = {
   name: "two strangers look for a teammate, and pay once they hear each other",
   walk: async (phones) => {
     const { mia, theo } = phones;
     await enterBoth(phones);
-    for (const phone of [mia, theo])
-      for (const name of ["Start Room", "Find a Teammate", "Let's go!", "Any Game", "Buy"])
-        await phone.press(name);
+    for (const phone of [mia, theo]) await findTeammate(phone);
     for (const phone of [mia, theo]) await phone.untilAsked("PurchaseMatching");
     if (theo.isRinging()) throw new Error("The iPhone rings for a teammate who is there already");
     await mia.press("Leave Room");

@@ -71,9 +71,6 @@ const stopMatching = () => {
 let latestSearch: object | null = null;
 const givenUp = new WeakSet<object>();
 
-/** The server may have found somebody before it heard of that. */
-export const hasGivenUpSearch = () => latestSearch !== null && givenUp.has(latestSearch);
-
 /** Nobody has to wait for a server that has not answered yet. */
 export const giveUpSearch = () => {
   if (latestSearch) givenUp.add(latestSearch);

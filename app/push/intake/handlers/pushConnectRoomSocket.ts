@@ -1,7 +1,7 @@
 import { call, delay, put, race, select, spawn } from "redux-saga/effects";
 import { store } from "@/atoms/atomStore";
 import { putAwait } from "@/ducks/effects/putAwait";
-import { hasGivenUpSearch } from "@/flows/core/matching/requestQuickMatch";
+import { giveBackPlace } from "@/flows/core/roomLifecycle/enterRoom/wayIn";
 import { JoinableRoomDocument } from "@/graphql/documents.generated";
 import { getSagaClient } from "@/graphql/liveClient";
 import { request } from "@/requests/request";
@@ -44,8 +44,9 @@ function* endRingWithoutLine(roomId: number): Saga {
  * as the phone may end an app that it woke for the push while there is no room.
  */
 export function* pushConnectRoomSocket({ avatarUrl: _, ...room }: AnnouncedRoom): Saga {
-  if (room.roomType === "MATCHING" && hasGivenUpSearch()) {
-    yield put(request("UPDATE_USER_LEAVE_ROOM", { roomId: room.roomId }));
+  // The server may have found somebody before it heard that the user has given up, or has closed the app.
+  if (room.roomType === "MATCHING" && !getPeerConnectionManager().isMatchingInProgress()) {
+    yield* giveBackPlace(room.roomId);
     return;
   }
   if (Date.now() - Date.parse(room.createdAt) > FRESH_MS) {

@@ -48,3 +48,15 @@ test("who has given up meets nobody whom the server had found by then, but may s
   expect(engine.getRoomInfo().roomId).toBe(9);
   await leave();
 });
+
+test("an app that was closed during the search, and is started by the push, gives its place back", async () => {
+  const { asked } = startRooms(
+    {},
+    (state) => {
+      state.isStateRehydrated = true;
+    },
+    [handlePushNotification, saveProcessedNotificationIds],
+  );
+  await findTeammate(8);
+  expect([engine.getUserRoomState(), asked]).toEqual(["LOBBY", ["currentUserUpdateUserLeaveRoom"]]);
+});

@@ -131,6 +131,14 @@ describe("who is left alone", () => {
     expect(engine.getUserRoomState()).toBe("LOBBY");
   });
 
+  test("after a match with somebody who never came is out at once, too", async () => {
+    await enter([YUKI], "MATCHING");
+    await hear({ 101: roommate(undefined, { socketStatus: "RECONNECTING" }) });
+    expect(engine.getUserRoomState()).toBe("IN_ROOM");
+    await hear({ 101: roommate(undefined, { socketStatus: "ENDED" }) });
+    expect(engine.getUserRoomState()).toBe("LOBBY");
+  });
+
   test("hears no more ringing", async () => {
     ({ leave } = startRooms());
     dispatch(announceRoom(1));
@@ -162,6 +170,10 @@ test("the notice of an expired room comes after the end has cleared the room's o
     "room/exitRoom RUN",
     "notification/displayLocalNotification RUN",
   ]);
+  const info = expect.objectContaining({
+    room: expect.objectContaining({ socketUrl: "wss://rooms.test/?transport=X" }),
+  });
+  expect(logs()).toContainEqual(expect.objectContaining({ action: "room/handleTokenExpired", info }));
   expect(JSON.stringify(logs())).not.toContain("secret");
 });
 

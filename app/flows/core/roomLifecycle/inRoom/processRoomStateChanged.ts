@@ -12,6 +12,11 @@ type Completed = CompletedAction & { socketMsg: RoomState };
 
 const readIds = (roommates: Record<string, RoommateState>) => Object.keys(roommates).map(Number);
 
+const isLeft = (roommates: Record<string, RoommateState>) => {
+  const others = Object.values(roommates);
+  return others.length > 0 && others.every(({ socketStatus }) => socketStatus === "ENDED");
+};
+
 /** What the room server says of the room: who is there, and over which link to reach them. */
 export const processRoomStateChanged = basicSagaAction({
   actionRootName,
@@ -21,7 +26,12 @@ export const processRoomStateChanged = basicSagaAction({
     if (room.id && sessionEndedMsg) {
       const source = "PROCESS_ROOM_STATE_CHANGED_SESSION_ENDED_MSG";
       yield put(request("room/endRoom", { sessionEndedMsg, source }));
-    } else if (room.id) yield call(followRoommates, room.id, appUser.id!, roommates);
+    } else if (room.id) {
+      yield call(followRoommates, room.id, appUser.id!, roommates);
+      // The engine tells of nobody who has never been there.
+      if (room.type === "MATCHING" && isLeft(roommates))
+        yield put(request("room/handleAloneInRoom", { hasRoommates: false }));
+    }
     return { type: actionRootName, status: "COMPLETED", socketMsg };
   },
   reducer: {
