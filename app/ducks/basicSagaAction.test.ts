@@ -65,7 +65,11 @@ it("raises its alert in the language of the moment", () => {
 
 it("logs an unexpected failure without secrets", () => {
   const { store, logs } = runDucks([duck(fail(new Error("platform")))]);
-  store.dispatch({ type: "work", status: "RUN", room: { id: 1, socketUrl: "wss://r", iceServers: [] } });
+  store.dispatch({
+    type: "work",
+    status: "RUN",
+    room: { id: 1, socketUrl: "wss://r/?token=t", iceServers: [] },
+  });
   expect(getAlerts()).toEqual([]);
   expect(logs()).toEqual([
     {
@@ -181,7 +185,7 @@ describe("the trail of a room in the logs", () => {
       { action: "room/endRoom", msg: "STARTED", roomId: 1234, info },
       { action: "room/endRoom", msg: "COMPLETED", roomId: 1234, info },
     ]);
-    const room = { id: 7, socketUrl: "wss://r", iceServers: [] };
+    const room = { id: 7, socketUrl: "wss://r/?token=t", iceServers: [] };
     expect(follow(1234, "BETA", { room }).map((record: any) => [record.msg, record.info.room])).toEqual([
       ["STARTED", { id: 7 }],
       ["ERROR", { id: 7 }],

@@ -5,6 +5,7 @@
 const secretNames =
   /(tokens?|userTokenFromPush|verificationCode|enteredCode|socketUrl|iceServers|credentials?|password|sdp|candidates?)$/i;
 const secretHeader = /^authorization$/i;
+const addressWithoutToken = /^wss?:(?!.*token=)/;
 /** As typed by the user; the codes of server errors are numbers or words. */
 const typedCode = /^\d{4,}$/;
 
@@ -12,6 +13,8 @@ export const isSecret = (name: string, value: unknown) => {
   if (typeof value === "boolean") return false;
   // The GraphQL cache stores a field under its name followed by the arguments.
   const [field = ""] = name.split(/[({:]/, 1);
+  // A room's address opens nothing without its token.
+  if (field === "socketUrl" && typeof value === "string" && addressWithoutToken.test(value)) return false;
   if (secretNames.test(field) || secretHeader.test(field)) return true;
   return field === "code" && typeof value === "string" && typedCode.test(value);
 };

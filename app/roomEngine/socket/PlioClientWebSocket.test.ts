@@ -105,6 +105,17 @@ test("the owner can refuse a new attempt at the loss and again just before it", 
   expect(statuses).toEqual(["CONNECTING", "RECONNECTING", "DISCONNECTED"]);
 });
 
+test("a connection on which something comes in now and then lasts", () => {
+  const { client, statuses } = connect();
+  client.connectToUrl(url);
+  latest().open();
+  for (let tick = 1; tick <= 24; tick++) {
+    jest.advanceTimersByTime(5000);
+    latest().receive({ type: "KEEP_ALIVE", tick });
+  }
+  expect(statuses).toEqual(["CONNECTING", "CONNECTED"]);
+});
+
 test("a connection that falls silent, or hangs while closing, is given up and replaced", () => {
   const { client, records, statuses } = connect();
   client.connectToUrl(url);

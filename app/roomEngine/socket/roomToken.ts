@@ -4,6 +4,9 @@ type Claims = { exp?: unknown; iat?: unknown };
 /** The first "token=" of the address, up to the next "&". */
 export const findRoomToken = (url: string): string | null => /token=([^&]*)/.exec(url)?.[1] || null;
 
+export const withoutRoomToken = (url: string) =>
+  url.replace(/([?&])token=[^&]*&?/, "$1").replace(/[?&]$/, "");
+
 const readClaims = (token: string): Claims | null => {
   try {
     const payload = token.split(".")[1] ?? "";

@@ -4,6 +4,7 @@ import { logAnythingAction } from "@/logging/logAnything";
 import { redact } from "@/logging/redact";
 import { change, request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
+import { withoutRoomToken } from "@/roomEngine/socket/roomToken";
 import { disconnectedNotice } from "../disconnectedNotice";
 import { callKeepInfoAtom } from "@/roomEngine/readModel/callDisplay";
 import { store } from "@/atoms/atomStore";
@@ -18,7 +19,7 @@ const isEndOver = ({ type, status }: { type: string; status?: unknown }) =>
 /** The server lets nobody back in with an address this old. */
 export const handleTokenExpired = basicSagaAction({
   actionRootName,
-  *sagaFunction({ sagaUuid }): Saga<CompletedAction> {
+  *sagaFunction({ sagaUuid, socketUrl }): Saga<CompletedAction> {
     const { room }: State = yield select();
     const engine = getPeerConnectionManager();
     const info = {
@@ -28,6 +29,7 @@ export const handleTokenExpired = basicSagaAction({
         id: room.id,
         isAccepted: !engine.isIncomingCall(),
         isSelfEnding: room.isSelfEnding,
+        socketUrl: withoutRoomToken(socketUrl),
       },
       userStatus: engine.getUserRoomState(),
       clientOccurredAt: new Date(),
