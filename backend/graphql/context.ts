@@ -4,7 +4,13 @@ import type { User } from "../state/model";
 import type { Page } from "./connections";
 
 /** Whose call it is, always told by the token. */
-export type Context = { parts: Parts; me: User; deviceId: string };
+export type Context = {
+  parts: Parts;
+  me: User;
+  deviceId: string;
+  /** When the call came in, in milliseconds: it may be late by the time it is answered. */
+  askedAt?: number;
+};
 
 type Resolver = (source: never, args: never, context: Context) => unknown;
 

@@ -90,6 +90,7 @@ export const createGraphqlApi = (parts: Parts): NonNullable<Service["request"]> 
   };
 
   return async (request, response, url) => {
+    const askedAt = Date.now();
     const { user: me, deviceId } = await authenticate(parts, bearerOf(request.headers.authorization));
     noteLanguage(parts, deviceId, request.headers["accept-language"]);
     const body = await readRecord(request);
@@ -98,7 +99,7 @@ export const createGraphqlApi = (parts: Parts): NonNullable<Service["request"]> 
 
     const headers = { "content-type": "application/json", accept: "application/json" };
     const call = { method: "POST", headers, body: JSON.stringify(body) };
-    const answer = await yoga.fetch(url, call, { parts, me, deviceId });
+    const answer = await yoga.fetch(url, call, { parts, me, deviceId, askedAt });
     sendJson(response, answer.status, await answer.json());
   };
 };

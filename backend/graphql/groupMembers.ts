@@ -67,13 +67,15 @@ export const leaveGroup = (context: Context, groupId: number) => {
 export const isGroupMember = (context: Context, groupId: number, userId: number) =>
   getMembers(context, groupId).some((row) => row.userId === userId);
 
-/** The group, if the caller and the other one both belong to it. */
+/** The group, if the caller and the other one both belong to it. Their own conversation outlives a friendship. */
 export const findSharedGroup = (
   context: Context,
   groupId: number | null | undefined,
   userId: number,
-): Group | undefined =>
-  groupId != null && isGroupMember(context, groupId, userId) ? findOwnGroup(context, groupId) : undefined;
+): Group | undefined => {
+  const group = groupId != null && isGroupMember(context, groupId, userId) && findOwnGroup(context, groupId);
+  return group && group.type !== "FRIEND" ? group : undefined;
+};
 
 /** Outsiders may see which group it is, but not what lets them in. */
 export const showGroup = (context: Context, group: Group): Group =>

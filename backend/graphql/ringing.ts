@@ -68,11 +68,14 @@ export const ring = async (context: Context, room: Room, other: User, groupId?: 
 };
 
 /** A friend, or somebody from a group that both belong to. */
+export const isReachable = (context: Context, userId: number, groupId?: number | null) => {
+  const isFriend = findFriendship(context, context.me.id, userId)?.status === "FRIEND";
+  return isFriend || (!!findSharedGroup(context, groupId, userId) && !isBlocked(context, userId));
+};
+
 export const needReachable = (context: Context, userId: number, groupId?: number | null): User => {
   const other = findUser(context, userId);
-  const isFriend = findFriendship(context, context.me.id, userId)?.status === "FRIEND";
-  const isGroupmate = !!findSharedGroup(context, groupId, userId) && !isBlocked(context, userId);
-  if (other && other !== context.me && (isFriend || isGroupmate)) return other;
+  if (other && other !== context.me && isReachable(context, userId, groupId)) return other;
   throw new Refusal("USER_NOT_FRIEND", { text: "You can only call friends" });
 };
 
@@ -83,15 +86,17 @@ export const isExpected = (stay: RoomUserStatus) =>
 /** No phone waits longer for an answer. */
 const LONGEST_WAIT = 30_000;
 
-/** A question can be on its way for so long that the user has answered a call meanwhile: they stay there. */
-export const checkHasNotAnswered = ({ parts, me }: Context, wanted?: Room) => {
+/** A question can be on its way for so long that the user has gone elsewhere meanwhile: they stay there. */
+export const checkIsAwaited = ({ parts, me, askedAt = Infinity }: Context, wanted?: Room) => {
   const room = parts.rooms.getCurrent(me.id);
   if (!room || room === wanted) return;
   const stay = parts.rooms.getStays(room.id).find(({ userId }) => userId === me.id);
-  const answeredAt = stay?.source === RING ? Date.parse(stay.joinedAt ?? "") : 0;
+  const enteredAt = Date.parse(stay?.joinedAt ?? "");
+  const answeredAt = stay?.source === RING ? enteredAt : 0;
   // An app that has been started anew asks for what its user wants now.
   const isLatest = answeredAt > parts.presence.getAppStart(me.id);
-  if (isLatest && Date.now() - answeredAt < LONGEST_WAIT) throw new Refusal("USER_ENTER_ROOM_CALL_ANSWERED");
+  if (enteredAt > askedAt || (isLatest && Date.now() - answeredAt < LONGEST_WAIT))
+    throw new Refusal("USER_ENTER_ROOM_CALL_ANSWERED");
 };
 
 /** The room in which somebody waits for the caller to answer. */

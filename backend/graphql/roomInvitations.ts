@@ -1,11 +1,11 @@
 /** Bringing people into the room that the caller is in. */
 import { Refusal } from "../server/refusal";
 import type * as Api from "../schema/types.generated";
-import type { Group, Room, User } from "../state/model";
+import type { Group, Room, RoomUserStatus, User } from "../state/model";
 import { t, type Speech } from "../speech/tr";
 import { change, type Context, type Resolvers } from "./context";
-import { getMembers, isGroupMember, needOwnGroup } from "./groupMembers";
-import { checkCanRing, invite, needReachable, ring } from "./ringing";
+import { getMembers, isGroupMember, needOpenGroup } from "./groupMembers";
+import { checkCanRing, invite, isReachable, needReachable, ring } from "./ringing";
 
 const needCurrent = ({ parts, me }: Context, roomId: number): Room => {
   const room = parts.rooms.getCurrent(me.id);
@@ -75,14 +75,18 @@ export const roomInvitations: Resolvers[string] = {
   currentUserInviteGroupToRoom: change(
     ({ pRoomId, pGroupId }: Api.CurrentUserInviteGroupToRoomInput, context) => {
       const room = needCurrent(context, pRoomId);
-      inviteGroup(context, room, needOwnGroup(context, pGroupId, "USER_NOT_IN_GROUP"));
+      inviteGroup(context, room, needOpenGroup(context, pGroupId, "USER_NOT_IN_GROUP"));
     },
   ),
   currentUserPokeRoommate: change(({ pRoomId, pAboutUserId }: Api.CurrentUserPokeRoommateInput, context) => {
     const room = needCurrent(context, pRoomId);
     const { rooms } = context.parts;
+    // Whoever came by a link, or as a stranger, and has left is not called back.
+    const isAwaited = ({ userId, groupId, invitedByUserId }: RoomUserStatus) =>
+      userId === pAboutUserId &&
+      (isReachable(context, userId, groupId) || ![null, context.me.id].includes(invitedByUserId));
     const isInvited =
-      rooms.getStays(room.id).some(({ userId }) => userId === pAboutUserId) ||
+      rooms.getStays(room.id).some(isAwaited) ||
       room.invitedGroupIds.some((groupId) => isGroupMember(context, groupId, pAboutUserId));
     if (!isInvited || rooms.getCurrent(pAboutUserId) === room)
       throw new Refusal("USER_POKE_ROOMMATE_NOT_INVITED");

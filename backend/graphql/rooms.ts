@@ -6,12 +6,12 @@ import type * as Api from "../schema/types.generated";
 import { ask, field, change, checkOwn, report, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { chooseDialogAfterRoom } from "./dialogAfterRoom";
-import { needOwnGroup, showGroup } from "./groupMembers";
+import { needOpenGroup, showGroup } from "./groupMembers";
 import { hasStay, lookForRoom, mayEnter } from "./joinableRooms";
 import {
   PROTOCOLS,
   checkCanRing,
-  checkHasNotAnswered,
+  checkIsAwaited,
   findRingingRoom,
   getShareLink,
   isExpected,
@@ -32,11 +32,11 @@ const createRoomAndInvite = (
   context: Context,
 ) => {
   const { parts, me } = context;
-  checkHasNotAnswered(context);
+  checkIsAwaited(context);
   const game = parts.store.state.games.find(({ id }) => id === pInitialGameId);
   if (pInitialGameId != null && !game) throw new Refusal("SELECT_GAME_NO_AVAILABLE_VERSION_FOUND");
   const invited = (pInviteUserIds ?? []).map((userId) => needReachable(context, userId));
-  const groups = (pInviteGroupIds ?? []).map((id) => needOwnGroup(context, id, "USER_NOT_IN_GROUP"));
+  const groups = (pInviteGroupIds ?? []).map((id) => needOpenGroup(context, id, "USER_NOT_IN_GROUP"));
   // Nothing can be refused from here on, so nobody is left in half a room.
   const room = parts.rooms.create(me.id, {
     gameId: game?.id ?? null,
@@ -92,7 +92,10 @@ export const roomResolvers: Resolvers = {
     endedAt: field<Room>((room, { parts, me }) => parts.rooms.getEnd(room, me.id)),
     isRoomFull: field<Room>(({ id }, { parts }) => parts.rooms.isFull(id)),
     enteringRoomInfo: field<Room>((room) => ({ ...room, ...PROTOCOLS })),
-    shareLink: field<Room>((room, context) => getShareLink(context, room)),
+    // It opens a locked room, so only those inside hand it out.
+    shareLink: field<Room>((room, context) =>
+      context.parts.rooms.getCurrent(context.me.id) === room ? getShareLink(context, room) : null,
+    ),
     invitedBy: field<Room>((room, context) => {
       const stay = context.parts.rooms.getStays(room.id).find(({ userId }) => userId === context.me.id);
       const inviterId = stay?.invitedByUserId ?? room.createdByUserId;
@@ -121,7 +124,7 @@ export const roomResolvers: Resolvers = {
     currentUserCreateRoomAndInvite: change(createRoomAndInvite),
     currentUserCreateRoomAndRing: change(
       async ({ pAboutUserId, pGroupId }: Api.CurrentUserCreateRoomAndRingInput, context) => {
-        checkHasNotAnswered(context);
+        checkIsAwaited(context);
         const other = needReachable(context, pAboutUserId, pGroupId);
         const theirRoom = findRingingRoom(context, other);
         if (theirRoom) {
@@ -135,13 +138,13 @@ export const roomResolvers: Resolvers = {
     ),
     currentUserJoinRoom: change((input: Api.CurrentUserJoinRoomInput, context) => {
       const { room, obstacle } = lookForRoom(context, input);
-      checkHasNotAnswered(context, room);
+      checkIsAwaited(context, room);
       if (!room || obstacle) throw new Refusal(joinRefusals[obstacle ?? "ENDED"]);
       context.parts.rooms.enter(room.id, context.me.id, { source: input.pSource ?? null });
     }),
     currentUserUpdateUserLeaveRoom: change(
-      ({ pRoomId }: Api.CurrentUserUpdateUserLeaveRoomInput, { parts, me }) => {
-        parts.rooms.sayGoodbye(pRoomId, me.id);
+      ({ pRoomId }: Api.CurrentUserUpdateUserLeaveRoomInput, { parts, me, askedAt }) => {
+        parts.rooms.sayGoodbye(pRoomId, me.id, askedAt);
       },
     ),
     ...roomInvitations,

@@ -41,8 +41,16 @@ const tell = (parts: Parts, roomId: number) => {
       appId: null,
       userCount: store.state.groupUsers.filter((row) => row.groupId === groupId && isMember(row)).length,
     }));
+  const isConcerned = (userId: number) =>
+    rooms.getStays(roomId).some((stay) => stay.userId === userId) ||
+    store.state.groupUsers.some(
+      (row) => row.userId === userId && invitedGroupIds.includes(row.groupId) && isMember(row),
+    );
   for (const userId of findListeners(parts, room)) {
-    const payload = { roomId, endedAt: rooms.getEnd(room, userId), lockStatus, roommates, groups };
+    // Friends only hear that a room is locked: who talks to whom in there is not for them.
+    const people =
+      lockStatus === "LOCKED" && !isConcerned(userId) ? { roommates: [], groups: [] } : { roommates, groups };
+    const payload = { roomId, endedAt: rooms.getEnd(room, userId), lockStatus, ...people };
     pushes.toUser(userId, [{ pushActionName: "PUSH_ROOM_UPDATED", payload }]);
   }
 };

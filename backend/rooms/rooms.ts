@@ -51,8 +51,11 @@ export type Rooms = {
   invite: (roomId: number, userId: number, way: Way) => void;
   /** The last one to leave ends the room. */
   leave: (roomId: number, userId: number) => void;
-  /** A phone says that the user leaves; one that has just been replaced does not speak for the user. */
-  sayGoodbye: (roomId: number, userId: number) => void;
+  /**
+   * A phone says that the user leaves; one that has just been replaced does not speak for the user. Nor does a goodbye
+   * count that was said before the user came back.
+   */
+  sayGoodbye: (roomId: number, userId: number, saidAt?: number) => void;
   replacePhone: (roomId: number, userId: number) => void;
   change: (roomId: number, changes: Partial<Room>) => void;
   /** Called after every change, with the room's id; returns what ends it. */
@@ -177,7 +180,9 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
       announce(roomId);
     },
     leave,
-    sayGoodbye: (roomId, userId) => {
+    sayGoodbye: (roomId, userId, saidAt = Infinity) => {
+      const joinedAt = getStays(roomId).find((stay) => stay.userId === userId)?.joinedAt;
+      if (Date.parse(joinedAt ?? "") > saidAt) return;
       const key = `${roomId}-${userId}`;
       const isOld = Date.now() - (replacedAt.get(key) ?? 0) < LATE_GOODBYE;
       replacedAt.delete(key);

@@ -84,7 +84,7 @@ beforeEach(() => {
 it("sends the variables and publishes the answer", async () => {
   const onSuccess = jest.fn();
   const { steps, actions } = await rename({ onSuccess });
-  expect(mutate).toHaveBeenCalledWith({
+  expect(mutate.mock.lastCall![0]).toMatchObject({
     mutation: document,
     variables: { name: "Ada" },
     fetchPolicy: "no-cache",
@@ -99,7 +99,7 @@ it("sends the variables and publishes the answer", async () => {
 
 it("asks a query as a query, and writes the cache where it is told to", async () => {
   const { actions } = await rename({ updateGqlCache: true }, undefined, question);
-  expect(query).toHaveBeenCalledWith({
+  expect(query.mock.lastCall![0]).toMatchObject({
     query: question,
     variables: { name: "Ada" },
     fetchPolicy: "network-only",

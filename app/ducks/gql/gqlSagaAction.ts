@@ -27,6 +27,12 @@ type Options<Request, Completed> = {
   customSagaWatcher?: SagaWatcher;
 };
 
+/** Questions on their way to the server, by the fields of their requests. */
+const questions = new WeakMap<object, AbortController>();
+
+/** For a request that nobody waits for any more: it fails at once, and the server hears of it now or never. */
+export const takeBack = (request: object) => questions.get(request)?.abort();
+
 /** A duck that runs one GraphQL operation for each request. */
 export const gqlSagaAction = <
   Name extends keyof Requests,
@@ -56,11 +62,14 @@ export const gqlSagaAction = <
   const isMutation = gqlQuery.definitions.some(
     (definition) => definition.kind === "OperationDefinition" && definition.operation === "mutation",
   );
-  const ask = (variables: Variables): Promise<{ data?: unknown }> => {
+  const ask = (variables: Variables, request: object): Promise<{ data?: unknown }> => {
+    const question = new AbortController();
+    questions.set(request, question);
     const fetchPolicy = options.updateGqlCache ? "network-only" : "no-cache";
+    const how = { variables, fetchPolicy, context: { fetchOptions: { signal: question.signal } } } as const;
     return isMutation
-      ? getSagaClient().mutate({ mutation: gqlQuery, variables, fetchPolicy })
-      : getSagaClient().query({ query: gqlQuery, variables, fetchPolicy });
+      ? getSagaClient().mutate({ mutation: gqlQuery, ...how })
+      : getSagaClient().query({ query: gqlQuery, ...how });
   };
 
   const generatedGqlSaga = makeRunner({
@@ -74,7 +83,7 @@ export const gqlSagaAction = <
 
       let answer: { data: Data };
       try {
-        answer = yield call(ask, variables);
+        answer = yield call(ask, variables, fields);
       } catch (err) {
         return { refused: err };
       }

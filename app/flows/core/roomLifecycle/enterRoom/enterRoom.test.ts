@@ -223,6 +223,34 @@ test.each([
   expect(getAlerts()).toEqual([]);
 });
 
+test("a question that hangs holds up the next one for a moment only", async () => {
+  const { asked, getAlerts, server } = start({ createRoomAndInvite: later().answer });
+  dispatch(create());
+  await settle();
+  await leave();
+  server.createRoomAndInvite = () => created(describeRoom(2));
+  dispatch(create());
+  await settle(1900);
+  expect(asked).toHaveLength(1);
+  await settle(100);
+  expect([engine.getRoomInfo().roomId, getAlerts()]).toEqual([2, []]);
+});
+
+test("a goodbye that hangs is taken back once the user is in the room again", async () => {
+  const { server, steps } = start();
+  server.currentUserUpdateUserLeaveRoom = later().answer;
+  dispatch(announceRoom(1));
+  await settle();
+  await leave();
+  expect(steps()).not.toContain("UPDATE_USER_LEAVE_ROOM ERROR");
+  server.currentUserUpdateUserLeaveRoom = () => ({});
+  dispatch(announceRoom(1));
+  await settle();
+  expect(steps()).toContain("UPDATE_USER_LEAVE_ROOM ERROR");
+  await settle(60_000);
+  expect(steps().filter((step) => step === "UPDATE_USER_LEAVE_ROOM RUN")).toHaveLength(1);
+});
+
 test("who turns round and joins the same room again has said goodbye before", async () => {
   const first = later();
   const { asked, server } = start({ joinRoom: first.answer });

@@ -4,6 +4,7 @@ import type { RoomRequests } from "@/requests/roomRequests";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { screenEventEmitter } from "@/routes/navigationService";
 import type { CompletedAction, Saga } from "@/store/duck";
+import { getUnheardRoomId, takeGoodbyeBack } from "../leaveRoom/updateUserLeaveRoom";
 
 const actionRootName = "room/receiveActiveRoomDetails";
 type Request = RoomRequests[typeof actionRootName];
@@ -54,6 +55,7 @@ export const receiveActiveRoomDetails = basicSagaAction({
   actionRootName,
   *sagaFunction(request): Saga<CompletedAction & Record<string, unknown>> {
     screenEventEmitter.emit("IN_QUEUE", { action: "DISMISS" });
+    if (getUnheardRoomId() === request.room.id) takeGoodbyeBack();
     yield call(startRoom, request);
     const { room, roommates } = request;
     return {

@@ -2,8 +2,9 @@
  * The ways into a room that begin with a question to the server have the middle in common. Much can happen before
  * the answer: the user turns round in the door, takes another way, or somebody rings.
  */
-import { call, fork, join, put, race, take } from "redux-saga/effects";
+import { call, delay, fork, join, put, race, take } from "redux-saga/effects";
 import { putAwait } from "@/ducks/effects/putAwait";
+import { takeBack } from "@/ducks/gql/gqlSagaAction";
 import { isRequestOf } from "@/ducks/runRequest";
 import { micPermissionInterrupt } from "@/push/device/micPermissionInterrupt";
 import { request } from "@/requests/request";
@@ -30,14 +31,33 @@ export function* startEntering(entry: object, context: string): Saga {
   addEntry(entry);
   yield call(getPeerConnectionManager().startEnteringRoom);
   yield call(micPermissionInterrupt, { context });
+  yield* takeBackLateEntries(entry);
   yield* finishEarlierEntries(entry);
   refuseUnlessEntering(entry);
+}
+
+function* waitForEarlierEntries(entry: object): Saga {
+  while (entries[0] !== entry) yield take("*");
+}
+
+const PATIENCE_MS = 2000;
+
+/**
+ * An abandoned question on a line that hangs would hold up the next one for half a minute. Whatever became of it, the
+ * server takes whoever asks for a room out of any other.
+ */
+function* takeBackLateEntries(entry: object): Saga {
+  const { isLate } = yield race({
+    isAnswered: call(waitForEarlierEntries, entry),
+    isLate: delay(PATIENCE_MS),
+  });
+  if (isLate) entries.slice(0, entries.indexOf(entry)).forEach(takeBack);
 }
 
 /** Before the server is asked for a room, or for somebody to play with. */
 export function* finishEarlierEntries(entry: object): Saga {
   // The server puts people where they last asked to go, so an abandoned question must not overtake this one.
-  while (entries[0] !== entry) yield take("*");
+  yield* waitForEarlierEntries(entry);
   // A goodbye that is lost or late leaves people in the call before, or takes them out of where they return.
   const roomId = getUnheardRoomId();
   if (roomId) yield call(giveBackPlace, roomId);
@@ -50,7 +70,7 @@ export const forgetEntry = (entry: object) => {
 };
 
 /** Done before the next question goes out, which may be for the same room. */
-function* giveBackPlace(roomId: number): Saga {
+export function* giveBackPlace(roomId: number): Saga {
   try {
     yield putAwait(request("UPDATE_USER_LEAVE_ROOM", { roomId }));
   } catch {

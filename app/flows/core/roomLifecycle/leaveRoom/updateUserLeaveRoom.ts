@@ -1,5 +1,5 @@
 import { delay, put, select, spawn } from "redux-saga/effects";
-import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
+import { gqlSagaAction, takeBack } from "@/ducks/gql/gqlSagaAction";
 import { CurrentUserUpdateUserLeaveRoomDocument } from "@/graphql/documents.generated";
 import { request } from "@/requests/request";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
@@ -10,9 +10,16 @@ const actionRootName = "UPDATE_USER_LEAVE_ROOM";
 
 let unheardRoomId: number | null = null;
 let leftAt = 0;
+let latestGoodbye: object = {};
 
 /** The room that the user has left without an answer so far: the server may still count them in. */
 export const getUnheardRoomId = () => unheardRoomId;
+
+/** One that arrives late would throw out whoever is back in the room. */
+export const takeGoodbyeBack = () => {
+  takeBack(latestGoodbye);
+  unheardRoomId = null;
+};
 
 const AGAIN_AFTER = 3000;
 /** By then the server has noticed by itself. */
@@ -33,8 +40,11 @@ function* sayAgain(roomId: number): Saga {
 export const updateUserLeaveRoom = gqlSagaAction({
   actionRootName,
   gqlQuery: CurrentUserUpdateUserLeaveRoomDocument,
-  constructApiPayload: ({ roomId }) => {
+  constructApiPayload: (goodbye) => {
+    const { roomId } = goodbye;
     if (unheardRoomId !== roomId) leftAt = Date.now();
+    takeGoodbyeBack();
+    latestGoodbye = goodbye;
     unheardRoomId = roomId;
     return { roomId };
   },

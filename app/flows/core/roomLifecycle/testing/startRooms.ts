@@ -90,17 +90,22 @@ export const startRooms = (
     mutation,
     query,
     variables,
+    context,
   }: {
     mutation?: DocumentNode;
     query?: DocumentNode;
     variables: Record<string, unknown>;
+    context?: { fetchOptions: { signal: AbortSignal } };
   }) => {
     const [operation] = (mutation ?? query)!.definitions.filter(
       (node) => node.kind === "OperationDefinition",
     );
     const name = operation!.name!.value;
     asked.push(name);
-    return { data: (await server[name]?.(variables)) ?? {} };
+    const isTakenBack = new Promise((_, fail) =>
+      context?.fetchOptions.signal.addEventListener("abort", () => fail(new Error("taken back"))),
+    );
+    return { data: (await Promise.race([server[name]?.(variables), isTakenBack])) ?? {} };
   };
   setLiveClients({ client: { readQuery: () => null }, gqlSagaClient: { mutate: ask, query: ask } } as never);
   atoms.set(alertsAtom, []);
