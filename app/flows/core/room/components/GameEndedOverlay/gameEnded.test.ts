@@ -92,9 +92,13 @@ it("gives a whole team one score", () => {
 it.each([
   { reason: "meteor", players },
   { reason: "playerLeft" },
+  { reason: "playerLeft", players: { a: null } },
+  { reason: "minPlayers", players: { a: { ...players.a, displayName: { en: "A" } } } },
+  { reason: "gameEnded", players: { a: { ...players.a, avatarUrl: 7 } } },
   ended({ players: {} }),
   ended({}),
   ended({ players: { z: 7 } }),
+  ended({ players: { a: 7, b: "WON" } as never }),
   ended({ players: { a: "DREW" as GameResult } }),
 ])("is over, and no more than that, after an end that nobody understands: %j", (context) => {
   jest.mocked(logAnything).mockClear();

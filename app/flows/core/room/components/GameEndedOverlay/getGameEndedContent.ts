@@ -3,6 +3,7 @@ import type { NativeAsset } from "@/components/images/nativeAssets";
 import type { PaletteColor } from "@/components/tokens/palette";
 import type { GameOverContext, GamePlayer, GameResult } from "@/gameHost/protocol/messages";
 import { staticTr, t } from "@/translation/tr";
+import { isRecord } from "@/utils/isRecord";
 import type { Content } from "./content";
 
 type Players = GameOverContext["players"];
@@ -27,8 +28,26 @@ export type GameEndedContent = {
 
 const pickRandom = <Item>(list: readonly Item[]): Item => list[Math.floor(Math.random() * list.length)]!;
 
+/** More, or longer names, no screen could draw. */
+const MOST_PLAYERS = 32;
+const LONGEST_NAME = 200;
+
+const isPlayer = (value: unknown) =>
+  isRecord(value) &&
+  ["number", "string"].includes(typeof value.playerId) &&
+  typeof value.avatarUrl === "string" &&
+  typeof value.displayName === "string" &&
+  value.displayName.length <= LONGEST_NAME;
+
+/** Games come from elsewhere: what they call a player may be anything. */
+const checkPlayers = (players: Players) => {
+  const all = Object.values(players);
+  if (all.length > MOST_PLAYERS || !all.every(isPlayer))
+    throw new Error("The game names players whom nobody can draw");
+};
+
 const findPlayer = (players: Players, id: PlayerId): GamePlayer => {
-  const player = players[id];
+  const player = Object.hasOwn(players, id) ? players[id] : undefined;
   if (!player) throw new Error(`The game names no player ${id}`);
   return player;
 };
@@ -75,10 +94,13 @@ export const getPlayersAndText = (
   };
 };
 
-export const getScores = (players: Players, scores: Record<PlayerId, number>): Score[] =>
-  Object.entries(scores)
+export const getScores = (players: Players, scores: Record<PlayerId, number>): Score[] => {
+  if (Object.values(scores).some((value) => typeof value !== "number"))
+    throw new Error("The game counts what is no number");
+  return Object.entries(scores)
     .map(([id, value]) => ({ player: findPlayer(players, id), value }))
     .sort((a, b) => b.value - a.value);
+};
 
 const isScores = (values: object): values is Record<PlayerId, number> =>
   typeof Object.values(values)[0] === "number";
@@ -144,6 +166,7 @@ export const getGameEndedContent = (
 ): GameEndedContent => {
   const { reason, players, options } = context;
   const { icons, copy } = content;
+  if (reason !== "err") checkPlayers(players);
   const stopped = {
     background: "crimson",
     title: copy.gameOver(),
@@ -172,7 +195,7 @@ export const getGameEndedContent = (
   const ended = {
     background: "purpleHeart",
     title: copy.gameOver(),
-    collapsedInitially: options?.minimizePopUp ?? false,
+    collapsedInitially: options?.minimizePopUp === true,
     restartDisabled: false,
   } as const;
   if (!options)
