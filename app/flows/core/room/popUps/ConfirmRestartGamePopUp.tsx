@@ -8,8 +8,7 @@ export const ConfirmRestartGamePopUp = () => {
   const gameId = useGameId();
   const { game } = useGameQuery({ id: gameId, fetchPolicy: "cache-first" });
   const restart = () => {
-    // Another company's app cannot be started again from here.
-    if (gameId && game?.type !== "EXTERNAL") selectGame(gameId);
+    if (gameId) selectGame(gameId);
   };
   return (
     <CorePopUp
