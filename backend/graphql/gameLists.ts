@@ -1,4 +1,5 @@
 import type { Parts } from "../parts";
+import { listOfferedGames } from "../rooms/plays";
 import type { Game, GameUser } from "../state/model";
 import type { Context } from "./context";
 
@@ -17,12 +18,7 @@ export const getShareLink = (
   { id, linkKey, releasedAt }: Game,
 ): string => `${addresses.http("app")}/${releasedAt ? "game" : "playtest"}/${linkKey}-${id.toString(36)}`;
 
-/** What is not out yet is offered to its testers alone; others play it in a room with one of them. */
-export const getOfferedGames = (context: Context): Game[] =>
-  context.parts.store.state.games.filter(
-    ({ id, releasedAt }) =>
-      releasedAt || getPlays(context, id).some((row) => row.userId === context.me.id && row.isTester),
-  );
+export const getOfferedGames = ({ parts, me }: Context) => listOfferedGames(parts.store, me.id);
 
 /** Those that are not out yet come first. */
 export const newestFirst = (games: Game[]) =>

@@ -6,6 +6,7 @@ import type * as Api from "../schema/types.generated";
 import { ask, field, change, checkOwn, report, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { chooseDialogAfterRoom } from "./dialogAfterRoom";
+import { getOfferedGames } from "./gameLists";
 import { needOpenGroup, showGroup } from "./groupMembers";
 import { hasStay, lookForRoom, mayEnter } from "./joinableRooms";
 import {
@@ -33,7 +34,7 @@ const createRoomAndInvite = (
 ) => {
   const { parts, me } = context;
   checkIsAwaited(context);
-  const game = parts.store.state.games.find(({ id }) => id === pInitialGameId);
+  const game = getOfferedGames(context).find(({ id }) => id === pInitialGameId);
   if (pInitialGameId != null && !game) throw new Refusal("SELECT_GAME_NO_AVAILABLE_VERSION_FOUND");
   const invited = (pInviteUserIds ?? []).map((userId) => needReachable(context, userId));
   const groups = (pInviteGroupIds ?? []).map((id) => needOpenGroup(context, id, "USER_NOT_IN_GROUP"));

@@ -3,6 +3,7 @@
  * find each other and the traffic of their games, and notices who is gone.
  */
 import { createRounds } from "../games/rounds";
+import { listOfferedGames } from "../rooms/plays";
 import { hasBeenInside, isRung } from "../rooms/rooms";
 import { isRecord, type JsonRecord } from "../server/answers";
 import { Refusal } from "../server/refusal";
@@ -91,8 +92,14 @@ export const createRoomServer = (
     lines.inRoom(roomId).forEach(tell);
   };
 
+  /** What the room plays already, whoever has brought it, anybody may start again. */
+  const findGame = ({ roomId, userId }: Line, gameId: unknown) =>
+    (rooms.find(roomId)?.gameId === gameId ? store.state.games : listOfferedGames(store, userId)).find(
+      ({ id }) => id === gameId,
+    );
+
   const selectGame = (line: Line, gameId: unknown) => {
-    const game = store.state.games.find(({ id }) => id === gameId);
+    const game = findGame(line, gameId);
     if (!game) {
       send(line, { type: "ERR", errCode: "SELECT_GAME_NO_AVAILABLE_VERSION_FOUND" });
       return;
@@ -236,8 +243,9 @@ export const createRoomServer = (
   }, KEEP_ALIVE_EVERY);
 
   const stopListening = rooms.onChange(handleChange);
-  // Whoever was in a room when the server went down may never have come back.
-  for (const { id, endedAt } of store.state.rooms) if (!endedAt) handleChange(id);
+  // Whoever was in a room when the server went down may never have come back. Its game begins anew, by nobody's wish.
+  for (const { id, endedAt } of store.state.rooms)
+    if (!endedAt) rooms.change(id, { gameLastUpdatedByUserId: null });
 
   return {
     upgrade,
