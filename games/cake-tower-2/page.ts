@@ -5,11 +5,11 @@ import { askApp, tellApp } from "../kit/page/app";
 import { t } from "../kit/page/tr";
 import { paintCake } from "./picture";
 
-const key = "best";
+const keyOf = (playerId: number) => `best-${playerId}`;
 
-void keepBestOn({
-  read: async () => (await askApp({ type: "STORAGE_READ_REQ", key })).value,
-  write: (value) => askApp({ type: "STORAGE_WRITE_REQ", key, value }),
+keepBestOn({
+  read: async (playerId) => (await askApp({ type: "STORAGE_READ_REQ", key: keyOf(playerId) })).value,
+  write: (playerId, value) => askApp({ type: "STORAGE_WRITE_REQ", key: keyOf(playerId), value }),
 });
 
 const button = document.querySelector("button")!;

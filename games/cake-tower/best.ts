@@ -1,21 +1,33 @@
-/** Where the highest cake is kept from one day to the next. */
-type Shelf = { read: () => unknown; write: (best: string) => unknown };
+/** Where the highest cake is kept from one day to the next, for each player of this phone. */
+import type { PlayerId } from "../kit/rules";
 
-let best = 0;
+type Shelf = {
+  read: (playerId: PlayerId) => unknown;
+  write: (playerId: PlayerId, best: string) => unknown;
+};
+
 let shelf: Shelf | undefined;
+let owner: PlayerId | undefined;
+let best = 0;
 
 /** 0 before there is one. */
 export const getBest = () => best;
 
 export const keepBest = (height: number) => {
-  if (height <= best) return;
+  if (height <= best || owner === undefined) return;
   best = height;
-  shelf?.write(String(height));
+  shelf?.write(owner, String(height));
 };
 
-export const keepBestOn = async (chosen: Shelf) => {
+export const keepBestOn = (chosen: Shelf) => {
   shelf = chosen;
-  const kept = Number(await chosen.read()) || 0;
-  if (kept < best) chosen.write(String(best));
+};
+
+/** Who plays is known only once the round has begun. */
+export const recallBestOf = async (playerId: PlayerId) => {
+  if (owner !== undefined) return;
+  owner = playerId;
+  const kept = Number(await shelf?.read(playerId)) || 0;
+  if (kept < best) shelf?.write(playerId, String(best));
   best = Math.max(best, kept);
 };

@@ -2,7 +2,7 @@
 import "./baking";
 import { keepBestOn } from "./best";
 
-const KEY = "cake-tower-best";
+const keyOf = (playerId: number) => `cake-tower-best-${playerId}`;
 
 /** A browser may keep a page inside another from storing anything. */
 const attempt = <Value>(access: () => Value) => {
@@ -13,7 +13,7 @@ const attempt = <Value>(access: () => Value) => {
   }
 };
 
-void keepBestOn({
-  read: () => attempt(() => localStorage.getItem(KEY)),
-  write: (best) => attempt(() => localStorage.setItem(KEY, best)),
+keepBestOn({
+  read: (playerId) => attempt(() => localStorage.getItem(keyOf(playerId))),
+  write: (playerId, best) => attempt(() => localStorage.setItem(keyOf(playerId), best)),
 });

@@ -127,17 +127,19 @@ const drawSnails = ({ context, width, height }: Screen, state: SnailDerby, secon
     const start = -Math.PI / 2;
     context.arc(x, y, RADIUS * scale * 1.75, start, start + 2 * Math.PI * (1 - snail.rest / REST_AFTER_DASH));
     context.stroke();
+    const hasMoved = Boolean(snail.speed.x || snail.speed.y);
+    if (!hasMoved) write(context, t("You"), x, y - RADIUS * scale * 1.75 - 12, { size: 14 });
   }
 };
 
-/** One in each corner. */
+/** One in each corner, clockwise as the snails start. */
 const drawScores = ({ context, width, height }: Screen, { snails }: SnailDerby) => {
   const ids = getIds();
   for (const [index, playerId] of ids.toSorted((a, b) => a - b).entries()) {
     const player = round.players.find((candidate) => candidate.playerId === playerId);
     const snail = snails.find(({ id }) => id === playerId);
     if (!player || !snail) continue;
-    const isRight = index % 2 === 1;
+    const isRight = index === 1 || index === 2;
     const x = isRight ? width - 26 : 26;
     const y = index < 2 ? 26 : height - 26;
     const ink = inkOf(ids, playerId);

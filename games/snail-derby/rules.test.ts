@@ -18,6 +18,12 @@ const until = (state: SnailDerby, phase: SnailDerby["phase"]) => {
 };
 const find = (state: SnailDerby, playerId: number) => state.snails.find(({ id }) => id === playerId)!;
 
+it("everybody starts where they did before, whoever begins the round", () => {
+  const placesOf = (players: number[]) =>
+    Object.fromEntries(snailDerby.begin(players).snails.map(({ id, x, y }) => [id, [x, y]]));
+  expect(placesOf([YUKI, MARA, THEO])).toEqual(placesOf([MARA, THEO, YUKI]));
+});
+
 it("a dash pushes the other into the water, and the third point ends it", () => {
   let state = snailDerby.begin([MARA, THEO]);
   for (let points = 1; points <= GOAL; points++) {

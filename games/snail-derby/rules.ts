@@ -53,10 +53,11 @@ const getPadSize = (time: number) => {
 
 export const isDashing = ({ rest }: Snail) => rest > REST_AFTER_DASH - DASH_FOR;
 
-/** Around the middle of the pad, looking inwards. */
+/** Around the middle of the pad, looking inwards: clockwise from the left, four of them from the upper left. */
 const lineUp = (snails: Pick<Snail, "id" | "points" | "pull">[]): Snail[] =>
   snails.map(({ id, points, pull }, index) => {
-    const angle = Math.PI + (index / snails.length) * 2 * Math.PI;
+    const first = snails.length < 4 ? Math.PI : 1.25 * Math.PI;
+    const angle = first + (index / snails.length) * 2 * Math.PI;
     return {
       id,
       points,
@@ -75,7 +76,8 @@ const getReady = (snails: Parameters<typeof lineUp>[0]): SnailDerby => ({
   phase: "READY",
   time: 0,
   padSize: 1,
-  snails: lineUp(snails),
+  // Whoever begins the round, everybody starts where they did before.
+  snails: lineUp(snails.toSorted((a, b) => a.id - b.id)),
 });
 
 const slide = (snail: Snail, padSize: number): Snail => {

@@ -18,7 +18,8 @@ const wake = () => {
     output.gain.value = isMuted ? 0 : 1;
     output.connect(context.destination);
   }
-  if (context.state === "suspended") void context.resume();
+  // An iPhone also interrupts it, for a call. While that lasts, nothing wakes it.
+  if (context.state !== "running") context.resume().catch(() => {});
 };
 window.addEventListener("pointerdown", wake);
 window.addEventListener("pointerup", wake);
