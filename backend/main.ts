@@ -71,10 +71,20 @@ const createParts = (dataFolder: string, port: number, addresses: Addresses): Pa
   };
 };
 
-const createApp = (source: AppSource): Service =>
-  "metro" in source
-    ? createBundlerProxy(source.metro)
-    : { request: serveFolder({ folder: source.folder, fallback: "index.html" }) };
+const createApp = (source: AppSource, addresses: Addresses): Service => {
+  const app: Service =
+    "metro" in source
+      ? createBundlerProxy(source.metro)
+      : { request: serveFolder({ folder: source.folder, fallback: "index.html" }) };
+  return {
+    ...app,
+    request: (request, response, url) => {
+      // A phone lets a game's page go nowhere else; in a browser only the page around it can.
+      response.setHeader("content-security-policy", `frame-src ${addresses.http("games")}`);
+      return app.request?.(request, response, url);
+    },
+  };
+};
 
 const createApi = (parts: Parts): Service => {
   const graphql = createGraphqlApi(parts);
@@ -99,7 +109,7 @@ export const startBackend = async ({
     stopNews = startNews(parts);
     startRoomNews(parts);
     startRoomMsgs(parts);
-    const app = createApp(appSource);
+    const app = createApp(appSource, addresses);
     const page = serveFolder({ folder: join(project, "phones") });
     const controlPanel = createControlPanel(parts);
     const avatarPictures = loadAvatarPictures(avatarFolder);

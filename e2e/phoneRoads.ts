@@ -1,5 +1,6 @@
 import { closedSearch } from "./phoneRoads/closedSearch";
 import { friends } from "./phoneRoads/friends";
+import { gamePage } from "./phoneRoads/gamePage";
 import { lostLine } from "./phoneRoads/lostLine";
 import { matching } from "./phoneRoads/matching";
 import { notifications } from "./phoneRoads/notifications";
@@ -15,6 +16,7 @@ export const phoneRoads = [
   lostLine,
   friends,
   pocket,
+  gamePage,
   roomLink,
   matching,
   sleepingPhone,

@@ -1,6 +1,6 @@
 /** One loaded game: its page, and what lies above it. */
 import { useAtomValue } from "jotai";
-import { useCallback, useEffect, useRef, type ComponentType } from "react";
+import { useCallback, useEffect, useRef, useState, type ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { FadeOut } from "react-native-reanimated";
 import { alertErr } from "@/alerts/createAlert";
@@ -9,6 +9,7 @@ import { platform } from "@/platform/platform";
 import { roomSocketAtom, usePlayerId } from "@/roomEngine/readModel/room";
 import { setUserTappedWebView } from "@/roomEngine/socket/gameTraffic";
 import { staticTr, t } from "@/translation/tr";
+import { makeBudget } from "@/utils/makeBudget";
 import type { GameHostState } from "./client/readinessMachine";
 import { useGameClient } from "./client/useGameClient";
 import { GameFrame, type GameFrameHandle } from "./frame/GameFrame";
@@ -45,6 +46,7 @@ export type HostedGameProps = {
   onPlaying: () => void;
   onGameFailed: () => void;
   giveUp: () => void;
+  throwOut: () => void;
   reload: () => void;
   getLoadDuration: () => number;
 };
@@ -67,6 +69,7 @@ export const HostedGame = ({
   onPlaying,
   onGameFailed,
   giveUp,
+  throwOut,
   reload,
   getLoadDuration,
 }: HostedGameProps) => {
@@ -75,6 +78,7 @@ export const HostedGame = ({
   const myPlayerId = usePlayerId();
   const isFading = Boolean(useDynamicFlags().dynamicFlags.animatedAllLayout);
 
+  const [mayInterrupt] = useState(() => makeBudget({ atOnce: 5, aSecond: 0.1 }));
   const answer = (event: GameEvent) =>
     void answerGame(event, {
       gameId,
@@ -82,6 +86,7 @@ export const HostedGame = ({
       roomType,
       log,
       getLoadDuration,
+      mayInterrupt,
       reply: tellGame,
       onGameFailed,
       onGameDecidedToShow: () => onGameDecidedToShow(getEnding(latestState.current)),
@@ -131,6 +136,7 @@ export const HostedGame = ({
         onLoadStart={handleLoadStart}
         onLoadError={giveUp}
         onProcessEnd={handleProcessEnd}
+        onForbidden={throwOut}
         onTouchActivity={setUserTappedWebView}
       />
       <View style={styles.above}>

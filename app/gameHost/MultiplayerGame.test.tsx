@@ -7,6 +7,7 @@ import { legacy_createStore } from "redux";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { appStateAtom } from "@/atoms/appStateAtom";
 import { store as atoms } from "@/atoms/atomStore";
+import { getHost, httpAddress } from "@/config/stage";
 import { setClipboardText } from "@/platform/clipboard";
 import type { EmbeddedWebViewProps } from "@/platform/embeddedWebView.types";
 import { keyValueStorage } from "@/platform/keyValueStorage";
@@ -41,7 +42,7 @@ jest.mock("./LoadingGame", () => ({
   },
 }));
 jest.mock("@/platform/clipboard", () => ({ getClipboardText: jest.fn(), setClipboardText: jest.fn() }));
-jest.mock("@/platform/links", () => ({ openUrl: jest.fn() }));
+jest.mock("@/platform/links", () => ({ openUrl: jest.fn(), ownSchemes: ["plio"] }));
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
 
 type Page = { props: EmbeddedWebViewProps; told: { type: string; [field: string]: unknown }[] };
@@ -175,32 +176,71 @@ it("stops after five failures in a row, unless the game was played in between", 
   expect(pages).toHaveLength(9);
   await fail();
   expect(pages).toHaveLength(9);
-  expect(alerts().at(-1)).toBe("The game is not loading. You can play another game instead 😄");
+  const last = alerts();
+  expect(last.at(-1)).toBe("The game is not loading. You can play another game instead 😄");
+  await fail();
+  expect(alerts()).toEqual(last);
 });
 
-it.each<[string, (time: number) => unknown]>([
-  ["that does not load", () => page().props.onLoadError({})],
-  ["that dies while it loads", () => page().props.onProcessEnd("IOS_TERMINATED", {})],
-  ["whose scripts got lost on the way", (time) => jest.advanceTimersByTimeAsync(20_000 * 2 ** (time - 1))],
+it.each<[string, (time: number) => Promise<unknown>]>([
+  ["that does not load", () => act(async () => page().props.onLoadError({}))],
+  ["that dies while it loads", () => act(async () => page().props.onProcessEnd("IOS_TERMINATED", {}))],
+  [
+    "whose scripts got lost on the way",
+    async () => {
+      await act(async () => page().props.onLoad());
+      await pass(20_000);
+    },
+  ],
+  ["on a line that hangs", (time) => pass(120_000 * 2 ** (time - 1))],
 ])("tries a page %s five times more", async (_trouble, fail) => {
   render(host());
   for (let time = 1; time <= 5; time++) {
-    await act(async () => fail(time));
+    await fail(time);
     await pass(999);
     expect(pages).toHaveLength(time);
     await pass(1);
     expect(pages).toHaveLength(time + 1);
   }
   expect(alerts()).toEqual([]);
-  await act(async () => fail(6));
+  await fail(6);
   expect(alerts()).toEqual(["The game is not loading. You can play another game instead 😄"]);
   await pass(5000);
   expect(pages).toHaveLength(6);
 });
 
+const setAppState = (state: "active" | "background") => act(async () => atoms.set(appStateAtom, state));
+
+it("opens a page that was ended in a pocket when the user comes back, and not before", async () => {
+  render(host());
+  await play();
+  await setAppState("background");
+  await act(async () => page().props.onProcessEnd("IOS_TERMINATED", {}));
+  await pass(600_000);
+  expect(pages).toHaveLength(1);
+  await setAppState("active");
+  expect(pages).toHaveLength(2);
+  await play();
+  expect(shown("Loading")).toBe(false);
+});
+
+it.each([
+  ["goes to another host", () => page().props.onLeave({ url: "https://elsewhere.test/" })],
+  ["never stops talking", () => Array.from({ length: 3000 }, () => page().props.onMessage("[1]"))],
+])("takes a page away that %s, until the room starts the game anew", async (_misdeed, misbehave) => {
+  const { rerender } = render(host());
+  await play();
+  await act(async () => void misbehave());
+  expect(alerts()).toEqual(["The game is not loading. You can play another game instead 😄"]);
+  await pass(600_000);
+  expect([pages.length, shown("Loading")]).toEqual([1, true]);
+  mockSessionId++;
+  rerender(host());
+  expect(pages).toHaveLength(2);
+});
+
 it("gives no page up that rests because the phone is in a pocket", async () => {
   render(host());
-  const setAppState = (state: "active" | "background") => act(async () => atoms.set(appStateAtom, state));
   await setAppState("background");
   for (let minute = 0; minute < 30; minute++) await pass(60_000);
   await setAppState("active");
@@ -309,6 +349,16 @@ describe("what a game asks of the phone", () => {
     expect(alerts()).toEqual(["Copied to clipboard"]);
   });
 
+  it("leaves room for the app's own values, and for the user", async () => {
+    render(host());
+    for (const value of ["x".repeat(300_000), "x".repeat(300_000), 12])
+      await say("STORAGE_WRITE_REQ", { reqId: 1, key: String(value).slice(0, 1), value });
+    await say("STORAGE_WRITE_REQ", { reqId: 1, key: "y", value: "x".repeat(300_000) });
+    expect(replies().map(({ success }) => success)).toEqual([true, true, false, false]);
+    for (let time = 0; time < 50; time++) await say("CLIPBOARD_WRITE_REQ", { reqId: 2, text: "12!" });
+    expect(alerts()).toHaveLength(5);
+  });
+
   it("is refused without an answer to games of other types", async () => {
     render(host({ game: { type: "MULTIPLAYER", title: "Ludo" } }));
     await say("STORAGE_READ_REQ", { reqId: 1, key: "best" });
@@ -321,9 +371,13 @@ describe("what a game asks of the phone", () => {
     expect(logs().map(({ msg }) => msg)).toEqual([refused, missing, refused, missing, refused]);
   });
 
-  it("opens other apps, and no scripts", async () => {
+  it("opens other apps, and neither scripts nor links that act for the user", async () => {
     render(host());
-    for (const url of ["javascript:alert(1)", " Java\nScript:alert(1)"])
+    for (const url of [
+      " Java\nScript:alert(1)",
+      "Plio://x/friend/1",
+      httpAddress(getHost("app"), "/friend/1"),
+    ])
       await say("OPEN_EXTERNAL_APP", { url });
     expect(openUrl).not.toHaveBeenCalled();
     jest.mocked(openUrl).mockRejectedValueOnce(Object.assign(new Error(), { code: "EUNSPECIFIED" }));

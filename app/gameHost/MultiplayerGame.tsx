@@ -13,6 +13,9 @@ import { useGeneration } from "./useGeneration";
 
 const MOST_FAILURES = 5;
 
+const tellNotLoading = () =>
+  alertErr(staticTr(t("The game is not loading. You can play another game instead 😄")));
+
 /**
  * A game that fails is loaded again, unless it never gets as far as being played: then it is given up until the room
  * starts it anew.
@@ -20,9 +23,12 @@ const MOST_FAILURES = 5;
 const useFailures = (generation: number, round: string, reload: () => void) => {
   const failures = useRef(0);
   const isGivenUp = useRef(false);
+  /** A page may tell of its failure again and again until it is gone. */
+  const failedGeneration = useRef<number>(undefined);
   const forgive = useCallback(() => {
     failures.current = 0;
     isGivenUp.current = false;
+    failedGeneration.current = undefined;
   }, []);
 
   // First, so that a page which is new anyway is not loaded twice.
@@ -37,13 +43,15 @@ const useFailures = (generation: number, round: string, reload: () => void) => {
 
   const giveUp = useCallback(() => {
     isGivenUp.current = true;
-    alertErr(staticTr(t("The game is not loading. You can play another game instead 😄")));
+    tellNotLoading();
   }, []);
   const onGameFailed = useCallback(() => {
+    if (failedGeneration.current === generation) return;
+    failedGeneration.current = generation;
     if (++failures.current >= MOST_FAILURES) return giveUp();
     alertErr(staticTr(t("Something went wrong with the game 😮 Reloading it.")));
     reload();
-  }, [giveUp, reload]);
+  }, [generation, giveUp, reload]);
   return { onGameFailed, giveUp, onPlaying: forgive };
 };
 
@@ -87,7 +95,13 @@ export const MultiplayerGame = ({ game, ...props }: MultiplayerGameProps) => {
   );
   const round = `${gameId} ${version} ${useGameSessionId()}`;
   const failures = useFailures(generation, round, reload);
-  if (game === undefined) return <LoadingGame />;
+  const [lostRound, setLostRound] = useState<string>();
+  const throwOut = () => {
+    setLostRound(round);
+    tellNotLoading();
+  };
+  if (game === undefined || lostRound === round)
+    return <LoadingGame previewImgUrl={game?.previewImgUrl} title={game?.title} />;
   return (
     <HostedGame
       key={generation}
@@ -95,6 +109,7 @@ export const MultiplayerGame = ({ game, ...props }: MultiplayerGameProps) => {
       {...failures}
       game={game}
       roomType={roomType}
+      throwOut={throwOut}
       reload={reload}
       getLoadDuration={getLoadDuration}
     />

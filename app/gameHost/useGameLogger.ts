@@ -1,7 +1,8 @@
-import { useCallback } from "react";
+import { useCallback, useState } from "react";
 import { logAnything, type LogPayload } from "@/logging/logAnything";
 import { useGameSessionId, useRoomInfo } from "@/roomEngine/readModel/room";
 import { useTypedSelector } from "@/store/useTypedSelector";
+import { makeBudget } from "@/utils/makeBudget";
 import { useValueRef } from "@/utils/useValueRef";
 import type { GameHostState } from "./client/readinessMachine";
 
@@ -13,15 +14,17 @@ export type GameLog = (level: "info" | "warn" | "error", payload: GameLogPayload
 
 const categories = { info: "INFO", warn: "UNEXPECTED_EVENT", error: "UNKNOWN_EVENT" } as const;
 
-/** Each record tells where the game stood. */
+/** Each record tells where the game stood. A game that never stops talking is not to use up the user's mobile data. */
 export const useGameLogger = (status: GameHostState): GameLog => {
   const gameSessionId = useGameSessionId();
   const appState = useTypedSelector((state) => state.appState);
   const { roomId } = useRoomInfo();
   const latest = useValueRef({ gameSessionId, status, appState, roomId });
+  const [mayLog] = useState(() => makeBudget({ atOnce: 50, aSecond: 1 }));
 
   return useCallback(
     (level, { action = GAME_LOG_ACTION, info, ...payload }) => {
+      if (!mayLog()) return;
       const { roomId: room, ...circumstances } = latest.current;
       logAnything(categories[level], {
         action,
@@ -30,6 +33,6 @@ export const useGameLogger = (status: GameHostState): GameLog => {
         ...(room && { roomId: room }),
       });
     },
-    [latest],
+    [latest, mayLog],
   );
 };

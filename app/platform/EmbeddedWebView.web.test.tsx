@@ -29,9 +29,11 @@ const open = async (answer: () => Promise<{ ok: boolean; status: number }>) => {
       url="https://games.test/four/?a=1"
       onMessage={note("message")}
       onLoadStart={note("start")}
+      onLoad={note("loaded")}
       onLoadError={note("error")}
       onHttpError={note("status")}
       onProcessEnd={note("end")}
+      onLeave={note("left")}
       onTouchActivity={note("touch")}
     />
   );
@@ -41,8 +43,8 @@ const open = async (answer: () => Promise<{ ok: boolean; status: number }>) => {
   await act(async () => {});
 };
 const frame = () => document.querySelector("iframe");
-const say = (source: Window | null, data: unknown) =>
-  window.dispatchEvent(new MessageEvent("message", { source, data }));
+const say = (source: Window | null, data: unknown, origin = "https://games.test") =>
+  window.dispatchEvent(new MessageEvent("message", { source, data, origin }));
 
 afterEach(() => {
   act(() => root.unmount());
@@ -55,6 +57,7 @@ it("hears its own page and nobody else", async () => {
   for (const source of [window, null, contentWindow]) say(source, "hello");
   for (const source of [window, contentWindow]) say(source, { type: "TOUCH" });
   say(contentWindow, { type: "OTHER" });
+  say(contentWindow, "I am the game", "https://elsewhere.test");
   expect(happened).toEqual(["start", "message hello", "touch"]);
 
   const post = jest.spyOn(contentWindow!, "postMessage").mockImplementation(() => {});
@@ -75,8 +78,18 @@ it("tells of a page that does not come, of one that comes with an error, and of 
   expect([happened.at(-1), frame()]).toEqual(["end ANDROID_RENDER_PROCESS_GONE", null]);
 });
 
-it("tells when the page loads again by itself", async () => {
+it("tells when the page loads again by itself, and when it wants to go elsewhere", async () => {
   await open(async () => ({ ok: true, status: 200 }));
   for (const _load of [1, 2]) act(() => void frame()!.dispatchEvent(new Event("load")));
-  expect(happened).toEqual(["start", "start"]);
+  expect(happened).toEqual(["start", "loaded", "start", "loaded"]);
+  for (const effectiveDirective of ["img-src", "frame-src"])
+    act(() => {
+      document.dispatchEvent(
+        Object.assign(new Event("securitypolicyviolation"), {
+          effectiveDirective,
+          blockedURI: "https://x.test",
+        }),
+      );
+    });
+  expect(happened.slice(4)).toEqual(["left"]);
 });

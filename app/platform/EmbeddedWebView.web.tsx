@@ -44,14 +44,24 @@ export const EmbeddedWebView = ({ ref, url, ...callbacks }: EmbeddedWebViewProps
   }, [url]);
 
   useEffect(() => {
-    const hear = ({ source, data }: MessageEvent<unknown>) => {
+    const hear = ({ source, origin, data }: MessageEvent<unknown>) => {
       if (!source || source !== frame.current?.contentWindow) return;
+      // The page went elsewhere.
+      if (origin !== new URL(url).origin) return;
       if (typeof data === "string") latest.current.onMessage(data);
       // Touches stay inside the frame; the games tell of them.
       else if ((data as { type?: unknown } | null)?.type === "TOUCH") latest.current.onTouchActivity();
     };
     window.addEventListener("message", hear);
     return () => window.removeEventListener("message", hear);
+  }, [url]);
+
+  useEffect(() => {
+    const tellOfLeave = ({ effectiveDirective, blockedURI }: SecurityPolicyViolationEvent) => {
+      if (effectiveDirective === "frame-src") latest.current.onLeave({ url: blockedURI });
+    };
+    document.addEventListener("securitypolicyviolation", tellOfLeave);
+    return () => document.removeEventListener("securitypolicyviolation", tellOfLeave);
   }, []);
 
   useEffect(
@@ -68,6 +78,7 @@ export const EmbeddedWebView = ({ ref, url, ...callbacks }: EmbeddedWebViewProps
   const loads = useRef(0);
   const countLoad = () => {
     if (loads.current++ > 0) latest.current.onLoadStart();
+    latest.current.onLoad();
   };
 
   if (!isThere) return null;
@@ -77,6 +88,7 @@ export const EmbeddedWebView = ({ ref, url, ...callbacks }: EmbeddedWebViewProps
       src={url}
       title="Game"
       allow="autoplay"
+      sandbox="allow-scripts allow-same-origin allow-forms"
       onLoad={countLoad}
       style={{ flex: 1, border: 0, background: "black" }}
     />

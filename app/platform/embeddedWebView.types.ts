@@ -7,12 +7,16 @@ export type EmbeddedWebViewProps = {
   ref?: Ref<EmbeddedPage>;
   url: string;
   onMessage: (text: string) => void;
-  /** Also when the page goes elsewhere or loads itself again. */
+  /** Also when the page loads itself again. */
   onLoadStart: () => void;
+  /** The page has come, with all that it names. */
+  onLoad: () => void;
   onLoadError: (details: unknown) => void;
   /** The page came, with a status that tells of an error. */
   onHttpError: (details: unknown) => void;
   /** The page is gone. Show a new web view: this one may not load anything any more. */
   onProcessEnd: (how: "IOS_TERMINATED" | "ANDROID_RENDER_PROCESS_GONE", details: unknown) => void;
+  /** The page went to another host. Take it away: there it may hear the user. */
+  onLeave: (details: unknown) => void;
   onTouchActivity: () => void;
 };

@@ -1,5 +1,6 @@
 import { Linking } from "react-native";
 import * as Application from "expo-application";
+import Constants from "expo-constants";
 import { platform } from "./platform";
 import { PlioUtils } from "./plioUtils";
 
@@ -39,6 +40,12 @@ export const canOpenUrl = async (url: string): Promise<boolean> => url !== "" &&
 export const openUrl = async (url: string): Promise<void> => {
   await Linking.openURL(url);
 };
+
+/** What addresses begin with that open this app. iPhones know it by its id, too. */
+export const ownSchemes: readonly string[] = [
+  Constants.expoConfig?.scheme ?? [],
+  Application.applicationId ?? [],
+].flat();
 
 /** The phone's settings page of this app. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings();

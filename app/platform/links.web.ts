@@ -32,6 +32,9 @@ export const openUrl = async (url: string): Promise<void> => {
   tellFrame({ type: "otherAppOpened", app: scheme, text: url });
 };
 
+/** In a browser only the page around the phone hands over links. */
+export const ownSchemes: readonly string[] = [];
+
 export const openAppSettings = showSettingsPage;
 export const openNotificationSettings = showSettingsPage;
 

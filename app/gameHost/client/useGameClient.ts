@@ -5,9 +5,14 @@ import { gameServerMessageEmitter } from "@/roomEngine/socket/gameTraffic";
 import type { GameFrameHandle } from "../frame/GameFrame";
 import type { GameCommand, GameEvent } from "../protocol/messages";
 import { useGameLogger } from "../useGameLogger";
+import { makeBudget } from "@/utils/makeBudget";
 import { useValueRef } from "@/utils/useValueRef";
 import { createGameClient, type GameClient } from "./createGameClient";
 import type { GameHostState } from "./readinessMachine";
+
+/** In bytes. The room's server ends the line of a phone that says twice as much. */
+const RELAY = { atOnce: 2 ** 21, aSecond: 2 ** 19 };
+const sizeOf = (text: string) => new TextEncoder().encode(JSON.stringify(text)).length;
 
 type HostedGame = {
   gameId: number;
@@ -27,11 +32,15 @@ export const useGameClient = ({ gameId, clientProtocolVersion, frame, ...handler
   const roomSocket = useAtomValue(roomSocketAtom);
 
   useEffect(() => {
+    const mayRelay = makeBudget(RELAY);
     const made = createGameClient({
       gameId,
       clientProtocolVersion,
       network: {
-        sendMsgToServer: (data) => roomSocket?.sendMsg({ action: "GAME_CLIENT_MESSAGE", data }),
+        sendMsgToServer: (data) => {
+          if (!mayRelay(sizeOf(data))) throw new Error("The game says too much for the room's line");
+          roomSocket?.sendMsg({ action: "GAME_CLIENT_MESSAGE", data });
+        },
         sendMsgToGame: (text) => frame.current?.sendMessage(text),
       },
       onGameToClientPayload: (event) => latestHandlers.current.onEvent(event),

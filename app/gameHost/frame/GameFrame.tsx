@@ -1,11 +1,9 @@
 /** Shows the page of a game and carries texts both ways. What they say is not its affair. */
-import { useAtomValue } from "jotai";
-import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef, useState, type Ref } from "react";
-import { appStateAtom } from "@/atoms/appStateAtom";
-import { EmbeddedWebView } from "@/platform/EmbeddedWebView";
+import { useEffect, useImperativeHandle, useMemo, useRef, useState, type Ref } from "react";
 import type { EmbeddedPage, EmbeddedWebViewProps } from "@/platform/embeddedWebView.types";
 import type { GameLog } from "../useGameLogger";
 import { useGameVersionQuery } from "../useGameVersionQuery";
+import { GamePage } from "./GamePage";
 import { makeGameAddress } from "./makeGameAddress";
 import { useReturnOf } from "./useReturnOf";
 
@@ -26,37 +24,32 @@ type GameFrameProps = {
   /** Loading has failed, until the page can be reached again. */
   onLoadError: () => void;
   onProcessEnd: () => void;
+  /** The page does what no game may do, and is to be shown no more. */
+  onForbidden: () => void;
   onTouchActivity: () => void;
 };
 
 const MOST_RETRIES = 5;
 const RETRY_AFTER = 1000;
-/**
- * A page whose scripts got lost on the way looks as if it had loaded, and never says a word. On a slow line it may only
- * need longer, so each attempt has twice the time of the one before.
- */
-const FIRST_SILENCE = 20_000;
+/** Milliseconds. On a slow line a page may only need longer, so each attempt has twice the time of the one before. */
+const FIRST_LOAD = 120_000;
 
 /** Each attempt gets a web view of its own: one whose page has died may never load again. */
-const useAttempts = (url: string | null | undefined, log: GameLog, info: object, onLoadError: () => void) => {
-  const [attempt, setAttempt] = useState(0);
+const useAttempts = (log: GameLog, info: object, onLoadError: () => void) => {
+  const [attempt, setAttempt] = useState({ number: 0, longestLoad: FIRST_LOAD });
   const [isGivenUp, setIsGivenUp] = useState(false);
   const errors = useRef(0);
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
-  const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const heardAttempt = useRef<number>(undefined);
-  const isInBackground = useAtomValue(appStateAtom) === "background";
   useEffect(() => {
     const waiting = timers.current;
     return () => waiting.forEach(clearTimeout);
   }, []);
 
-  const hearWord = () => {
-    heardAttempt.current = attempt;
-    clearTimeout(silence.current);
+  const tryAgain = () => {
+    const longestLoad = FIRST_LOAD * 2 ** errors.current;
+    setAttempt(({ number }) => ({ number: number + 1, longestLoad }));
   };
   const fail = (nativeEvent: unknown) => {
-    hearWord();
     log("error", { msg: "GAME_WEB_VIEW_ERR", info: { nativeEvent, ...info } });
     if (errors.current >= MOST_RETRIES) {
       log("error", { msg: "GAME_WEB_VIEW_FAILED_TO_LOAD", info: { nativeEvent, ...info } });
@@ -64,22 +57,14 @@ const useAttempts = (url: string | null | undefined, log: GameLog, info: object,
       return onLoadError();
     }
     errors.current++;
-    timers.current.add(setTimeout(() => setAttempt((latest) => latest + 1), RETRY_AFTER));
+    timers.current.add(setTimeout(tryAgain, RETRY_AFTER));
   };
   const startAgain = () => {
     errors.current = 0;
     setIsGivenUp(false);
-    setAttempt((latest) => latest + 1);
+    tryAgain();
   };
-
-  const failSilently = useEffectEvent(() => fail({ description: "The page says nothing" }));
-  useEffect(() => {
-    // Phones let a page rest that nobody sees.
-    if (!url || isInBackground || heardAttempt.current === attempt) return;
-    silence.current = setTimeout(() => failSilently(), FIRST_SILENCE * 2 ** errors.current);
-    return () => clearTimeout(silence.current);
-  }, [attempt, url, isInBackground]);
-  return { attempt, isGivenUp, fail, hearWord, startAgain };
+  return { attempt, isGivenUp, fail, startAgain };
 };
 
 export const GameFrame = ({
@@ -95,6 +80,7 @@ export const GameFrame = ({
   onLoadStart,
   onLoadError,
   onProcessEnd,
+  onForbidden,
   onTouchActivity,
 }: GameFrameProps) => {
   const page = useRef<EmbeddedPage>(null);
@@ -115,7 +101,7 @@ export const GameFrame = ({
     [clientProtocolVersion, gameId, gameUrl, gameVersionId, sdkProtocolVersion, verboseLogging],
   );
 
-  const { attempt, isGivenUp, fail, hearWord, startAgain } = useAttempts(url, log, { gameId }, onLoadError);
+  const { attempt, isGivenUp, fail, startAgain } = useAttempts(log, { gameId }, onLoadError);
   useReturnOf(isGivenUp ? url : undefined, startAgain);
 
   useImperativeHandle(
@@ -131,7 +117,6 @@ export const GameFrame = ({
   );
 
   const hear = (text: string) => {
-    hearWord();
     try {
       onMessage(text);
     } catch (err) {
@@ -146,10 +131,11 @@ export const GameFrame = ({
 
   if (!url) return null;
   return (
-    <EmbeddedWebView
-      key={attempt}
+    <GamePage
+      key={attempt.number}
       ref={page}
       url={url}
+      longestLoad={attempt.longestLoad}
       onMessage={hear}
       onLoadStart={onLoadStart}
       onLoadError={fail}
@@ -157,6 +143,10 @@ export const GameFrame = ({
         log("error", { msg: "GAME_WEB_VIEW_HTTP_ERR", info: { nativeEvent, gameId } })
       }
       onProcessEnd={endProcess}
+      onForbidden={(nativeEvent) => {
+        log("error", { msg: "GAME_WEB_VIEW_TAKEN_AWAY", info: { nativeEvent, gameId } });
+        onForbidden();
+      }}
       onTouchActivity={onTouchActivity}
     />
   );

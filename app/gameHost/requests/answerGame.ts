@@ -16,6 +16,8 @@ export type GameAnswers = {
   log: GameLog;
   /** Milliseconds since the game began to load. */
   getLoadDuration: () => number;
+  /** Not too often: whoever closes what a game has opened must get to the room's own buttons. */
+  mayInterrupt: () => boolean;
   reply: (command: GameCommand) => void;
   onGameFailed: () => void;
   onGameDecidedToShow: () => void;
@@ -32,6 +34,16 @@ const needExternalLoudly = (answers: GameAnswers, logInfo: object | undefined) =
   if (!isExternal(answers)) log("error", { msg: "GAME_TYPE_MISSING", info: { ...logInfo, gameType } });
   needExternal(answers);
 };
+
+/** These put something between the user and the room. */
+const interruptions: GameEvent["type"][] = [
+  "OPEN_EXTERNAL_APP",
+  "CLIPBOARD_WRITE_REQ",
+  // An iPhone asks its user each time.
+  "CLIPBOARD_READ_REQ",
+  "SHOW_INVITE_SHEET",
+  "SHOW_SHARE_IMAGE",
+];
 
 /** What games tell of themselves, for the makers. */
 const writeDown = (event: GameEvent, { log, getLoadDuration }: GameAnswers) => {
@@ -66,7 +78,8 @@ const writeDown = (event: GameEvent, { log, getLoadDuration }: GameAnswers) => {
 };
 
 const act = async (event: GameEvent, answers: GameAnswers) => {
-  const { gameId, roomType, reply, onGameFailed, onGameDecidedToShow } = answers;
+  const { gameId, roomType, reply, mayInterrupt, onGameFailed, onGameDecidedToShow } = answers;
+  if (interruptions.includes(event.type) && !mayInterrupt()) throw new Error("Too often");
   switch (event.type) {
     case "ERR":
       return onGameFailed();
@@ -97,9 +110,12 @@ const act = async (event: GameEvent, answers: GameAnswers) => {
       return onGameDecidedToShow();
     case "SHOW_INVITE_SHEET":
       return navigate(roomType === "MATCHING" ? "INVITE_DISABLED_POP_UP" : "INVITE_FRIENDS_TO_ROOM");
-    case "SHOW_SHARE_IMAGE":
-      if (event.img) return navigate("ROOM_GAME_SHARE", { gameId, shareSource: "GAME_SDK", img: event.img });
+    case "SHOW_SHARE_IMAGE": {
+      const { img } = event;
+      if (img && typeof img === "string")
+        return navigate("ROOM_GAME_SHARE", { gameId, shareSource: "GAME_SDK", img });
       alertErr(staticTr(t("Something went wrong")));
+    }
   }
 };
 

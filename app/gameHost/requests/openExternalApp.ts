@@ -1,17 +1,22 @@
 import { alertErr } from "@/alerts/createAlert";
+import { getHost, httpAddress } from "@/config/stage";
 import { logAnything } from "@/logging/logAnything";
-import { openUrl } from "@/platform/links";
+import { buildConfig } from "@/platform/buildConfig";
+import { openUrl, ownSchemes } from "@/platform/links";
 import { staticTr, t } from "@/translation/tr";
 import type { GameEvent } from "../protocol/messages";
 
-/** Browsers read over blanks and control characters, too. */
-const isScript = (url: string) =>
-  // oxlint-disable-next-line no-control-regex
-  /^javascript:/i.test(url.replace(/[\u0000-\u0020]/g, ""));
+/** A link to this app makes friends and enters rooms in the user's name. */
+const isOwnLink = ({ protocol, host }: URL) =>
+  ownSchemes.includes(protocol.slice(0, -1)) ||
+  host === new URL(httpAddress(getHost("app"))).host ||
+  Boolean(buildConfig.roomShareHosts?.includes(host));
 
 export const openExternalApp = async (event: Extract<GameEvent, { type: "OPEN_EXTERNAL_APP" }>) => {
   try {
-    if (isScript(event.url)) throw new Error("A script is no address of another app");
+    const address = new URL(event.url);
+    if (address.protocol === "javascript:" || isOwnLink(address))
+      throw new Error("This is no address of another app");
     await openUrl(event.url);
   } catch (err) {
     if ((err as { code?: unknown }).code === "EUNSPECIFIED")

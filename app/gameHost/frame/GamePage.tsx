@@ -1,0 +1,79 @@
+/** One attempt to show a game's page. */
+import { useAtomValue } from "jotai";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { appStateAtom } from "@/atoms/appStateAtom";
+import { EmbeddedWebView } from "@/platform/EmbeddedWebView";
+import type { EmbeddedWebViewProps } from "@/platform/embeddedWebView.types";
+import { makeBudget } from "@/utils/makeBudget";
+
+/** A page whose scripts got lost on the way loads all the same, and never says a word. */
+const LONGEST_SILENCE = 20_000;
+/** The liveliest game has a word for every frame. More would hold up the whole app. */
+const TALK = { atOnce: 1000, aSecond: 250 };
+
+type GamePageProps = Omit<EmbeddedWebViewProps, "onLoad" | "onLeave"> & {
+  /** A line that hangs never says so. */
+  longestLoad: number;
+  /** The page does what no game may do, and is to be shown no more. */
+  onForbidden: (details: unknown) => void;
+};
+
+export const GamePage = ({
+  longestLoad,
+  onMessage,
+  onLoadError,
+  onProcessEnd,
+  onForbidden,
+  ...props
+}: GamePageProps) => {
+  const isInBackground = useAtomValue(appStateAtom) === "background";
+  // A phone ends a page at once that nobody sees.
+  const [isOpen, setIsOpen] = useState(!isInBackground);
+  if (!isOpen && !isInBackground) setIsOpen(true);
+
+  const [isLoaded, setIsLoaded] = useState(false);
+  /** It has said a word, or failed. */
+  const [isDecided, setIsDecided] = useState(false);
+  const failSilently = useEffectEvent(() => {
+    setIsDecided(true);
+    onLoadError({ description: "The page says nothing" });
+  });
+  useEffect(() => {
+    // Phones let a page rest that nobody sees.
+    if (isDecided || isInBackground) return;
+    const timer = setTimeout(() => failSilently(), isLoaded ? LONGEST_SILENCE : longestLoad);
+    return () => clearTimeout(timer);
+  }, [isDecided, isInBackground, isLoaded, longestLoad]);
+
+  const [mayTalk] = useState(() => makeBudget(TALK));
+  const isOut = useRef(false);
+  const throwOut = (details: unknown) => {
+    if (isOut.current) return;
+    isOut.current = true;
+    onForbidden(details);
+  };
+  const hear = (text: string) => {
+    setIsDecided(true);
+    // What a page has said before it was thrown out keeps coming for a while.
+    if (mayTalk() && !isOut.current) onMessage(text);
+    else throwOut({ description: "The page never stops talking" });
+  };
+
+  if (!isOpen) return null;
+  return (
+    <EmbeddedWebView
+      {...props}
+      onMessage={hear}
+      onLoad={() => setIsLoaded(true)}
+      onLoadError={(details) => {
+        setIsDecided(true);
+        onLoadError(details);
+      }}
+      onProcessEnd={(how, details) => {
+        setIsDecided(true);
+        onProcessEnd(how, details);
+      }}
+      onLeave={throwOut}
+    />
+  );
+};
