@@ -13,7 +13,8 @@ import {
   MOST_FRAGMENTS,
   splitMessage,
 } from "../../app/roomEngine/dataChannel/frameCodec";
-import { isRecord, type JsonRecord } from "../server/answers";
+import { isRecord } from "../../app/utils/isRecord";
+import type { JsonRecord } from "../server/answers";
 
 /** What the room server uses of a socket. */
 export type LineSocket = {

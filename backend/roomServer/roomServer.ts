@@ -5,7 +5,8 @@
 import { createRounds } from "../games/rounds";
 import { listOfferedGames } from "../rooms/plays";
 import { hasBeenInside, isRung } from "../rooms/rooms";
-import { isRecord, type JsonRecord } from "../server/answers";
+import { isRecord } from "../../app/utils/isRecord";
+import type { JsonRecord } from "../server/answers";
 import { Refusal } from "../server/refusal";
 import type { Service } from "../server/service";
 import { acceptSocket } from "../server/sockets";

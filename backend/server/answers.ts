@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { isRecord } from "../../app/utils/isRecord";
 import { Refusal, errorBody, unknownError } from "./refusal";
 
 export const sendJson = (response: ServerResponse, status: number, body: unknown) => {
@@ -42,9 +43,6 @@ const readBody = async (request: IncomingMessage, limit = MEGABYTE): Promise<Buf
 };
 
 export type JsonRecord = Record<string, unknown>;
-
-export const isRecord = (value: unknown): value is JsonRecord =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 /** More than anybody needs, and less than what a step-by-step reader of it can bear. */
 const DEEPEST = 100;

@@ -1,7 +1,7 @@
 /** The state lives in memory and in one file, which is always a whole one: written beside, then renamed. */
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { dirname } from "node:path";
-import { isRecord } from "../server/answers";
+import { isRecord } from "../../app/utils/isRecord";
 import { fillGaps } from "./firstValues";
 import type { State } from "./model";
 import { setAside } from "./setAside";
