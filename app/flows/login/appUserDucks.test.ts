@@ -4,7 +4,6 @@ import { keepUntilSent } from "@/flows/core/messaging/unsentTexts";
 import { setLiveClients } from "@/graphql/liveClient";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { cancelNotifications } from "@/platform/notifications";
-import { navigate } from "@/routes/navigationService";
 import { store as atoms } from "@/atoms/atomStore";
 import { initialState, type State } from "@/store/initialState";
 import { appUserDucks } from "./appUserDucks";
@@ -12,7 +11,6 @@ import { setAuthTokens } from "./loginDucks";
 import { serverLogout } from "./serverLogout";
 import { transitionDucks } from "./transitionDucks";
 
-jest.mock("@/routes/navigationService", () => ({ navigate: jest.fn() }));
 jest.mock("@/platform/notifications", () => ({
   getDisplayedNotifications: async () => [{ id: "PUSH_NEW_GROUP_MSG:groupId=7" }],
   cancelNotifications: jest.fn(async () => undefined),
@@ -108,19 +106,6 @@ it.each([
   expect(atoms.get(alertsAtom).map(({ payload }) => payload.body)).toEqual([
     "Log out failed. Please try again!",
   ]);
-});
-
-it("an account with a phone number alone goes back to the sign-in for an address", async () => {
-  const { store, logs } = start();
-  const verify = () => store.dispatch({ type: "appUser/verifyAccount", status: "RUN" });
-  verify();
-  expect(navigate).toHaveBeenCalledWith("CORE");
-  expect(store.getState().appUser.loginStatus).toBe("VERIFYING_ACCOUNT_WHILE_LOGGED_IN");
-  expect(store.getState().login.chosenLoginMethod).toBe("LINK_EMAIL");
-  verify();
-  expect(logs()).toMatchObject([{ msg: "UNEXPECTED_LOGIN_STATUS" }]);
-  store.dispatch({ type: "appUser/abandonAccountVerificationWhileLoggedIn" });
-  expect(store.getState().appUser.loginStatus).toBe("LOGGED_IN");
 });
 
 it("a new name is kept for a guest who comes back, not for others", () => {

@@ -2,15 +2,13 @@
 import { call, delay, put, select, takeEvery } from "redux-saga/effects";
 import { dismissAllAlerts } from "@/alerts/createAlert";
 import { getUserIdOfToken } from "@/api/userToken";
-import { change } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
-import type { CompletedAction, Saga } from "@/store/duck";
+import type { Saga } from "@/store/duck";
 import { plainDuck } from "@/ducks/plainDuck";
 import { forgetUnsentTexts } from "@/flows/core/messaging/unsentTexts";
 import { getClient } from "@/graphql/liveClient";
 import { logAnythingAction } from "@/logging/logAnything";
 import { cancelNotifications, getDisplayedNotifications } from "@/platform/notifications";
-import { navigate } from "@/routes/navigationService";
 import { initialState } from "@/store/initialState";
 import type { State } from "@/store/initialState";
 import { getState } from "@/store/liveStore";
@@ -112,32 +110,6 @@ export const retrieveUserDetailsFailed = plainDuck({
   },
 });
 
-const VERIFY_ACCOUNT = "appUser/verifyAccount";
-
-/** An account that knows only a phone number gets an address: the user goes back to the sign-in for that. */
-export const verifyAccount = basicSagaAction({
-  actionRootName: VERIFY_ACCOUNT,
-  *sagaFunction(): Saga<CompletedAction> {
-    const { loginStatus }: State["appUser"] = yield select(({ appUser }: State) => appUser);
-    if (loginStatus !== "LOGGED_IN") throw { msg: "UNEXPECTED_LOGIN_STATUS", loginStatus };
-    navigate("CORE");
-    yield put(change("login/chooseLoginMethod", { method: "LINK_EMAIL" }));
-    return { type: VERIFY_ACCOUNT, status: "COMPLETED" };
-  },
-  reducer: {
-    COMPLETED: ({ appUser }) => {
-      appUser.loginStatus = "VERIFYING_ACCOUNT_WHILE_LOGGED_IN";
-    },
-  },
-});
-
-export const abandonAccountVerificationWhileLoggedIn = plainDuck({
-  actionRootName: "appUser/abandonAccountVerificationWhileLoggedIn",
-  reducer: ({ appUser }) => {
-    if (appUser.loginStatus === "VERIFYING_ACCOUNT_WHILE_LOGGED_IN") appUser.loginStatus = "LOGGED_IN";
-  },
-});
-
 export const getIsAccountVerified = ({ appUser }: State) => Boolean(appUser.email || appUser.phoneNumber);
 
 const UPDATE_DISPLAY_NAME = "appUser/updateDisplayName";
@@ -173,8 +145,6 @@ export const appUserDucks = [
   checkUserToken,
   deactivateDevice,
   retrieveUserDetailsFailed,
-  verifyAccount,
-  abandonAccountVerificationWhileLoggedIn,
   updateDisplayName,
   forgetGuestDisplayName,
 ];

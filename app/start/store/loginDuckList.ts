@@ -1,4 +1,5 @@
 /** The ducks of the sign-in, of today's and of the older one, in their fixed order. */
+import * as account from "@/devTools/attic/olderLogin/olderAccountDucks";
 import * as codes from "@/devTools/attic/olderLogin/olderCodeDucks";
 import * as device from "@/devTools/attic/olderLogin/olderDeviceDucks";
 import * as guest from "@/devTools/attic/olderLogin/olderGuestDucks";
@@ -35,4 +36,6 @@ export const loginDucks = [
   device.setConfirmAgeFlowStatus,
   device.finishConfirmAgeFlow,
   setAuthInitialLinkParams,
+  account.verifyAccount,
+  account.abandonAccountVerificationWhileLoggedIn,
 ];

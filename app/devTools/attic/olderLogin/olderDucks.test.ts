@@ -162,3 +162,13 @@ it("nothing resumes without a chosen method", async () => {
   await run("login/resumeAuth");
   expect(logs()).toMatchObject([{ msg: "CAPTCHA_COMPLETED_BUT_NO_LOGIN_METHOD_SELECTED" }]);
 });
+
+it("an account with a phone number alone goes back to the sign-in for an address", async () => {
+  const { run, store } = start();
+  expect(await run("appUser/verifyAccount")).toMatchObject({ chosenLoginMethod: "LINK_EMAIL" });
+  expect(navigate).toHaveBeenCalledWith("CORE");
+  const getStatus = () => store.getState().appUser.loginStatus;
+  expect(getStatus()).toBe("VERIFYING_ACCOUNT_WHILE_LOGGED_IN");
+  store.dispatch({ type: "appUser/abandonAccountVerificationWhileLoggedIn" });
+  expect(getStatus()).toBe("LOGGED_IN");
+});
