@@ -17,8 +17,11 @@ export const handleAppStateChange = basicSagaAction({
       if (newAppState === "active") yield put(request("device/checkMicPermission"));
       yield put(request("locks/pollServer"));
     }
-    if (newAppState === "active")
+    if (newAppState === "active") {
       yield put(request("notification/cancelLocalNotifications", { group: "FRIEND_CAME_ONLINE" }));
+      // It outlives its room where the app was closed there.
+      yield put(request("notification/cancelLocalNotifications", { id: "TEAMMATE_FOUND" }));
+    }
     try {
       getPeerConnectionManager().sendToRoom({ action: "APP_STATE_CHANGE", appState: newAppState });
     } catch {

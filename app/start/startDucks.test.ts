@@ -204,14 +204,15 @@ describe("when the app comes or goes", () => {
     const sendToRoom = jest.spyOn(getPeerConnectionManager(), "sendToRoom").mockImplementation(() => {
       throw new Error("closed");
     });
+    const oldNoticesGo = Array<string>(2).fill("notification/cancelLocalNotifications RUN");
     expect(change("LOGGED_IN", "background")).toEqual(["locks/pollServer RUN"]);
     expect(sendToRoom).toHaveBeenCalledWith({ action: "APP_STATE_CHANGE", appState: "background" });
     expect(change("LOGGED_IN", "active")).toEqual([
       "device/checkMicPermission RUN",
       "locks/pollServer RUN",
-      "notification/cancelLocalNotifications RUN",
+      ...oldNoticesGo,
     ]);
-    expect(change("LOGGED_OUT", "active")).toEqual(["notification/cancelLocalNotifications RUN"]);
+    expect(change("LOGGED_OUT", "active")).toEqual(oldNoticesGo);
   });
 });
 

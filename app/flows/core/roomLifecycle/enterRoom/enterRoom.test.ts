@@ -251,6 +251,17 @@ test("a goodbye that hangs is taken back once the user is in the room again", as
   expect(steps().filter((step) => step === "UPDATE_USER_LEAVE_ROOM RUN")).toHaveLength(1);
 });
 
+test("a goodbye to one room takes back none that was said to another", async () => {
+  const { server, steps } = start();
+  const slow = later();
+  server.currentUserUpdateUserLeaveRoom = slow.answer;
+  for (const roomId of [1, 2]) dispatch(request("UPDATE_USER_LEAVE_ROOM", { roomId }));
+  await settle();
+  slow.resolve({});
+  await settle();
+  expect(steps().filter((step) => step === "UPDATE_USER_LEAVE_ROOM COMPLETED")).toHaveLength(2);
+});
+
 test("who turns round and joins the same room again has said goodbye before", async () => {
   const first = later();
   const { asked, server } = start({ joinRoom: first.answer });

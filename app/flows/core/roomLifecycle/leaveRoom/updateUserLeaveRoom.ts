@@ -42,8 +42,9 @@ export const updateUserLeaveRoom = gqlSagaAction({
   gqlQuery: CurrentUserUpdateUserLeaveRoomDocument,
   constructApiPayload: (goodbye) => {
     const { roomId } = goodbye;
-    if (unheardRoomId !== roomId) leftAt = Date.now();
-    takeGoodbyeBack();
+    // The one for another room is still on its way.
+    if (unheardRoomId === roomId) takeGoodbyeBack();
+    else leftAt = Date.now();
     latestGoodbye = goodbye;
     unheardRoomId = roomId;
     return { roomId };
