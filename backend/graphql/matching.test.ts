@@ -101,29 +101,51 @@ it("does not bring an app into a room that was started anew while it looked for 
   expect(isMatched(bo)).toBe(false);
 });
 
-it("starts no app for a teammate that was closed during the search, and ends that search", async () => {
+/** What wakes a phone whose app is closed. */
+const openPushService = async (phone: Phone) => {
   const pushToken = "a-registration-token";
   await ask(
-    ada,
-    `mutation { updateDeviceUserInfoByUserIdAndDeviceId(input: {userId: ${ada.userId},
-      deviceId: "${ada.deviceId}", patch: {pushToken: "${pushToken}"}}) { clientMutationId } }`,
+    phone,
+    `mutation { updateDeviceUserInfoByUserIdAndDeviceId(input: {userId: ${phone.userId},
+      deviceId: "${phone.deviceId}", patch: {pushToken: "${pushToken}"}}) { clientMutationId } }`,
   );
-  const pushService = backend.socket("socket", `/push?token=${pushToken}`);
+  const line = backend.socket("socket", `/push?token=${pushToken}`);
+  await new Promise((resolve) => line.once("open", resolve));
   const pushes: string[] = [];
-  pushService.on("message", (text) => pushes.push(String(text)));
+  line.on("message", (text) => pushes.push(String(text)));
+  return { line, hasHeard: (name: string) => pushes.some((push) => push.includes(name)) };
+};
+const { now } = Date;
+const moveClock = (by: number) => jest.spyOn(Date, "now").mockImplementation(() => now() + by);
+
+it("starts no app for a teammate that was closed during the search, and ends that search", async () => {
+  const { line, hasHeard } = await openPushService(ada);
   await search(ada, gameIds[0]!);
   ada.close();
   await search(bo, gameIds[0]!);
   await wait(1500);
-  const { now } = Date;
-  const clock = jest.spyOn(Date, "now").mockImplementation(() => now() + 11_000);
-  while (!pushes.some((push) => push.includes("PUSH_LIVE_MATCHING_ENDED"))) await wait(100);
+  const clock = moveClock(31_000);
+  // A sign of life, or the push service is taken for gone, too.
+  line.send("");
+  while (!hasHeard("PUSH_LIVE_MATCHING_ENDED")) await wait(100);
   clock.mockRestore();
-  pushService.terminate();
-  expect([isMatched(bo), pushes.some((push) => push.includes("PUSH_CONNECT_ROOM_SOCKET"))]).toEqual([
-    false,
-    false,
-  ]);
+  line.terminate();
+  expect([isMatched(bo), hasHeard("PUSH_CONNECT_ROOM_SOCKET")]).toEqual([false, false]);
+});
+
+it("lets whoever opens the app search before its line is there", async () => {
+  const { line, hasHeard } = await openPushService(ada);
+  const clock = moveClock(-60_000);
+  ada.close();
+  await wait(200);
+  clock.mockRestore();
+  await search(ada, gameIds[0]!);
+  await wait(1500);
+  expect(hasHeard("PUSH_LIVE_MATCHING_ENDED")).toBe(false);
+  await openApp(ada);
+  await search(bo, gameIds[0]!);
+  await waitForPush(bo, "PUSH_CONNECT_ROOM_SOCKET");
+  line.terminate();
 });
 
 it("never brings together people of whom one has reported the other", async () => {

@@ -12,8 +12,8 @@ import { announceRoom } from "./ringing";
 import { findUser } from "./users";
 
 const prices: Record<string, number | undefined> = gemAmounts.matchingCosts;
-/** An app that loses its line has a new one within this time; one that was closed has not. */
-const TIME_TO_RETURN = 10_000;
+/** An app that loses its line, in a lift say, has a new one within this time; one that was closed has not. */
+const TIME_TO_RETURN = 30_000;
 /** So many waits tell how long the next one may take. */
 const REMEMBERED_WAITS = 20;
 const ESTIMATE_STEP = 10;
@@ -119,10 +119,14 @@ const endSearch = (parts: Parts, search: MatchSearch) => {
 export const matchSearchers = (parts: Parts) => {
   const { store, rooms, pushes, presence, controls } = parts;
   const now = new Date().toISOString();
+  // Who has just opened the app may search before its line is there; and whoever cannot hear of an end goes on.
+  const isClosed = ({ userId, startedAt }: MatchSearch) =>
+    Math.min(presence.getAbsence(userId), Date.now() - Date.parse(startedAt)) > TIME_TO_RETURN &&
+    pushes.isListening(userId);
   const open = store.state.matchSearches.filter(({ matchedAt }) => !matchedAt);
   for (const search of open)
     if (rooms.getCurrent(search.userId)) forget(parts, search);
-    else if (presence.getAbsence(search.userId) > TIME_TO_RETURN) endSearch(parts, search);
+    else if (isClosed(search)) endSearch(parts, search);
 
   // A phone that cannot be reached right now is not brought into a room, and hears later that the search is over. Nor is
   // an app that was closed, which the push service would start.
