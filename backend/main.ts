@@ -55,15 +55,16 @@ const createParts = (dataFolder: string, port: number, addresses: Addresses): Pa
   store.state.games = createGames(store.state.games);
   moveIn(store.state, createWorld(avatars.onboardingAvatars));
   const tokens = createTokens(join(dataFolder, "token-key"));
+  const attempts = createAttempts();
   return {
-    attempts: createAttempts(),
+    attempts,
     addresses,
     store,
     tokens,
     controls: createControls(),
     mailbox: createMailbox(),
     presence: createPresence(store),
-    pushes: createPushes(store, addresses),
+    pushes: createPushes(store, addresses, attempts),
     rooms: createRooms(store, tokens, addresses),
     logRecords: createLogRecords(),
     updates: createUpdates(join(dataFolder, "updates"), addresses),

@@ -72,7 +72,8 @@ const like = ({ pGameCommentId, pActive }: Api.CurrentUserLikeGameCommentInput, 
   const comment = needComment(context, pGameCommentId);
   const { me, parts } = context;
   const others = comment.likedByUserIds.filter((id) => id !== me.id);
-  if (pActive && comment.userId !== me.id && !comment.likedByUserIds.includes(me.id))
+  const isNews = comment.userId !== me.id && !comment.likedByUserIds.includes(me.id);
+  if (pActive && isNews && !isBlocked(context, comment.userId))
     parts.pushes.announce(
       comment.userId,
       {
