@@ -8,6 +8,8 @@ export type Pairs = {
   renew: (roomId: number, userId: number, connectionId: unknown) => boolean;
   renewAllOf: (roomId: number, userId: number) => void;
   forget: (roomId: number, userId: number) => void;
+  /** Whether two who are still in the room have been there at the same time. */
+  haveMet: (roomId: number) => boolean;
 };
 
 export const createPairs = (newId: () => number): Pairs => {
@@ -39,5 +41,6 @@ export const createPairs = (newId: () => number): Pairs => {
       for (const [key] of pairsOf(roomId, userId)) rooms.get(roomId)?.delete(key);
       if (!rooms.get(roomId)?.size) rooms.delete(roomId);
     },
+    haveMet: (roomId) => rooms.has(roomId),
   };
 };

@@ -209,8 +209,8 @@ describe.each([
     expect(rooms.getCurrent(YUKI)?.id).toBe(room.id);
   });
 
-  test("a phone rings no longer for a caller who is gone, or never came", async () => {
-    const { rooms, enter } = await start(Phone, { callerPatience: 500 });
+  test("nobody is rung for long by a caller who is gone, or waits for a stranger who never comes", async () => {
+    const { rooms, enter } = await start(Phone, { patienceBeforeMeeting: 500 });
     const room = rooms.create(MARA);
     rooms.invite(room.id, THEO, { source: "RING" });
     const mara = await enter(room.id, MARA);
@@ -220,6 +220,11 @@ describe.each([
     mara.drop();
     await rung[0].hears(({ roommates }) => roommates?.[MARA]?.socketStatus === "ENDED");
     await rung[1].hears(({ roommates }) => roommates?.[YUKI]?.socketStatus === "ENDED");
+
+    const match = rooms.create(MARA, { type: "MATCHING" });
+    rooms.enter(match.id, THEO);
+    const waiting = await enter(match.id, MARA);
+    await waiting.hears(({ roommates }) => roommates?.[THEO]?.socketStatus === "ENDED");
   });
 
   test("who says goodbye, stays away too long or goes to another room has left", async () => {

@@ -25,8 +25,11 @@ const SILENT_AFTER = 15_000;
 export type RoomServerOptions = {
   /** How long a phone rings, and how long the place of somebody who does not come back is kept. */
   patience?: number;
-  /** The same for whoever rings others and is still alone: nobody is to answer a call that its caller has left. */
-  callerPatience?: number;
+  /**
+   * The same before people have met: nobody is to answer a call that its caller has left, or to wait for a stranger who
+   * never comes. A phone can try twice to open its line.
+   */
+  patienceBeforeMeeting?: number;
   /** Carries signalling from one phone to another; tests delay it or lose it. */
   relay?: (deliver: () => void) => void;
 };
@@ -38,7 +41,11 @@ export type RoomServer = Service & {
 
 export const createRoomServer = (
   parts: Pick<Parts, "rooms" | "store" | "tokens" | "addresses">,
-  { patience = 60_000, callerPatience = 10_000, relay = (deliver) => deliver() }: RoomServerOptions = {},
+  {
+    patience = 60_000,
+    patienceBeforeMeeting = 15_000,
+    relay = (deliver) => deliver(),
+  }: RoomServerOptions = {},
 ): RoomServer => {
   const { rooms, store, tokens } = parts;
   const lines = createLines();
@@ -56,12 +63,13 @@ export const createRoomServer = (
   const statusOf = (roomId: number, userId: number) =>
     rooms.getStays(roomId).find((stay) => stay.userId === userId)?.status;
 
-  const isCallingAlone = (roomId: number, userId: number) => {
+  const isBeforeMeeting = (roomId: number, userId: number) => {
+    if (rooms.find(roomId)?.type === "MATCHING") return !pairs.haveMet(roomId);
     const others = rooms.getStays(roomId).filter((stay) => stay.userId !== userId);
     return others.some(isRung) && !others.some(hasBeenInside);
   };
   const expectBack = (roomId: number, userId: number) =>
-    departures.expect(roomId, userId, isCallingAlone(roomId, userId) ? callerPatience : patience);
+    departures.expect(roomId, userId, isBeforeMeeting(roomId, userId) ? patienceBeforeMeeting : patience);
 
   const tell = (line: Line) => {
     const room = rooms.find(line.roomId);
