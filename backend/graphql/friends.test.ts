@@ -26,8 +26,8 @@ it("makes friends by tag, by request and with the people who live here", async (
 
   // Whoever has said no can still say yes, and whoever asked need not answer.
   await ask(
-    ada,
-    `mutation { currentUserRemoveFriendship(input: {pAboutUserId: ${bo.userId}}) { clientMutationId } }`,
+    bo,
+    `mutation { currentUserRemoveFriendship(input: {pAboutUserId: ${ada.userId}}) { clientMutationId } }`,
   );
   await ask(ada, request(bo.userId));
   await ask(
@@ -68,9 +68,28 @@ it("lets a removed friend ask, and whoever has removed one come back", async () 
   await befriend(bo, ada);
   expect(await getStatus(ada, bo)).toBe("FRIEND");
 
-  await remove(bo, ada);
-  await befriend(bo, ada);
-  expect(await getStatus(ada, bo)).toBe("FRIEND");
+  const adasApp = await openApp(ada);
+  for (const comeBack of [befriend, requestFriendship]) {
+    await remove(bo, ada);
+    await comeBack(bo, ada);
+    expect(await getStatus(ada, bo)).toBe("FRIEND");
+  }
+  // She has never noticed that he had gone.
+  expect(adasApp.pushes.filter(({ pushActionName }) => pushActionName === "PUSH_CREATE_ALERT")).toEqual([]);
+});
+
+it("shows nobody who has only asked whether the other one is there", async () => {
+  await openApp(ada);
+  await openApp(bo);
+  const getOnlineStatus = async (phone: Phone, about: Phone) => {
+    const pair = `userId: ${phone.userId}, aboutUserId: ${about.userId}`;
+    const answer = await ask(phone, `{ userUserFriendByUserIdAndAboutUserId(${pair}) { onlineStatus } }`);
+    return answer.userUserFriendByUserIdAndAboutUserId.onlineStatus;
+  };
+  await requestFriendship(ada, bo);
+  expect([await getOnlineStatus(ada, bo), await getOnlineStatus(bo, ada)]).toEqual(["INACTIVE", "LOBBY"]);
+  await requestFriendship(bo, ada);
+  expect([await getOnlineStatus(ada, bo), await getOnlineStatus(bo, ada)]).toEqual(["LOBBY", "LOBBY"]);
 });
 
 it("does not let yesterday's wish after a room undo a removal", async () => {

@@ -81,9 +81,9 @@ const requestFriendship = (
   if (status === "FRIEND") throw new Refusal("USER_CREATE_FRIEND_REQUEST_USERS_ALREADY_FRIENDS");
   if (status === "REQUEST_INITIATOR") throw new Refusal("USER_CREATE_FRIEND_REQUEST_ALREADY_EXISTS");
   if (!isRequestType(pRequestSource)) throw new Refusal("INVALID_REQUEST");
-  // Also when the user has said no to it before: the other side still waits.
-  const isWanted = findFriendship(context, other.id, context.me.id)?.status === "REQUEST_INITIATOR";
-  if (isWanted || other.isResident) {
+  // Also when the user has said no to it before: the other side still waits, or has never noticed the end.
+  const theirs = findFriendship(context, other.id, context.me.id)?.status;
+  if (theirs === "REQUEST_INITIATOR" || theirs === "REMOVED_INCOMING" || other.isResident) {
     befriend(context, other, pRequestSource);
     return;
   }

@@ -27,11 +27,13 @@ export const getFriends = (context: Context, userId: number) =>
 export const isBlocked = ({ parts, me }: Context, userId: number) =>
   isBlockedBetween(parts.store, me.id, userId);
 
-/** Whoever has refused the user is not there for them. */
+/** People are there for their friends, and for those whom they ask to become friends. */
+const THERE_FOR: (FriendshipStatus | undefined)[] = ["FRIEND", "REQUEST_INITIATOR"];
+
 export const getOnlineStatus = (context: Context, { userId, aboutUserId }: Friendship) =>
-  findFriendship(context, aboutUserId, userId)?.hasRefused
-    ? "INACTIVE"
-    : context.parts.presence.getStatus(aboutUserId);
+  THERE_FOR.includes(findFriendship(context, aboutUserId, userId)?.status)
+    ? context.parts.presence.getStatus(aboutUserId)
+    : "INACTIVE";
 
 export const setSide = (
   context: Context,

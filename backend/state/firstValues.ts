@@ -4,7 +4,7 @@
  */
 import { mapNotificationChoices } from "../../app/referenceData/notificationChoices";
 import { makeUser } from "../accounts/makeUser";
-import type { DeviceUserInfo, State } from "./model";
+import type { DeviceUserInfo, FriendshipStatus, State } from "./model";
 
 type Table = { [Name in keyof State]: State[Name] extends object[] ? Name : never }[keyof State];
 
@@ -27,12 +27,13 @@ export const firstValues = {
     installedApps: [],
     ...mapNotificationChoices(() => true),
   }),
-  friendships: () => ({
+  friendships: ({ status }: { status?: FriendshipStatus } = {}) => ({
     type: "TAG",
     isNewFriend: false,
     becameFriendsAt: null,
     requestedAt: null,
-    hasRefused: false,
+    // Rows from before say it by their status alone.
+    hasRefused: status === "REMOVED" || status === "REQUEST_REJECTED",
     groupId: null,
     requestGroupId: null,
   }),
@@ -67,14 +68,14 @@ export const firstValues = {
   }),
   gameUsers: () => ({ plays: 0, lastPlayedAt: null, favoritedAt: null }),
   gameComments: () => ({ language: null, english: null, likedByUserIds: [] }),
-} satisfies { [Name in Table]?: () => Partial<State[Name][number]> };
+} satisfies { [Name in Table]?: (row?: object) => Partial<State[Name][number]> };
 
 export const fillGaps = (state: State): State => ({
   ...state,
   ...Object.fromEntries(
-    Object.entries(firstValues).map(([name, first]) => [
+    Object.entries<(row: object) => object>(firstValues).map(([name, first]) => [
       name,
-      state[name as keyof typeof firstValues].map((row) => ({ ...first(), ...row })),
+      state[name as keyof typeof firstValues].map((row) => ({ ...first(row), ...row })),
     ]),
   ),
 });

@@ -3,6 +3,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createWorld } from "./createWorld";
 import { firstValues } from "./firstValues";
+import type { Friendship } from "./model";
 import { openStore } from "./store";
 import { createTokens } from "./tokens";
 
@@ -67,6 +68,18 @@ it("gives saved rows the first value of what is new", () => {
   const reopened = open();
   reopened.close();
   expect(reopened.state.deviceUserInfos).toEqual([{ ...info, notificationRoom: false }]);
+});
+
+it("knows of a friendship that ended before refusals were kept that its end still counts", () => {
+  const store = open();
+  const [one, other] = store.state.friendships as [Friendship, Friendship];
+  Object.assign(one, { status: "REMOVED" });
+  Object.assign(other, { status: "REMOVED_INCOMING" });
+  store.close();
+  writeFileSync(file, readFileSync(file, "utf8").replaceAll('"hasRefused":false,', ""));
+  const reopened = open();
+  reopened.close();
+  expect(reopened.state.friendships.slice(0, 2).map(({ hasRefused }) => hasRefused)).toEqual([true, false]);
 });
 
 it("says that it cannot save what is too much, and goes on", () => {
