@@ -48,10 +48,13 @@ export const countRooms = ({ parts: { rooms }, me }: Context, type?: Room["type"
 /** One of the three names the room. */
 type Target = { pLinkKey?: string | null; pFriendId?: number | null; pRoomId?: number | null };
 
-const findRoom = ({ parts: { rooms, store } }: Context, { pLinkKey, pFriendId, pRoomId }: Target) => {
+const findRoom = (context: Context, { pLinkKey, pFriendId, pRoomId }: Target) => {
+  const { rooms, store } = context.parts;
   if (pLinkKey) return store.state.rooms.find(({ linkKey }) => linkKey === pLinkKey);
   if (pRoomId) return rooms.find(pRoomId);
-  return pFriendId ? rooms.getCurrent(pFriendId) : undefined;
+  // Strangers do not learn whether somebody is in a room.
+  const isFriend = pFriendId && findFriendship(context, context.me.id, pFriendId)?.status === "FRIEND";
+  return isFriend ? rooms.getCurrent(pFriendId) : undefined;
 };
 
 /** The room, as far as the user may know of it, and what keeps the user out. */

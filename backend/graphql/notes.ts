@@ -39,23 +39,26 @@ const befriendIfBothWish = (context: Context, otherId: number, roomId: number) =
     makeFriends(context, other, "LIVE");
 };
 
-/** Whoever reports somebody stays; the other one has to go. */
+/** Whoever is reported has to go, but not from a room of their own: a guest could take it over. */
 const part = (context: Context, other: User) => {
-  const { rooms, store, pushes } = context.parts;
+  const { me, parts } = context;
+  const { rooms, store, pushes } = parts;
   endFriendship(context, other);
-  const room = rooms.getCurrent(context.me.id);
+  const room = rooms.getCurrent(me.id);
   if (!room) return;
   const isInside = rooms.getCurrent(other.id) === room;
+  const isHost = isInside && room.type === "FRIEND" && room.createdByUserId === other.id;
+  const leaver = isHost ? me : other;
   // Also when the other one is still being called there.
-  rooms.leave(room.id, other.id);
+  rooms.leave(room.id, leaver.id);
   if (!isInside) return;
   // Without a word it would look like a fault.
   const payload = {
     title: "",
-    body: speakTo(store, other)(t("Voice chat ended.")),
+    body: speakTo(store, leaver)(t("Voice chat ended.")),
     mode: "DEFAULT",
   } as const;
-  pushes.toUser(other.id, [{ pushActionName: "PUSH_CREATE_ALERT", payload }]);
+  pushes.toUser(leaver.id, [{ pushActionName: "PUSH_CREATE_ALERT", payload }]);
 };
 
 export const noteResolvers: Resolvers = {

@@ -28,14 +28,8 @@ const pushInvitation = (
   ]);
 };
 
-export const inviteUser = (
-  context: Context,
-  room: Room,
-  other: User,
-  groupId: number | null | undefined,
-  source: string,
-) => {
-  invite(context, room, other, groupId, source);
+export const inviteUser = (context: Context, room: Room, other: User, groupId?: number | null) => {
+  invite(context, room, other, groupId, "INVITE");
   pushInvitation(context, room, other.id, "PUSH_ROOM_GROUPMATE_INVITE", t("Come and join my room!"));
 };
 
@@ -69,7 +63,7 @@ export const roomInvitations: Resolvers[string] = {
       const other = needReachable(context, pAboutUserId, pGroupId);
       if (context.parts.rooms.getCurrent(other.id) === room)
         throw new Refusal("USER_INVITE_ROOMMATE_ABOUT_USER_HAS_STATUS_IN_ROOM");
-      inviteUser(context, room, other, pGroupId, "INVITE");
+      inviteUser(context, room, other, pGroupId);
     },
   ),
   currentUserInviteGroupToRoom: change(

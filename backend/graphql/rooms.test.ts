@@ -341,6 +341,20 @@ it("holds no more people than it has places for, also when they were rung before
   expect([await getRoomId(bo), await getRoomId(cleo)]).toEqual([null, null]);
 });
 
+it("leaves people in a room of their own, whichever guest reports them", async () => {
+  const { id } = await create(ada);
+  await join(bo, `pRoomId: ${id}`);
+  await ask(
+    bo,
+    `mutation { currentUserReportUser(input: {pAboutUserId: ${ada.userId}, pType: "LIVE", pReportReason: "OTHER"}) {
+      clientMutationId } }`,
+  );
+  expect([await getRoomId(ada), await getRoomId(bo)]).toEqual([id, null]);
+  expect((await waitForPush(bo, "PUSH_CREATE_ALERT", ({ body }) => body === "Voice chat ended.")).title).toBe(
+    "",
+  );
+});
+
 it("parts two people when one reports the other, and no way into a room brings them together again", async () => {
   const cleo = await openApp(await signIn());
   for (const friend of [ada, bo]) await befriend(cleo, friend);
@@ -370,8 +384,8 @@ it("parts two people when one reports the other, and no way into a room brings t
     friendshipStatus === "REMOVED_INCOMING";
   expect((await waitForPush(bo, "PUSH_FRIEND_UPDATED", isLeft)).userStatus).toBe("INACTIVE");
   const isLocked = "[halvo][USER_JOIN_ROOM_ROOM_IS_LOCKED]";
-  for (const way of [`pRoomId: ${id}`, `pLinkKey: "${linkKey}"`, `pFriendId: ${ada.userId}`])
-    expect(await join(bo, way)).toBe(isLocked);
+  for (const way of [`pRoomId: ${id}`, `pLinkKey: "${linkKey}"`]) expect(await join(bo, way)).toBe(isLocked);
+  expect(await join(bo, `pFriendId: ${ada.userId}`)).toBe("[halvo][USER_JOIN_ROOM_ROOM_ENDED]");
   expect(await ask(bo, `{ currentUserJoinableRoom(pLinkKey: "${linkKey}") { room { id } err } }`)).toEqual({
     currentUserJoinableRoom: { room: null, err: "[halvo][USER_JOINABLE_ROOM_ROOM_LOCKED]" },
   });

@@ -29,7 +29,7 @@ const joinRefusals = {
 };
 
 const createRoomAndInvite = (
-  { pSource, pInviteUserIds, pInviteGroupIds, pInitialGameId }: Api.CurrentUserCreateRoomAndInviteInput,
+  { pInviteUserIds, pInviteGroupIds, pInitialGameId }: Api.CurrentUserCreateRoomAndInviteInput,
   context: Context,
 ) => {
   const { parts, me } = context;
@@ -44,7 +44,7 @@ const createRoomAndInvite = (
     gameVersionId: game?.gameVersionId ?? null,
   });
   for (const group of groups) inviteGroup(context, room, group);
-  for (const other of invited) inviteUser(context, room, other, null, pSource);
+  for (const other of invited) inviteUser(context, room, other);
 };
 
 const stayUser = field<RoomUserStatus>(({ userId }, context) => findUser(context, userId));
