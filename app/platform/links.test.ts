@@ -47,8 +47,13 @@ describe("a link is followed once", () => {
     expect(await follow(initial, opened)).toEqual([...expected, "later"]);
   });
 
-  it("after an update the old one is no news", async () => {
+  it("after an update the old one is no news, and the next one is", async () => {
     mockIsColdBoot = false;
     expect(await follow("a", {})).toEqual(["later"]);
+    const { Linking: phone }: typeof ReactNative = require("react-native");
+    const { getInitialUrl }: typeof LinksModule = require("./links");
+    // Android has closed the app and opened it by another link, and the scripts have gone on.
+    jest.mocked(phone.getInitialURL).mockResolvedValue("b");
+    expect([await getInitialUrl(), await getInitialUrl()]).toEqual(["b", null]);
   });
 });

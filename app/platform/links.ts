@@ -6,11 +6,12 @@ import { PlioUtils } from "./plioUtils";
 
 /** Links that nobody has heard of yet: a push may have started the app long before it shows. */
 const unheard: string[] = [];
-let latest: string | undefined;
+/** Links that are no news any more. */
+const known = new Set<string>();
 let tell: ((url: string) => void) | undefined;
 
 Linking.addEventListener("url", ({ url }) => {
-  latest = url;
+  known.add(url);
   if (tell) tell(url);
   else unheard.push(url);
 });
@@ -24,13 +25,21 @@ export const onUrl = (listener: (url: string) => void): (() => void) => {
   };
 };
 
-/** The link that started the app, or null. */
+let hasAsked = false;
+
+/**
+ * The link that has opened the app, or null; each once. Android closes and opens an app while its scripts go on, say for
+ * a room.
+ */
 export const getInitialUrl = async (): Promise<string | null> => {
   // Scripts that start anew in the same process, as after an update, would follow the old link again.
-  if (!(await PlioUtils.upsertIsNativeColdBoot())) return null;
+  const isOld = !hasAsked && !(await PlioUtils.upsertIsNativeColdBoot());
+  hasAsked = true;
   const url = await Linking.getInitialURL();
-  // Android names the latest one, which the listener hears of.
-  return url === latest ? null : url;
+  // Android names the latest one, also where the listener has heard of it.
+  if (!url || known.has(url)) return null;
+  known.add(url);
+  return isOld ? null : url;
 };
 
 /** Whether an app that opens this address is installed. */

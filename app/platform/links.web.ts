@@ -2,7 +2,13 @@ import { launchLink } from "./launch.web";
 import { getPhone, onFrameMessage, phoneKnown, tellFrame } from "./phoneFrame.web";
 import { showSettingsPage } from "./settingsPage.web";
 
-export const getInitialUrl = async (): Promise<string | null> => launchLink;
+let unheard = launchLink;
+
+export const getInitialUrl = async (): Promise<string | null> => {
+  const url = unheard;
+  unheard = null;
+  return url;
+};
 
 export const onUrl = (listener: (url: string) => void): (() => void) =>
   onFrameMessage("linkOpened", ({ url }) => listener(url));

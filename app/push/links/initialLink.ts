@@ -1,12 +1,12 @@
 /** The link that started the app. It is kept on the device until it has been dealt with, also across a restart. */
-import { call, put, select, take } from "redux-saga/effects";
+import { call, put, select } from "redux-saga/effects";
+import { persistedStore } from "@/atoms/persistedStore";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
+import { takeLeading } from "@/ducks/effects/takeLeading";
 import { plainDuck } from "@/ducks/plainDuck";
-import { isRequestOf } from "@/ducks/runRequest";
-import { keyValueStorage } from "@/platform/keyValueStorage";
 import { getInitialUrl, getInstallReferrer } from "@/platform/links";
 import { change, request } from "@/requests/request";
-import type { CompletedAction, Saga, SagaWatcher } from "@/store/duck";
+import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 
 const GET = "deepLink/getInitialLink";
@@ -35,54 +35,54 @@ const readUnfinished = ({ persistedAcrossUpdates }: State): LaunchLink | null =>
 };
 
 function* readLaunch(url: string | null): Saga<LaunchLink> {
-  const wasStartedBefore: string | null = yield call(keyValueStorage.getItem, WAS_STARTED_BEFORE);
+  const wasStartedBefore: boolean = yield call(persistedStore.getItem, WAS_STARTED_BEFORE, false);
   if (wasStartedBefore) return { url, install: false, installReferrer: null };
   const installReferrer: string | null = yield call(getInstallReferrer);
-  yield call(keyValueStorage.setItem, WAS_STARTED_BEFORE, "true");
+  yield call(persistedStore.setItem, WAS_STARTED_BEFORE, true);
   return { url, install: true, installReferrer };
 }
 
-/** Null after an ordinary start. */
-function* resolveInitialLink(phonesUrl: string | null): Saga<LaunchLink | null> {
+/** What the start was for, or null after an ordinary one. */
+function* followStart(phonesUrl: string | null): Saga<LaunchLink | null> {
   const unfinished: LaunchLink | null = yield select(readUnfinished);
   const launch = unfinished ?? (yield* readLaunch(phonesUrl));
-  if (!launch.url && !launch.install) {
-    yield put(change("deepLink/persistInitialLink", { initialLinkStatus: "NONE" }));
-    return null;
-  }
+  const isOrdinary = !launch.url && !launch.install;
   yield put(
-    change("deepLink/persistInitialLink", {
-      initialLinkStatus: "SET",
-      initialLinkUrl: launch.url,
-      initialLinkInstallReferrer: launch.installReferrer,
-      initialLinkInstall: launch.install,
+    change(
+      "deepLink/persistInitialLink",
+      isOrdinary
+        ? { initialLinkStatus: "NONE" }
+        : {
+            initialLinkStatus: "SET",
+            initialLinkUrl: launch.url,
+            initialLinkInstallReferrer: launch.installReferrer,
+            initialLinkInstall: launch.install,
+          },
+    ),
+  );
+  yield put(
+    change("login/setAuthInitialLinkParams", {
+      authInitialLinkParams: launch.install
+        ? { url: launch.url, installReferrer: launch.installReferrer, install: true }
+        : false,
     }),
   );
+  if (isOrdinary) return null;
+  yield put(request("deepLink/handleLinkOpen", { ...launch, isLaunchLink: true }));
   return launch;
 }
-
-/** The router asks each time it is drawn anew; the phone names the same link each time. */
-const takeFirst: SagaWatcher = function* (actionType, run) {
-  yield call(run, yield take(isRequestOf(actionType)));
-};
 
 export const getInitialLink = basicSagaAction({
   actionRootName: GET,
   *sagaFunction(): Saga<CompletedAction> {
     const url: string | null = yield call(getInitialUrl);
-    const launch = yield* resolveInitialLink(url);
-    yield put(
-      change("login/setAuthInitialLinkParams", {
-        authInitialLinkParams: launch?.install
-          ? { url: launch.url, installReferrer: launch.installReferrer, install: true }
-          : false,
-      }),
-    );
-    if (launch) yield put(request("deepLink/handleLinkOpen", { ...launch, isLaunchLink: true }));
-    // An earlier start has left its link, and this one was started by another.
+    const { initialLinkStatus }: State = yield select();
+    // The router asks each time it is drawn anew.
+    const launch = initialLinkStatus === "UNKNOWN" ? yield* followStart(url) : null;
+    // An earlier start has left its link, or Android has opened the app once more while its scripts ran.
     if (url && url !== launch?.url)
       yield put(request("deepLink/handleLinkOpen", { url, installReferrer: null }));
     return { type: GET, status: "COMPLETED" };
   },
-  options: { customSagaWatcher: takeFirst },
+  options: { customSagaWatcher: takeLeading() },
 });

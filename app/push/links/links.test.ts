@@ -150,10 +150,10 @@ describe("the link that started the app", () => {
 
   it("is taken up once, and again by the next start while nobody could use the app", async () => {
     setCanUseApp(false);
-    jest.mocked(getInitialUrl).mockResolvedValue(link);
+    jest.mocked(getInitialUrl).mockResolvedValueOnce(link);
     const first = start();
     await first.launch();
-    // The screens are drawn anew, as in another language.
+    // The screens are drawn anew.
     await first.launch();
     await first.open("https://any.host/what");
     expect([reports().length, first.getKept()]).toEqual([2, link]);
@@ -172,8 +172,20 @@ describe("the link that started the app", () => {
     expect(second.getKept()).toBe(null);
   });
 
-  it("tells of a new installation, with what the store knows", async () => {
+  it("is followed also when the app was closed and its scripts went on, as in a room", async () => {
+    const { done, getKept, launch } = start();
+    await launch();
+    jest.mocked(getInitialUrl).mockResolvedValueOnce(link);
+    await launch();
+    expect([done(), getKept()]).toEqual([[{ linkKey: "k1" }], null]);
+  });
+
+  it("tells of a new installation, with what the store knows, also where the phone is full", async () => {
     await keyValueStorage.removeItem("firstCoreRouterMountCompleted");
+    jest.spyOn(keyValueStorage, "setItem").mockRejectedValueOnce(new Error("database or disk is full"));
+    await start().launch();
+    expect(reports()).toMatchObject([{ install: true }]);
+    jest.clearAllMocks();
     jest.mocked(restApi).mockResolvedValue({ link: { type: "FRIEND_INVITE", key: "k8", deprecated: false } });
     const { done, launch } = start();
     await launch();
