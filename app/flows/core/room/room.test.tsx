@@ -175,6 +175,9 @@ test.each([
     await press("Leave");
     expect(currentRoute()).toBe("END_ROOM_POP_UP");
     expect(screen.queryByText("Change Game") !== null).toBe(hasGame);
+    // No button moves under the finger.
+    act(() => store.set(roomSocketConnectionStatusAtom, "CONNECTED"));
+    expect(screen.queryByText("Change Game") !== null).toBe(hasGame);
   },
 );
 

@@ -45,8 +45,9 @@ const changeGameButton = (): PopUpButton => ({
 });
 
 const LeavePopUp = () => {
-  // Whoever is still joining has no game to change.
-  const isJoining = useConnectionStatus() === "CONNECTING";
+  const isConnecting = useConnectionStatus() === "CONNECTING";
+  // Whoever is still joining has no game to change. Once the room is there, no button moves under the finger.
+  const [isJoining] = useState(isConnecting);
   return (
     <CorePopUp
       image={nativeAssets.artPopupImagesLeaveRoom}
