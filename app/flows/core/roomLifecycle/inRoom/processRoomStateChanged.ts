@@ -22,7 +22,8 @@ export const processRoomStateChanged = basicSagaAction({
   actionRootName,
   *sagaFunction({ socketMsg }): Saga<Completed> {
     const { appUser, room }: State = yield select();
-    const { sessionEndedMsg, roommates = {} } = socketMsg;
+    const { sessionEndedMsg } = socketMsg;
+    const roommates = socketMsg.roommates ?? {};
     if (room.id && sessionEndedMsg) {
       const source = "PROCESS_ROOM_STATE_CHANGED_SESSION_ENDED_MSG";
       yield put(request("room/endRoom", { sessionEndedMsg, source }));
