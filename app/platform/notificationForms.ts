@@ -87,6 +87,7 @@ const toAndroid = (notification: LocalNotification): NotificationAndroid => {
     sound: notification.sound,
     loopSound: notification.loopSound,
     vibrationPattern: notification.vibrationPattern,
+    timeoutAfter: notification.timeoutAfter,
     pressAction: { id: notification.pressId ?? "default", launchActivity: "default" },
     actions: notification.buttons?.map(toPhoneButton),
     ...(foregroundService && {

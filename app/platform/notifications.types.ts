@@ -55,6 +55,8 @@ export type LocalNotification = {
   chronometerFrom?: number;
   /** Makes it the notification of the foreground service, which uses these things. */
   foregroundService?: ("microphone" | "phoneCall")[];
+  /** Android takes it away by itself after so many milliseconds. */
+  timeoutAfter?: number;
   /** A call that rings: shown over the whole screen where the phone is locked or idle. */
   isIncomingCall?: boolean;
   /** iOS: the category whose buttons it shows. */

@@ -4,9 +4,12 @@ import { AndroidCallKeep } from "@/platform/androidCallKeep";
 import {
   cancelNotification,
   displayNotification,
+  getDisplayedNotifications,
   stopForegroundService,
   type LocalNotification,
 } from "@/platform/notifications";
+import { platform } from "@/platform/platform";
+import { PlioUtils } from "@/platform/plioUtils";
 import { makeQueue } from "@/utils/makeQueue";
 
 /** A display that takes long must not outlive the end of its room. */
@@ -16,6 +19,9 @@ export const notificationIdOf = (callKeepUuid: string) => `PUSH_FOREGROUND:${cal
 
 let isServiceRunning = false;
 
+/** No call rings for longer. */
+const LONGEST_RING = 60_000;
+
 /** Android refuses the service to an app in the background whose push came late, or with less urgency. */
 export const displayWithService = async (notification: LocalNotification) => {
   try {
@@ -23,9 +29,22 @@ export const displayWithService = async (notification: LocalNotification) => {
     isServiceRunning = true;
   } catch (err) {
     logAnything("UNEXPECTED_EVENT", { action: "callKeepModule", msg: "FOREGROUND_SERVICE_REFUSED", err });
-    await displayNotification({ ...notification, foregroundService: undefined });
+    // Without it Android may put the app to sleep at any time, and nobody would end the ring.
+    const plain = { ...notification, foregroundService: undefined, timeoutAfter: LONGEST_RING };
+    await displayNotification(plain);
   }
 };
+
+/**
+ * Scripts that start anew in the same process, as after an update, may find the service of a search that nobody follows
+ * any more. It shows one notification only: the next call would not be seen.
+ */
+export const endForgottenService = () =>
+  inTurn(async () => {
+    if (platform.OS !== "android" || (await PlioUtils.upsertIsNativeColdBoot())) return;
+    const shown = await getDisplayedNotifications();
+    if (shown.some(({ id }) => id.startsWith(notificationIdOf("")))) await stopForegroundService();
+  });
 
 const RETRY_AFTER = 1000;
 let lockScreenTimer: ReturnType<typeof setInterval> | undefined;

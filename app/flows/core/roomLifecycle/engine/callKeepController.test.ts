@@ -1,15 +1,17 @@
 import { navigateTop } from "@/routes/navigationService";
 import { AndroidCallKeep } from "@/platform/androidCallKeep";
-import { getAppState } from "@/platform/appState";
+import { getAppState, onAppStateChange } from "@/platform/appState";
 import { getSystemVersion } from "@/platform/deviceFacts";
 import {
   cancelNotification,
   createChannel,
   displayNotification,
+  getDisplayedNotifications,
   stopForegroundService,
   type NotificationEvent,
 } from "@/platform/notifications";
 import { platform } from "@/platform/platform";
+import { PlioUtils } from "@/platform/plioUtils";
 import { initialState } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import { sendUserRoomEvent } from "@/roomEngine/facade/userRoomEvents";
@@ -89,20 +91,36 @@ test("a call rings with the user's own ringtone over the whole screen", async ()
 
 test("the open app asks by itself: no banner comes down over it", async () => {
   jest.mocked(getAppState).mockReturnValue("active");
+  jest.mocked(onAppStateChange).mockReturnValueOnce(() => undefined);
   await controller.displayIncomingCall(info, "Mara");
   expect(shown()).toMatchObject({ importance: "default", loopSound: true });
   await controller.updateDisplayPromptRoomEnding(info, "Plio", startedAt);
   expect(shown()).toMatchObject({ importance: "low", body: "Room ending... Tap to stay!" });
+
+  // Whoever leaves it sees the call there.
   jest.mocked(getAppState).mockReturnValue("background");
+  jest.mocked(onAppStateChange).mock.lastCall![0]("background");
+  await controller.stopCallKeepDisplay(info);
+  expect(shown()).toMatchObject({ title: "Mara", importance: "high" });
 });
 
 test("a call rings also where the phone refuses the service, and stops", async () => {
   jest.mocked(displayNotification).mockRejectedValueOnce(new Error("not allowed"));
   await controller.displayIncomingCall(info, "Mara");
-  expect(shown()).toMatchObject({ title: "Mara", foregroundService: undefined });
+  // The app may be asleep when the friend gives up.
+  expect(shown()).toMatchObject({ title: "Mara", foregroundService: undefined, timeoutAfter: 60_000 });
   await controller.stopCallKeepDisplay(info);
   expect(cancelNotification).toHaveBeenCalledWith("PUSH_FOREGROUND:call");
   expect(stopForegroundService).not.toHaveBeenCalled();
+});
+
+test("after an update the service of a search that was cut short is gone", async () => {
+  jest.mocked(getDisplayedNotifications).mockResolvedValue([{ id: "PUSH_FOREGROUND:old", channelId: "" }]);
+  await controller.initialize();
+  expect(stopForegroundService).not.toHaveBeenCalled();
+  jest.spyOn(PlioUtils, "upsertIsNativeColdBoot").mockResolvedValueOnce(false);
+  await controller.initialize();
+  expect(stopForegroundService).toHaveBeenCalled();
 });
 
 test("a room that is about to end asks loudly, and a tap anywhere keeps it", async () => {

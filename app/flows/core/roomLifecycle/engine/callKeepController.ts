@@ -1,4 +1,5 @@
 /** Shows the user's rooms as calls of the phone. */
+import { store } from "@/atoms/atomStore";
 import { dispatch, request } from "@/requests/request";
 import { getAppState, onAppStateChange } from "@/platform/appState";
 import { getSystemVersion } from "@/platform/deviceFacts";
@@ -13,25 +14,39 @@ import {
   startRoom,
   updateDisplay,
 } from "@/roomEngine/callKeep/callNotifications";
-import { reportEndRoom } from "@/roomEngine/callKeep/foregroundService";
+import { endForgottenService, reportEndRoom } from "@/roomEngine/callKeep/foregroundService";
+import { ringingRoomAtom } from "@/roomEngine/readModel/callDisplay";
 
 const showInRoom = (info: CallKeepInfo, name: string, startTimerAt: Date) =>
   updateDisplay({ ...info, receiverName: name, subtitle: staticTr(t("In room")), startTimerAt });
 
+/** The open app asks by itself, without a banner. Whoever leaves it while it rings gets one. */
+const displayOnceLeft = ({ callKeepUuid }: CallKeepInfo, display: () => Promise<void>) => {
+  if (getAppState() !== "active") return;
+  const stopListening = onAppStateChange((state) => {
+    if (state !== "background") return;
+    stopListening();
+    if (store.get(ringingRoomAtom) === callKeepUuid) display().catch(() => undefined);
+  });
+};
+
 export const callKeepController: CallKeepController = {
   initialize: async () => {
     onAppStateChange((nextAppState) => sendUserRoomEvent({ type: "onAppStateChange", nextAppState }));
+    await endForgottenService();
   },
 
   displayIncomingCall: async (info, callerName) => {
-    const displayed = displayIncomingRoom({
-      ...info,
-      callerName,
-      subtitle: staticTr(t("Join my room 🤙")),
-      declineText: staticTr(t("Decline")),
-      answerText: staticTr(t("Answer")),
-    });
-    await Promise.all([displayed, phoneCall.nameCaller(callerName)]);
+    const display = () =>
+      displayIncomingRoom({
+        ...info,
+        callerName,
+        subtitle: staticTr(t("Join my room 🤙")),
+        declineText: staticTr(t("Decline")),
+        answerText: staticTr(t("Answer")),
+      });
+    displayOnceLeft(info, display);
+    await Promise.all([display(), phoneCall.nameCaller(callerName)]);
   },
   displayWaitingForMicrophone: (info, callerName, startTimerAt, subtitle, waitingAction) =>
     displayRoomNeedsForeground({ ...info, callerName, subtitle, startTimerAt, waitingAction }),
