@@ -59,7 +59,7 @@ export const comesTrue = async (isTrue: () => boolean, seconds = 20) => {
 
 /** Whether the phone shows a text, or a button of this name, in time. */
 export const comesUp = (phone: Phone, name: string, seconds?: number) =>
-  comesTrue(() => phone.read().some((text) => text === name || text === `(${name})`), seconds);
+  comesTrue(() => phone.shows(name), seconds);
 
 export const openRoom = async (phone: Phone) => {
   await phone.press("Start Room");
@@ -73,7 +73,9 @@ export const findTeammate = async (phone: Phone) => {
 
 export const leaveRoom = async (phone: Phone) => {
   await phone.press("Leave Room");
-  if (await comesUp(phone, "Are you sure you want to leave this room?", 3)) await phone.press("Leave Room");
+  const isAsked = () => phone.shows("Are you sure you want to leave this room?");
+  await comesTrue(() => isAsked() || !phone.shows("Leave Room"));
+  if (isAsked()) await phone.press("Leave Room");
   await phone.seeNoMore("Leave Room");
 };
 
@@ -88,7 +90,9 @@ export const endCall = async (first: Phone, last: Phone) => {
 /** The link that the phone shows, for another phone to follow. */
 const readLink = async (phone: Phone, part: string) => {
   const find = () => phone.read().find((text) => text.includes(part));
-  return (await comesTrue(() => Boolean(find()), 8)) ? `http://${find()}` : undefined;
+  if (!(await comesTrue(() => Boolean(find()))))
+    throw new Error(`The ${phone.platform} phone shows no link with "${part}": ${phone.read().join(" · ")}`);
+  return `http://${find()}`;
 };
 
 export const shareFriendLink = async (phone: Phone) => {
@@ -99,14 +103,8 @@ export const shareFriendLink = async (phone: Phone) => {
 
 export const shareRoom = async (phone: Phone) => {
   await openRoom(phone);
-  for (;;) {
-    await wait(2000);
-    await phone.press("Invite Friends");
-    const link = await readLink(phone, "rooms.");
-    if (link) return link;
-    // The app does not know the room yet, and says that nobody can be invited.
-    await phone.press("Close");
-  }
+  await phone.press("Invite Friends");
+  return readLink(phone, "rooms.");
 };
 
 /** Friends choose a game in their room. */

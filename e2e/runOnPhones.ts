@@ -1,7 +1,8 @@
 /**
- * Walks the main roads with an Android phone and an iPhone: each runs the bundle that it would have installed, against a
- * backend of its own.
+ * Walks the main roads with an Android phone and an iPhone: each runs the bundle that it would have installed. One road
+ * keeps a processor busy, so they are walked side by side, each process with a backend of its own.
  */
+import { fork } from "node:child_process";
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -9,12 +10,13 @@ import { startBackend } from "../backend/main";
 import { installApp } from "./headlessPhone/installApp";
 import { openPhone } from "./headlessPhone/openPhone";
 import { phoneRoads } from "./phoneRoads";
+import type { PhoneRoad } from "./phoneSteps";
 
-const [, , buildFolder = "dist", wanted = ""] = process.argv;
+const [, , buildFolder = "dist", wanted = "", lane] = process.argv;
+const LANES = 3;
 
-const main = async () => {
-  const roads = phoneRoads.filter(({ name }) => name.includes(wanted));
-  if (!roads.length) throw new Error(`No road is called "${wanted}"`);
+/** Gives how many have failed. */
+const walkOneByOne = async (roads: PhoneRoad[]) => {
   const dataFolder = mkdtempSync(join(tmpdir(), "plio-phones-"));
   const backend = await startBackend({ port: 0, appSource: { folder: buildFolder }, dataFolder });
   const android = await installApp("android", buildFolder, backend.port);
@@ -39,7 +41,26 @@ const main = async () => {
 
   await backend.close();
   rmSync(dataFolder, { recursive: true, force: true });
-  process.exit(failed ? 1 : 0);
+  return failed;
+};
+
+/** Gives whether all has gone well there. */
+const walkInLane = (number: number) =>
+  new Promise<boolean>((resolve) => {
+    const walker = fork(__filename, [buildFolder, wanted, String(number)]);
+    walker.on("exit", (code) => resolve(code === 0));
+  });
+
+const main = async () => {
+  const roads = phoneRoads.filter(({ name }) => name.includes(wanted));
+  if (!roads.length) throw new Error(`No road is called "${wanted}"`);
+  if (lane !== undefined) {
+    const failed = await walkOneByOne(roads.filter((_, index) => index % LANES === Number(lane)));
+    process.exit(failed ? 1 : 0);
+  }
+  const lanes = Array.from({ length: Math.min(LANES, roads.length) }, (_, number) => walkInLane(number));
+  const areGood = await Promise.all(lanes);
+  process.exit(areGood.every(Boolean) ? 0 : 1);
 };
 
 main().catch((err) => {

@@ -1,7 +1,7 @@
-import { becomeFriends, comesTrue, enterBoth, write, type PhoneRoad } from "../phoneSteps";
+import { becomeFriends, comesTrue, enterBoth, leaveRoom, write, type PhoneRoad } from "../phoneSteps";
 
 export const notifications: PhoneRoad = {
-  name: "an Android phone in a pocket shows what was written, and rings for as long as a friend calls",
+  name: "an Android phone in a pocket shows what was written, and rings for as long as a friend calls, also for a closed app",
   walk: async (phones) => {
     const { mia, theo } = phones;
     await enterBoth(phones);
@@ -20,9 +20,13 @@ export const notifications: PhoneRoad = {
     const isRinging = () => mia.readNotifications().some(({ sound }) => sound?.includes("ringtone"));
     await waitFor("call", isRinging);
     await waitFor("app over its lock screen", mia.isOverLockScreen);
-    await theo.press("Leave Room");
-    await theo.see("Are you sure you want to leave this room?");
-    await theo.press("Leave Room");
+    await leaveRoom(theo);
     await waitFor("end of the call", () => !isRinging() && !mia.isOverLockScreen());
+
+    mia.restartUnseen();
+    await theo.press("Start Voice Chat");
+    await mia.pressNotification("Answer");
+    await mia.see("Leave Room");
+    await waitFor("room", () => mia.readNotifications().some(({ lines }) => lines.includes("In room")));
   },
 };

@@ -9,6 +9,7 @@ export const roomLink: PhoneRoad = {
     await theo.press("Back");
     await theo.press("Games");
     const link = await shareRoom(theo);
+    await comesTrue(theo.soundsInRoom);
     theo.putAway();
     theo.fallAsleep();
     mia.followLink(link);

@@ -24,7 +24,7 @@ export const sleepingPhone: PhoneRoad = {
     await leaveRoom(mia);
     theo.conditions.hasFocus = false;
     await mia.press("Start Voice Chat");
-    await comesTrue(theo.isRinging);
+    if (!(await comesTrue(theo.isRinging))) throw new Error("The iPhone does not ring for the next call");
     await wait(1500);
     if (!theo.isRinging()) throw new Error("The iPhone has stopped ringing, and the friend still calls");
   },
