@@ -111,18 +111,34 @@ test("what was opened without a line shows soon after the line is back, however 
   expect(result.current.name).toBe("Ada");
 });
 
-test("what a server in trouble could not answer shows once it can", async () => {
+test.each(["[halvo][UNKNOWN_ERR]", "[halvo][TOO_MANY_REQUESTS]", "canceling statement due to timeout"])(
+  "what the server refused with %s shows once it answers",
+  async (message) => {
+    setName("Ada");
+    server.answer = () => Response.json({ data: null, errors: [{ message }] });
+    const { result } = render(makeNameQuery().useNameQuery, {});
+    await pass(1000);
+    server.answer = null;
+    await pass(1500);
+    expect(result.current.name).toBe("Ada");
+  },
+);
+
+test("what the cache holds is brought up to date, though the first request was lost", async () => {
   setName("Ada");
-  server.answer = () => Response.json({ data: null, errors: [{ message: "[halvo][UNKNOWN_ERR]" }] });
-  const { result } = render(makeNameQuery().useNameQuery, {});
+  await client.query({ query: CurrentUserDocument });
+  setName("Grace");
+  server.answer = () => Promise.reject(new TypeError("no line"));
+  const { result } = render(makeNameQuery().useNameQuery, { fetchPolicy: "cache-and-network" } as object);
   await pass(1000);
+  expect(result.current.name).toBe("Ada");
   server.answer = null;
   await pass(1500);
-  expect(result.current.name).toBe("Ada");
+  expect(result.current.name).toBe("Grace");
 });
 
-test("a refusal is not asked for again", async () => {
-  server.answer = () => Promise.resolve(Response.json({ errors: [{ message: "NO" }] }));
+test("nobody asks again who was signed out", async () => {
+  server.answer = () => Response.json({ err: { msg: "[halvo][NO]" } }, { status: 401 });
   render(makeNameQuery().useNameQuery, {});
   await pass(600_000);
   expect(server.requests).toHaveLength(1);

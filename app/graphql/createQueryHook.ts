@@ -12,7 +12,7 @@ import { store } from "@/atoms/atomStore";
 import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { logAnything } from "@/logging/logAnything";
 import { getPause } from "@/utils/getPause";
-import { mayPass } from "./failures";
+import { isSessionOver } from "./failures";
 import { getClient } from "./liveClient";
 
 const SKIP = "SKIP";
@@ -77,18 +77,21 @@ const usePolling = (
   }, [refetch, isIdle, pollInterval]);
 };
 
-/** Whoever opens a screen without a line sees it once there is one: what was never answered is asked again. */
-const useRetries = (refetch: () => Promise<unknown>, isUnanswered: boolean) => {
+/**
+ * Whoever opens a screen without a line sees it once there is one. What the cache held meanwhile may be old, and a server
+ * that refuses may have stumbled: whatever has failed is asked again.
+ */
+const useRetries = (refetch: () => Promise<unknown>, hasFailed: boolean) => {
   const lineReturns = useAtomValue(lineReturnsAtom);
   const failures = useRef(0);
   useEffect(() => {
     failures.current = 0;
   }, [lineReturns]);
   useEffect(() => {
-    if (!isUnanswered) return;
+    if (!hasFailed) return;
     const retry = setTimeout(() => refetch().catch(ignore), getPause(2000, failures.current++));
     return () => clearTimeout(retry);
-  }, [refetch, isUnanswered, lineReturns]);
+  }, [refetch, hasFailed, lineReturns]);
 };
 
 /** A refetch that the user asked for, as by pulling a list down. */
@@ -171,7 +174,7 @@ export const createQueryHook = <
 
     const isIdle = !skip && (networkStatus === NetworkStatus.ready || networkStatus === NetworkStatus.error);
     usePolling(refetch, { isIdle, pollInterval });
-    useRetries(refetch, !skip && !data && mayPass(error));
+    useRetries(refetch, !skip && !pollInterval && error !== undefined && !isSessionOver(error));
 
     const key = getDataMapperCacheKey(variables);
     const mapped = useMemo(() => cachedDataMapper(data, key), [data, key]);
