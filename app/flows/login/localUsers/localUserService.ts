@@ -15,9 +15,11 @@ export const localUserServiceMachineAtom = keptMachineAtom(localUserMachine, {
   inspect: (event) => inspectionLogger({ event, actorName: "localUser" }),
   defaults,
   read: async () => {
-    const { deviceId, ...stored } = await persistedStore.getItem(KEY, { ...defaults, deviceId: "" });
+    const ownId = getDeviceId();
+    // Earlier versions did not note the phone: for most users it is still the same.
+    const { deviceId, ...stored } = await persistedStore.getItem(KEY, { ...defaults, deviceId: ownId });
     // The server knows a guest by the phone: a new one that was filled from the old one would only get another account.
-    const isKnown = (user: LocalUser) => Boolean(user.email) || deviceId === getDeviceId();
+    const isKnown = (user: LocalUser) => Boolean(user.email) || deviceId === ownId;
     return { ...stored, localUsers: stored.localUsers.filter(isRecord).filter(isKnown) };
   },
   write: (context) => void persistedStore.setItem(KEY, { ...context, deviceId: getDeviceId() }),

@@ -65,4 +65,8 @@ it("a phone that was filled from another one offers the accounts that can come b
   await settle();
   expect((await start(plain)).names()).toEqual(["Ada", "Guest"]);
   expect((await start(plain, "PLIO-IOS-2")).names()).toEqual(["Ada"]);
+
+  const { deviceId: _, ...earlier } = JSON.parse((await plain.getItem("localUserService"))!);
+  await plain.setItem("localUserService", JSON.stringify({ ...earlier, localUsers: [user(2, "Guest")] }));
+  expect((await start(plain)).names()).toEqual(["Guest"]);
 });
