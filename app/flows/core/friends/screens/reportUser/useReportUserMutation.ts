@@ -9,6 +9,7 @@ import { errHandler } from "@/graphql/errHandler";
 import { getServerText, hasNoAnswer } from "@/graphql/failures";
 import { getClient } from "@/graphql/liveClient";
 import { lookWhetherDone } from "@/graphql/lookWhetherDone";
+import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import { logReporting } from "./logReporting";
@@ -77,7 +78,11 @@ export const useReportUserMutation = () => {
       outcome = await file(report);
     } catch (err) {
       return errHandler(err, {
-        [DUPLICATE]: { alert: staticTr(t("Error. You already reported this user.")) },
+        [DUPLICATE]: {
+          alert: staticTr(t("Error. You already reported this user.")),
+          // By a report that was called failed, for want of an answer.
+          handler: () => useFriendsAndGroupsQuery.refetch({}),
+        },
         default: { alert: failure },
       });
     }

@@ -104,8 +104,8 @@ test("a comment stays in its field until there is a list that shows it", async (
 const failure = "Your comment could not be posted. Please try again!";
 
 test.each([
-  ["a lost connection", () => (server.answer = () => Response.error()), failure],
-  ["an answer without a comment", () => (server.fields.currentUserCreateGameComment = null), failure],
+  ["a lost connection", () => (server.answer = () => Response.error()), failure, 8000],
+  ["an answer without a comment", () => (server.fields.currentUserCreateGameComment = null), failure, 0],
   [
     "a refusal",
     () =>
@@ -113,15 +113,30 @@ test.each([
         throw new Error("[halvo][GAME_COMMENT_MAX_LENGTH]");
       }),
     "Your comment is too long 😅",
+    0,
   ],
-])("after %s the text is back in the field", async (_what, fail, alert) => {
+])("after %s the text is back in the field", async (_what, fail, alert, patience) => {
   const { press } = await open();
   type("Hello");
   fail();
   await press("Send");
+  await pass(patience);
   expect(field().props.value).toBe("Hello");
   expect(screen.queryByText("Hello")).toBeNull();
   expect([alerts(), countComments()]).toEqual([[["ERR", alert]], 1]);
+});
+
+test("a comment of which only the answer was lost is not posted twice", async () => {
+  const { press } = await open();
+  type("Nice");
+  server.answer = () => {
+    server.answer = null;
+    setComments(comment(21, "Nice", { userProfileEditable: me }), comment(20, "Nice"));
+    return Response.error();
+  };
+  await press("Send");
+  expect([alerts(), field().props.value, countComments()]).toEqual([[], "", 2]);
+  expect(screen.getAllByText("Nice")).toHaveLength(2);
 });
 
 test("what was typed since a post that failed stays", async () => {

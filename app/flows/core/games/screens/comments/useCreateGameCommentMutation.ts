@@ -1,20 +1,52 @@
 import { useState } from "react";
 import { alertErr } from "@/alerts/createAlert";
-import { CreateGameCommentDocument, type GameCommentFragment } from "@/graphql/documents.generated";
+import {
+  CreateGameCommentDocument,
+  OrderedGameCommentsDocument,
+  type GameCommentFragment,
+} from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
+import { hasNoAnswer } from "@/graphql/failures";
 import { getClient } from "@/graphql/liveClient";
+import { lookWhetherDone } from "@/graphql/lookWhetherDone";
 import { optimisticId } from "@/graphql/optimisticId";
 import { useCurrentUserQuery } from "@/graphql/queries/useCurrentUserQuery";
 import { staticTr, t } from "@/translation/tr";
 import { addComment, countComment } from "./gameCommentEdits";
-import { useOrderedGameCommentsQuery } from "./gameCommentQueries";
+import { gameCommentsLimit, useOrderedGameCommentsQuery } from "./gameCommentQueries";
 
-const post = async (gameId: number, text: string) => {
+const send = async (gameId: number, text: string) => {
   const { data } = await getClient().mutate({
     mutation: CreateGameCommentDocument,
     variables: { gameId, text },
   });
   return data?.currentUserCreateGameComment?.gameComment;
+};
+
+const fetchComments = async (gameId: number) => {
+  const { data } = await getClient().query({
+    query: OrderedGameCommentsDocument,
+    variables: { gameId, first: gameCommentsLimit },
+    fetchPolicy: "no-cache",
+  });
+  return data?.currentUserOrderedGameComments?.nodes;
+};
+
+/** Where only the answer was lost, the comment is among the others, and would be posted twice. */
+const post = async (gameId: number, text: string, userId: number) => {
+  const earlier = useOrderedGameCommentsQuery.read({ gameId }).comments;
+  const isNew = ({ id, originalText, userProfileEditable }: GameCommentFragment) =>
+    originalText === text &&
+    userProfileEditable?.userId === userId &&
+    !earlier?.some((comment) => comment.id === id);
+  try {
+    return await send(gameId, text);
+  } catch (err) {
+    const isUnclear = earlier && hasNoAnswer(err);
+    const posted = isUnclear && (await lookWhetherDone(() => fetchComments(gameId)))?.find(isNew);
+    if (posted) return posted;
+    throw err;
+  }
 };
 
 const tellFailure = (err?: unknown) => {
@@ -59,7 +91,7 @@ export const useCreateGameCommentMutation = ({ gameId, onShown, onFailure }: Opt
     };
 
     setIsLoading(true);
-    const answer = post(gameId, text);
+    const answer = post(gameId, text, currentUser.id);
     const hasList = useOrderedGameCommentsQuery.read({ gameId }).comments !== undefined;
     if (hasList) onShown(text);
     try {
