@@ -1,11 +1,11 @@
 /** Atoms that stay on the device, each as JSON text under a key of its own. Never for tokens or codes. */
-import { atom, type Atom } from "jotai/vanilla";
+import { atom, type Atom, type WritableAtom } from "jotai/vanilla";
 import { unwrap } from "jotai/vanilla/utils";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { isOfKind } from "@/utils/isOfKind";
 import { isRecord } from "@/utils/isRecord";
 import { waitUntil } from "@/utils/waitUntil";
-import { watchAtom } from "./atomStore";
+import { store, watchAtom } from "./atomStore";
 
 /** Another version of the app may have stored less, or something else: the default serves wherever it does not fit. */
 const layOver = <Value>(defaultValue: Value, stored: unknown): Value => {
@@ -60,6 +60,15 @@ export const storedAtom = <Value>(key: string, defaultValue: Value) => {
   );
 };
 
-/** For whoever changes what is stored: what the atom shows so far may not be it. */
+/** For whoever needs what is stored: what the atom shows so far may not be it. */
 export const whenRead = <Value>(stored: Atom<Value | undefined>) =>
   waitUntil(watchAtom(stored), (value) => value !== undefined) as Promise<Value>;
+
+/** Two edits at once are made one after the other. */
+export const editStored = async <Value>(
+  stored: WritableAtom<Value | undefined, [Value], Promise<void>>,
+  edit: (value: Value) => Value,
+) => {
+  await whenRead(stored);
+  await store.set(stored, edit(store.get(stored) as Value));
+};

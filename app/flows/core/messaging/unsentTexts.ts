@@ -3,7 +3,7 @@ import { useAtomValue } from "jotai";
 import { atom } from "jotai/vanilla";
 import { useCallback, useEffect } from "react";
 import { store } from "@/atoms/atomStore";
-import { storedAtom, whenRead } from "@/atoms/persistedStore";
+import { editStored, storedAtom } from "@/atoms/persistedStore";
 import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
 import type { GroupMsgFragment } from "@/graphql/documents.generated";
 
@@ -26,8 +26,7 @@ const storedTextsAtom = storedAtom<Texts>("unsentTexts", []);
 const textsAtom = atom((get) => get(storedTextsAtom) ?? []);
 const underWay = new Set<OutgoingText>();
 
-const changeTexts = (edit: (texts: Texts) => Texts) =>
-  whenRead(storedTextsAtom).then((texts) => store.set(storedTextsAtom, edit(texts)));
+const changeTexts = (edit: (texts: Texts) => Texts) => editStored(storedTextsAtom, edit);
 
 /** Gives whether the text has gone out. */
 export const keepUntilSent = async (

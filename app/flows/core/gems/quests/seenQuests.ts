@@ -1,7 +1,6 @@
 /** Which quests the user has looked at on this phone: once while they are open, once more when they are done. */
 import { useAtomValue } from "jotai";
-import { store } from "@/atoms/atomStore";
-import { storedAtom, whenRead } from "@/atoms/persistedStore";
+import { editStored, storedAtom, whenRead } from "@/atoms/persistedStore";
 import { useQuestsQuery, type QuestRecord } from "./useQuestsQuery";
 
 type Seen = { seenActiveIds: number[]; seenCompletedIds: number[] };
@@ -33,8 +32,8 @@ const idsOf = (quests: Quest[], wanted: QuestRecord["status"]) =>
 export const markQuestAsSeen = async (quests: Quest[]) => {
   const known = await whenRead(seenAtom);
   if (quests.every((quest) => isSeen(known, quest))) return;
-  await store.set(seenAtom, {
-    seenActiveIds: [...new Set([...known.seenActiveIds, ...idsOf(quests, "ACTIVE")])],
-    seenCompletedIds: [...new Set([...known.seenCompletedIds, ...idsOf(quests, "READY_TO_CLAIM")])],
-  });
+  await editStored(seenAtom, ({ seenActiveIds, seenCompletedIds }) => ({
+    seenActiveIds: [...new Set([...seenActiveIds, ...idsOf(quests, "ACTIVE")])],
+    seenCompletedIds: [...new Set([...seenCompletedIds, ...idsOf(quests, "READY_TO_CLAIM")])],
+  }));
 };

@@ -33,6 +33,22 @@ describe("a typed text", () => {
     expect(alerts()).toEqual([["ERR", "Your message couldn't be sent. Please retry."]]);
   });
 
+  it("comes back once, however often it is tried", async () => {
+    const server = startServer(GROUP);
+    const { press } = await open(GROUP);
+    server.answer = () => Promise.reject(new TypeError("no line"));
+    await type("one");
+    for (let tries = 0; tries < 3; tries++) await press("Send");
+    expect(field().props.value).toBe("one");
+    let answer = () => {};
+    server.answer = () => new Promise((resolve) => (answer = () => resolve(Response.json({ data: {} }))));
+    await press("Send");
+    expect(field().props.value).toBe("");
+    answer();
+    await pass();
+    expect(field().props.value).toBe("");
+  });
+
   it("comes back from somebody who is no friend any more, with the reason", async () => {
     const server = startServer(GROUP);
     server.fields.currentUserSendFriendMsg = () => {
