@@ -5,6 +5,8 @@ const alias = { "^@/(.*)$": "<rootDir>/app/$1" };
 // These ship ES modules to React Native, which Node cannot read as they are.
 const modern = "immer|redux/|react-redux|";
 
+const setupFilesAfterEnv = ["<rootDir>/jest.setup.js"];
+
 module.exports = {
   // A test that loads the whole app compiles it first, on a fresh clone with nothing kept from before.
   testTimeout: 120_000,
@@ -12,6 +14,7 @@ module.exports = {
     {
       displayName: "app",
       preset: "jest-expo/android",
+      setupFilesAfterEnv,
       resolver: "react-native-worklets/jest/resolver",
       testMatch: ["<rootDir>/app/**/*.test.ts?(x)"],
       moduleNameMapper: alias,
@@ -23,6 +26,7 @@ module.exports = {
     {
       displayName: "backend",
       testEnvironment: "node",
+      setupFilesAfterEnv,
       testMatch: ["<rootDir>/{backend,scripts,phones,games}/**/*.test.ts"],
       moduleNameMapper: alias,
     },

@@ -8,7 +8,6 @@ const broken = `\u001b[31m\u001b[1m ERROR \u001b[39m SyntaxError: App.tsx: Unexp
 const shown = " ERROR  SyntaxError: App.tsx: Unexpected token (7:76)\n>  7 | ( }";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 it("is silent while all is well", () => {
   const findNews = createBundlerNews();

@@ -11,7 +11,6 @@ const dismiss = (body: string) =>
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   store.set(alertsAtom, []);
-  jest.useRealTimers();
 });
 
 it("shows each alert for 3 s after it became the newest", () => {

@@ -71,5 +71,4 @@ it("counts dots while something is pending, and keeps their room", () => {
   expect(shown.every((dots) => dots.length === 3)).toBe(true);
   screen.unmount();
   expect(jest.getTimerCount()).toBe(0);
-  jest.useRealTimers();
 });

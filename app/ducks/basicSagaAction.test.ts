@@ -108,7 +108,6 @@ it("ends a cancelled run silently", () => {
     ["STARTED", "second", null],
   ]);
   expect([getAlerts(), logs()]).toEqual([[], []]);
-  jest.useRealTimers();
 });
 
 it("edits the state copy-on-write, or replaces it", () => {

@@ -5,7 +5,6 @@ import { actionSheetDucks, keyboardDucks } from "@/start/store/coreDucks";
 import type { PlainAction } from "@/store/liveStore";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 describe("workers", () => {
   const reducer = <T>(state: T) => state;

@@ -116,7 +116,6 @@ beforeEach(() => {
     dispatch: (action: PlainAction) => void actions.push(action),
   } as never);
 });
-afterEach(() => jest.useRealTimers());
 
 it("loads one page once the game's record is there, and tells it what the user has chosen", async () => {
   const { rerender } = render(host({ game: undefined }));

@@ -51,8 +51,6 @@ beforeEach(async () => {
   dispatch.mockClear();
 });
 
-afterEach(() => jest.useRealTimers());
-
 const refuse = (...messages: string[]) => {
   server.answer = () => Response.json({ data: null, errors: messages.map((message) => ({ message })) });
 };

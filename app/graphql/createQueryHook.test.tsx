@@ -39,8 +39,6 @@ beforeEach(async () => {
   dispatch.mockClear();
 });
 
-afterEach(() => jest.useRealTimers());
-
 const makeNameQuery = (map = jest.fn((name: string | undefined) => ({ name }))) => ({
   map,
   useNameQuery: createQueryHook(CurrentUserDocument, {

@@ -97,7 +97,6 @@ const whereabouts = () => describeRoutes(navigationRef.getRootState()!.routes as
 
 // The screens' movements would go on after the tests.
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 beforeEach(async () => {
   jest.clearAllMocks();

@@ -30,7 +30,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   platform.OS = "android";
-  jest.useRealTimers();
 });
 
 test("a refused address is asked for anew, all who wait share the answer, and only another one is news", async () => {

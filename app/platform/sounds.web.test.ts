@@ -17,7 +17,6 @@ beforeEach(() => {
     },
   });
 });
-afterEach(() => jest.useRealTimers());
 
 test("a file that never comes is no sound, and holds nobody up", async () => {
   const creating = createSound("never.wav");

@@ -17,5 +17,4 @@ it("nothing is read before the phone's first unlock, rather than taken for missi
   isSealed = false;
   await jest.advanceTimersByTimeAsync(1000);
   expect(hear).toHaveBeenCalledWith(null);
-  jest.useRealTimers();
 });

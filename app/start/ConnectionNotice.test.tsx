@@ -34,5 +34,4 @@ it("says that the server is out of reach, after a while and until it answers", (
   become(signedIn("2026-01-01"));
   pass(60_000);
   expect(notices()).toEqual([]);
-  jest.useRealTimers();
 });

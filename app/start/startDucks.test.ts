@@ -77,7 +77,6 @@ beforeEach(() => {
   } as never;
   setLiveClients({ client, gqlSagaClient: client });
 });
-afterEach(() => jest.useRealTimers());
 
 describe("the load at start", () => {
   it("is short for a user who is not signed in", async () => {

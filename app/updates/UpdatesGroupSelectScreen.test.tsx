@@ -55,5 +55,4 @@ it("moves the phone to a group and back, and each failure can be tried again", a
   expect(forceUpdate).toHaveBeenCalledTimes(3);
   await expect(keyValueStorage.getItem("updateGroup")).resolves.toBe('""');
   screen.getByText("Current update-group: none");
-  jest.useRealTimers();
 });

@@ -35,5 +35,4 @@ it("covers the app only while a wanted update is under way, and reports each ste
     },
     expect.objectContaining({ msg: "xstate.done.actor.checkingForUpdate" }),
   ]);
-  jest.useRealTimers();
 });

@@ -70,7 +70,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   stop();
-  jest.useRealTimers();
 });
 
 it("installs at once when somebody waits for the update", async () => {

@@ -54,5 +54,4 @@ it.each([
   renderHook(useBetaVersionCheck);
   await act(async () => undefined);
   expect(store.get(alertsAtom)[0]?.payload.body).toBe(text);
-  jest.useRealTimers();
 });

@@ -3,7 +3,6 @@ import { createMailbox } from "./mailbox";
 const use = { email: "ada@example.org", deviceId: "PLIO-ANDROID-1", use: "signIn" } as const;
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 it.each([
   ["a moment before it expires", -1, true],

@@ -196,7 +196,6 @@ it("ends a round that only an idle player holds up, and not sooner", () => {
     expect(pass(15)).toBeUndefined();
     expect(pass(5)).toBe("gameEnded");
   } finally {
-    jest.useRealTimers();
   }
 });
 

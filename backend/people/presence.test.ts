@@ -6,7 +6,6 @@ const ADA = 101;
 const MINUTE = 60_000;
 
 beforeEach(() => jest.useFakeTimers({ now: new Date("2030-01-01T12:00:00Z") }));
-afterEach(() => jest.useRealTimers());
 
 it("tells from signs of life who is here, away or long gone", () => {
   const state = createWorld();

@@ -145,7 +145,6 @@ it("lets go of a phone that reads nothing, and of no other", async () => {
     jest.advanceTimersByTime(5000);
     await new Promise((resolve) => setTimeout(resolve, 50));
   }
-  jest.useRealTimers();
   const isClosed = new Promise((resolve) => quiet.once("close", resolve));
   quiet.resume();
   await isClosed;

@@ -40,7 +40,6 @@ beforeAll(() => {
 });
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const show = (element: ReactElement) => render(element, { wrapper: Wrapper });
 const Wrapper = ({ children }: { children: ReactElement }) => (

@@ -14,7 +14,6 @@ import { PlioUserAvatarWithStatusIndicator } from "./PlioUserAvatarWithStatusInd
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const images = () => screen.UNSAFE_queryAllByType(Image);
 const addresses = () => images().map(({ props }) => props.source.uri as string);

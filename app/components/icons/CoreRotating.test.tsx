@@ -6,7 +6,6 @@ import { CoreRotating } from "./CoreRotating";
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 /** How far each turning view has come, in degrees. */

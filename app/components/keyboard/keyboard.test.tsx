@@ -47,7 +47,6 @@ const phone = () => {
 };
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 it("the keyboard's height is a usual one until it has shown, and then the last one", () => {
   const { wrapper, setKeyboard } = phone();

@@ -12,7 +12,6 @@ const wrapper = ({ children }: { children: ReactNode }) => createElement(Provide
 
 // A turn may take a second, which nobody waits for here.
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 it("a game's screen turns the phone, comes to the front and leaves it upright", () => {
   const navigation = { setOptions: jest.fn(), navigate: jest.fn() };

@@ -33,7 +33,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   setWindow(375, 812);
 });
-afterEach(() => jest.useRealTimers());
 
 it("starts upright and hides the game from the wish to turn until the window has its new size", () => {
   const phone = watchedPhone();

@@ -76,7 +76,6 @@ describe("the standing banner", () => {
     isUpgradeRecommended.mockReset().mockResolvedValue(true);
     jest.mocked(canOpenUrl).mockResolvedValue(true);
   });
-  afterEach(() => jest.useRealTimers());
 
   it("asks for the microphone first", async () => {
     await show("DENIED");

@@ -28,7 +28,6 @@ beforeEach(() => {
     mockWheel.offset = index * itemHeight;
   });
 });
-afterEach(() => jest.useRealTimers());
 
 const options = [10, 20, 30, 40].map((value) => ({ key: String(value), value, label: String(value) }));
 

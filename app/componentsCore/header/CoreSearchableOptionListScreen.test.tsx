@@ -39,7 +39,6 @@ const tap = (label: string) => fireEvent.press(screen.getByText(label));
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 it("chooses the row with which the user has stayed for a moment", () => {
   const { chosen } = open();

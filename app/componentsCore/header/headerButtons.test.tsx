@@ -4,7 +4,6 @@ import { openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { navigate } from "@/routes/navigationService";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 it("two taps that a busy phone hears late close one screen, not two", async () => {
   startTestServer();

@@ -37,7 +37,6 @@ beforeEach(() => {
     .mockReset()
     .mockImplementation((key) => note(`close ${key}`)());
 });
-afterEach(() => jest.useRealTimers());
 
 const leave = { type: "primary", variant: "danger", label: "Leave", onPress: note("leave") } as const;
 

@@ -42,7 +42,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   calls.length = 0;
 });
-afterEach(() => jest.useRealTimers());
 
 it("closes before an action runs, unless the action keeps it open", () => {
   render(sheet());

@@ -84,7 +84,6 @@ it("gives up a backend that does not answer", async () => {
   const flags = fetchRemoteFlags();
   await jest.advanceTimersByTimeAsync(30_000);
   expect(await flags).toBeNull();
-  jest.useRealTimers();
 });
 
 it("an answer without a record changes nothing and is no failure", async () => {

@@ -18,7 +18,6 @@ jest.mock("@/platform/randomValues", () => {
 });
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const keyOf = ({ key }: PlainAction) => key as string;
 

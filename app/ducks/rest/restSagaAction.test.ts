@@ -225,6 +225,5 @@ describe("restApi", () => {
     const failure = expect(restApi("/x")).rejects.toEqual({ msg: "REQUEST_TIMED_OUT" });
     await jest.advanceTimersByTimeAsync(30_000);
     await failure;
-    jest.useRealTimers();
   });
 });

@@ -36,7 +36,6 @@ beforeEach(() => {
   clearStore.mockResolvedValue([]);
   setLiveClients({ client: { clearStore }, gqlSagaClient: { mutate } } as never);
 });
-afterEach(() => jest.useRealTimers());
 
 it.each<[string, string | undefined, string | null, { id: number | null; loginStatus: string }]>([
   ["the token that it holds", undefined, userToken, { id: 7, loginStatus: "LOGGED_IN" }],

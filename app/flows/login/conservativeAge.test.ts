@@ -1,7 +1,6 @@
 import * as age from "./conservativeAge";
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 4, 31, 12) }));
-afterEach(() => jest.useRealTimers());
 
 it.each([
   ["2010-5-1", "2010-06-01"],

@@ -15,7 +15,6 @@ const ACTION = "FETCH_APPS_AND_USER_DETAILS";
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const start = () => {
   const server = startTestServer();

@@ -16,7 +16,6 @@ jest.mock("@/routes/navigationService");
 const END = { action: "END", endedMsg: "USER_ENDED" };
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const start = (answer: () => unknown = () => ({})) =>
   startRooms({ createRoomAndInvite: answer }, undefined, [...appUserDucks, leaveRoomAtSignOut]);

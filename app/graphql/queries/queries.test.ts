@@ -152,7 +152,6 @@ describe("the server's clock", () => {
     jest.useFakeTimers({ now: new Date("2024-05-01T11:59:49.600Z") });
     store.set(serverTimeOffsetAtom, 0);
   });
-  afterEach(() => jest.useRealTimers());
 
   const answerWith = (currentUserSystemTime: string) => () =>
     new Promise<Response>((resolve) => {

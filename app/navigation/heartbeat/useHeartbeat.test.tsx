@@ -10,7 +10,6 @@ let mockIsInRoom = false;
 jest.mock("@/roomEngine/readModel/userState", () => ({ useIsMatchingOrInRoom: () => mockIsInRoom }));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 it("asks once when the app is ready, then every 30 s while somebody is there", () => {
   let asked = 0;

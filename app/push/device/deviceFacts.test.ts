@@ -18,7 +18,6 @@ jest.mock("@/platform/fileSizes", () => ({ getDiskUsage: async () => ({ freeDisk
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const app = (id: number, platformDeeplinkPrefix: string) => ({
   id,

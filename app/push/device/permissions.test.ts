@@ -21,7 +21,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
 });
-afterEach(() => jest.useRealTimers());
 
 const start = (prepare?: (state: State) => void) => {
   const server = startTestServer();

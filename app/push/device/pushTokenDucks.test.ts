@@ -17,7 +17,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.mocked(getPushToken).mockReset().mockResolvedValue("push-secret");
 });
-afterEach(() => jest.useRealTimers());
 
 const start = (loginStatus: LoginStatus = "LOGGED_IN") => {
   const server = startTestServer();

@@ -19,7 +19,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   useFakeWebSockets();
 });
-afterEach(() => jest.useRealTimers());
 
 test("the line is up while a signed-in user looks at the app or looks for somebody to play with", () => {
   const { store, actions, logs } = runDucks([listenForHalvoSocket, changeDuck]);

@@ -107,7 +107,6 @@ describe("what happens to a notification", () => {
 
 describe("a push", () => {
   beforeEach(() => jest.useFakeTimers());
-  afterEach(() => jest.useRealTimers());
 
   const receiveBehind = async (pushId: string) => {
     await backgroundPushNotifications();

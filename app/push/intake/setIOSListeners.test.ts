@@ -73,6 +73,7 @@ beforeAll(() => {
   [[, tell]] = phone.addListener.mock.calls;
 });
 beforeEach(() => {
+  jest.useFakeTimers();
   actions = [];
   useFakeWebSockets();
   jest.mocked(onAppStateChange).mockReturnValue(() => {});
@@ -86,7 +87,6 @@ afterEach(async () => {
 });
 afterAll(() => {
   platform.OS = "android";
-  jest.useRealTimers();
 });
 
 test("the address for calls is kept and told to the server", () => {

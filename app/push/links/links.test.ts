@@ -46,7 +46,6 @@ beforeEach(async () => {
   atoms.set(alertsAtom, []);
   setCanUseApp(true);
 });
-afterEach(() => jest.useRealTimers());
 
 type Kept = Partial<PersistedAcrossUpdates>;
 

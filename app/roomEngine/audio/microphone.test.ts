@@ -85,7 +85,6 @@ test("one that ends is replaced, as soon as the phone has another, and stays mut
   expect(releaseStream).toHaveBeenCalledWith(late);
   expect([getSharedStream(), follow.mock.calls.length]).toEqual([null, 1]);
   stopFollowing();
-  jest.useRealTimers();
 });
 
 test("a call that only rang leaves the phone's sound as it is", async () => {

@@ -83,5 +83,4 @@ test("on Android each loss of the line is heard until the line is back, and a ro
   expect(await roundsOf(loseLine)).toBe(3);
   expect(await roundsOf(() => loseLine(0))).toBe(0);
   expect(await roundsOf(() => service.playSound("reconnecting"))).toBe(1);
-  jest.useRealTimers();
 });

@@ -79,7 +79,6 @@ const start = async () => {
 };
 
 beforeEach(() => void jest.useFakeTimers());
-afterEach(() => void jest.useRealTimers());
 
 test("a call rings under the name of who invited, and is a room once it is answered", async () => {
   const { tell, getState, log } = await start();

@@ -15,7 +15,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   useFakeWebSockets();
 });
-afterEach(() => jest.useRealTimers());
 
 /** The stack's half of a link to the server. */
 const createFakePeer = () => {

@@ -89,7 +89,6 @@ describe("with a running engine", () => {
     manager.cancelMatching();
     await settle();
     expect(manager.getUserRoomState()).toBe("LOBBY");
-    jest.useRealTimers();
   });
 
   test("the way through a room", async () => {

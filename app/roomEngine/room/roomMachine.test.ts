@@ -6,7 +6,6 @@ import { roomMachine } from "./roomMachine";
 import { RoomJoinType, type RoomEvent, type RoomInput, type RoomReport } from "./roomTypes";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const open = (overrides: Partial<RoomInput> = {}) => {
   const phone = createFakeDependencies();

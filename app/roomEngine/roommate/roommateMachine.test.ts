@@ -7,7 +7,6 @@ import { roommateMachine } from "./roommateMachine";
 import type { RoommateEvent, RoommateReport } from "./roommateTypes";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const offer = (offerId: number, sdp = `offer ${offerId}`) =>
   ({ type: "onOfferReceived", offer: { type: "offer", sdp }, offerId }) as const;

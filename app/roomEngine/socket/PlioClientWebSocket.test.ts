@@ -6,7 +6,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   useFakeWebSockets();
 });
-afterEach(() => jest.useRealTimers());
 
 const connect = (overrides: Partial<SocketOptions> = {}) => {
   const records: SocketLogRecord[] = [];

@@ -79,7 +79,6 @@ beforeEach(() => {
     </AtomProvider>,
   );
 });
-afterEach(() => jest.useRealTimers());
 
 it("fades away once it has taken over, the tab is known and the app is ready", async () => {
   await pass(500);

@@ -43,7 +43,6 @@ beforeEach(() => {
   round = (require("./round") as typeof RoundModule).openRound(fourInARow);
   post({ type: "READY_TO_REQUEST_STATE_SYNC" });
 });
-afterEach(() => jest.useRealTimers());
 
 it("asks until somebody answers, and only then lets the app show it", () => {
   jest.advanceTimersByTime(4500);

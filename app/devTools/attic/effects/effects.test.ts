@@ -4,7 +4,6 @@ import { pollUntilStop } from "./pollUntilStop";
 import { takeLatestPerKey } from "./takeLatestPerKey";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 it("takeLatestPerKey lets the latest request of each key win", async () => {
   const { store, actions } = runDucks([slowDuck(takeLatestPerKey(({ key }) => key as string))]);

@@ -33,7 +33,6 @@ beforeEach(() => {
     return answer();
   });
 });
-afterEach(() => jest.useRealTimers());
 
 const start = (prepare?: (state: State) => void) => {
   const running = runDucks(loginDucks, (state) => {

@@ -9,7 +9,6 @@ import { rejectFriendRequest } from "./rejectFriendRequest";
 jest.mock("@/routes/navigationService", () => ({ navigate: jest.fn() }));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 it("a second tap rejects nobody again, and a slow answer about one holds up no other", async () => {
   const server = startTestServer();

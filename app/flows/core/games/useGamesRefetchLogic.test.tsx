@@ -49,7 +49,6 @@ beforeEach(async () => {
   store.set(appStateAtom, "active");
   takeAttempts();
 });
-afterEach(() => jest.useRealTimers());
 
 const asked = () => server.requests.map(({ operationName }) => operationName);
 

@@ -44,7 +44,6 @@ afterEach(async () => {
   engine.cancelMatching();
   atoms.set(pendingMatchingPurchaseAtom, null);
   atoms.set(userJourneyBeforeMatchingAtom, null);
-  jest.useRealTimers();
 });
 
 test("a search shows its price and the server's estimates; cancelled, it costs nothing", async () => {

@@ -56,7 +56,6 @@ beforeEach(() => {
   atoms.set(alertsAtom, []);
   atoms.set(pendingMatchingPurchaseAtom, "SPECIFIC_GAMES");
 });
-afterEach(() => jest.useRealTimers());
 
 test("a match is charged once, when the two hear each other, and never a room of friends", async () => {
   const { unmount } = openRoom();

@@ -18,7 +18,6 @@ beforeEach(() => {
   jest.clearAllMocks();
   atoms.set(alertsAtom, []);
 });
-afterEach(() => jest.useRealTimers());
 
 const start = (answer: object) => {
   const server = startTestServer({ updateUserProfileEditableByUserId: answer });

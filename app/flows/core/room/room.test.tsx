@@ -22,7 +22,6 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   await leaveRoom();
-  jest.useRealTimers();
 });
 
 const game = (gameStatus: string | null) => ({

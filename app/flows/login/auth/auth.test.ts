@@ -11,7 +11,6 @@ import {
 import { startSignIn } from "../testing/startSignIn";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 type Phone = Awaited<ReturnType<typeof startSignIn>>;
 

@@ -2,7 +2,6 @@ import { DEVICE_TOKEN, makeAnswers, refusal, userToken } from "../testing/answer
 import { startSignIn } from "../testing/startSignIn";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const REQUEST = "POST /client/link-email-to-account";
 

@@ -7,7 +7,6 @@ import { startSignIn } from "../testing/startSignIn";
 type Phone = Awaited<ReturnType<typeof startSignIn>>;
 
 beforeEach(() => jest.useFakeTimers({ now: new Date("2026-05-31T12:00:00Z") }));
-afterEach(() => jest.useRealTimers());
 
 /** On the welcome screen, with an adult. */
 const welcome = async (stored: Record<string, string> = { confirmedAge: "30" }, answers = makeAnswers()) => {

@@ -71,7 +71,6 @@ const enterName = async (name: string) => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   atoms.set(overrideFlagsAtom, {});
-  jest.useRealTimers();
 });
 
 type Options = {

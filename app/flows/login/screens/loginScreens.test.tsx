@@ -10,7 +10,6 @@ import { authorizedUserEmailAtom, isSignedInAtom, sendOnDeviceDeactivated } from
 import { CHECK_CODE, GUEST, makeAnswers, refusal, SEND_CODE } from "../testing/answers";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const isShown = (text: string) => screen.queryByText(text) !== null;
 const isDisabled = (label: string) => Boolean(button(label).props.accessibilityState?.disabled);

@@ -3,7 +3,6 @@ import { CHECK_CODE, makeAnswers, refusal, SEND_CODE } from "../testing/answers"
 import { startSignIn } from "../testing/startSignIn";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const welcome = async () => {
   const plain = makeMemoryStorage({ confirmedAge: "30" });

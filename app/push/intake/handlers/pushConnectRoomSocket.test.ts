@@ -24,7 +24,6 @@ const connectRoomSocket = basicSagaAction({
 });
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const hear = (age: number) => {
   const { store, steps } = runDucks(

@@ -6,7 +6,6 @@ import { handlePushNotification, saveProcessedNotificationIds } from "../handleP
 jest.mock("@/updates/otaUpdate", () => ({ otaUpdateController: {} }));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const search = async () => {
   dispatch(request("quickMatch/request", { userJourney: [], gameIds: [4], purchaseType: null }));

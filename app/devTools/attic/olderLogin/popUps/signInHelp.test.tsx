@@ -2,7 +2,6 @@ import { screen } from "@testing-library/react-native";
 import { openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 
 beforeEach(() => jest.useFakeTimers({ now: new Date("2026-03-15T12:00:00Z") }));
-afterEach(() => jest.useRealTimers());
 
 const resend = "Resend code will be available in";
 

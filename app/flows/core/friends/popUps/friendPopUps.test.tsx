@@ -46,7 +46,6 @@ beforeEach(async () => {
   setFriend();
   await client.clearStore();
 });
-afterEach(() => jest.useRealTimers());
 
 it.each([
   ["ROOM", "In Voice Room", "In Voice Room"],

@@ -47,7 +47,6 @@ beforeEach(async () => {
   });
   await client.clearStore();
 });
-afterEach(() => jest.useRealTimers());
 
 const open = async () => {
   const store = createStore(() => ({

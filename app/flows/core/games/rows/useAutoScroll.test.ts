@@ -5,7 +5,6 @@ let mockIsFocused = true;
 jest.mock("@react-navigation/native", () => ({ useIsFocused: () => mockIsFocused }));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const start = (place: number) => {
   const scrollToOffset = jest.fn(({ offset }: { offset: number }) => {

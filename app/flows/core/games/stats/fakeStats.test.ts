@@ -8,7 +8,6 @@ import {
 const MIDNIGHT = new Date(2026, 4, 7).getTime();
 
 beforeEach(() => jest.useFakeTimers({ now: MIDNIGHT + 60_000 }));
-afterEach(() => jest.useRealTimers());
 
 const gameIds = Array.from({ length: 200 }, (_, index) => index + 1);
 const player = (userId: number) => ({

@@ -23,7 +23,6 @@ jest.mock("@/roomEngine/isInRoomAtom", () => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   store.set(alertsAtom, []);
-  jest.useRealTimers();
 });
 
 it("keeps many messages in the room of one, the newest in front", () => {

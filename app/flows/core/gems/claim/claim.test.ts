@@ -73,7 +73,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   jest.restoreAllMocks();
-  jest.useRealTimers();
 });
 
 it("gems arrive with their flight, and never twice", async () => {

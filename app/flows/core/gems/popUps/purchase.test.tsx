@@ -27,7 +27,6 @@ beforeEach(() => {
 afterEach(() => {
   store.set(overrideFlagsAtom, {});
   jest.restoreAllMocks();
-  jest.useRealTimers();
 });
 
 it("hands the purchase back to who sells it, for whoever has just enough", async () => {

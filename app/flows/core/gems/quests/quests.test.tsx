@@ -18,7 +18,6 @@ import { mapQuest, useQuestsQuery } from "./useQuestsQuery";
 afterEach(() => {
   store.set(serverTimeOffsetAtom, 0);
   store.set(overrideFlagsAtom, {});
-  jest.useRealTimers();
 });
 
 const MINUTE = 60_000;

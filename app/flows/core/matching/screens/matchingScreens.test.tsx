@@ -56,7 +56,6 @@ beforeEach(async () => {
 });
 afterEach(() => {
   engine.cancelMatching();
-  jest.useRealTimers();
 });
 
 test("where all games are popular, each is listed once and none is missed", async () => {

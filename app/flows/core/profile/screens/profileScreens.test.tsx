@@ -19,7 +19,6 @@ beforeEach(async () => {
 });
 afterEach(() => {
   jest.restoreAllMocks();
-  jest.useRealTimers();
 });
 
 const asked = (name: string) => server.requests.filter(({ operationName }) => operationName === name);

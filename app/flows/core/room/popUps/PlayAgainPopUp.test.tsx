@@ -5,7 +5,6 @@ import { startTestServer } from "@/graphql/testing/testServer";
 import { openRoute, pass } from "@/navigation/testing/openRoute";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const ME = 1;
 const names: Record<number, string> = { 1: "Me", 2: "Ann", 3: "Ben", 4: "Cat", 5: "Dan" };

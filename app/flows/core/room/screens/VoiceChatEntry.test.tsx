@@ -20,7 +20,6 @@ const room = {
   addedByUserId: 7,
   roommates: [{ roomId: 5, roommateId: 7, displayName: "Yuki", ringType: "NONE" as const }],
 };
-afterEach(() => jest.useRealTimers());
 
 test("who goes back before the room is there does not come into it", async () => {
   jest.useFakeTimers();

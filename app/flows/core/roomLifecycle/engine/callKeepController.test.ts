@@ -191,7 +191,6 @@ test("while it rings the app comes up over the lock screen, until the call is de
   await jest.advanceTimersByTimeAsync(5000);
   expect(lockScreen).toHaveBeenCalledTimes(5);
   expect(stopForegroundService).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
 });
 
 test("a room that nobody wanted to keep ends, and the user is told", () => {

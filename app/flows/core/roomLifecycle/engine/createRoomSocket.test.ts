@@ -36,7 +36,6 @@ beforeEach(() => {
     subscribe: () => () => {},
   });
 });
-afterEach(() => jest.useRealTimers());
 
 const createToken = (claims: object) =>
   `head.${Buffer.from(JSON.stringify(claims)).toString("base64url")}.sign`;

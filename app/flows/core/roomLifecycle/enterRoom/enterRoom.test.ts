@@ -35,7 +35,6 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(async () => {
   await leave();
   expect(engine.getUserRoomState()).toBe("LOBBY");
-  jest.useRealTimers();
 });
 
 test("two quick taps open one room, with how the user came there", async () => {

@@ -44,7 +44,6 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await leave();
-  jest.useRealTimers();
 });
 
 test("links follow the server: a higher id replaces one, a lower one never does", async () => {

@@ -22,7 +22,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
 });
-afterEach(() => jest.useRealTimers());
 
 test("two ends at once are one: a goodbye, the place given back, and nothing of the room left", async () => {
   const { asked, said, store, leave, getEvents } = await enter();

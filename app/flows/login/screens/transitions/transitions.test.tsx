@@ -11,7 +11,6 @@ import { TransitionView } from "../../TransitionView";
 jest.mock("@/components/VectorAnimation", () => ({ VectorAnimation: () => null }));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 it("the confetti for a new user ends after two seconds, unless something else ends it", async () => {
   const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));

@@ -19,7 +19,6 @@ beforeEach(async () => {
   server = startTestServer();
   await client.clearStore();
 });
-afterEach(() => jest.useRealTimers());
 
 const open = async (shareLink = "https://plio.test/friend/k7q") => {
   const state = { appUser: { id: 1, displayName: "Ada", shareLink } };

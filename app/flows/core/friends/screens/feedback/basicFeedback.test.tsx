@@ -15,7 +15,6 @@ beforeEach(async () => {
   server = startTestServer({ userUserFriends: { nodes: [] } });
   await client.clearStore();
 });
-afterEach(() => jest.useRealTimers());
 
 const feedbackInfo = {
   roomId: 9,

@@ -17,7 +17,6 @@ beforeEach(async () => {
   });
   await client.clearStore();
 });
-afterEach(() => jest.useRealTimers());
 
 const open = ({ userId = 1, allowFriendRequest = true } = {}) =>
   openRoute("PUBLIC_PROFILE", {

@@ -20,7 +20,6 @@ beforeEach(async () => {
   await client.clearStore();
   await client.query({ query: FriendsAndGroupsDocument });
 });
-afterEach(() => jest.useRealTimers());
 
 const friendIds = () => useFriendsAndGroupsQuery.read({}).friends.map(({ id }) => id);
 const sent = (name: string) =>

@@ -32,7 +32,6 @@ beforeEach(async () => {
   setComments(comment(20, "Nice"));
   await client.clearStore();
 });
-afterEach(() => jest.useRealTimers());
 
 const open = async () => {
   await client.query({ query: GameDocument, variables: { id: 7 } });

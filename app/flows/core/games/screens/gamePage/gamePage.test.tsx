@@ -41,7 +41,6 @@ beforeEach(async () => {
   server = startTestServer({ gameById: ({ id }: { id: number }) => ({ ...game, id }) });
   await client.clearStore();
 });
-afterEach(() => jest.useRealTimers());
 
 test("a game that the phone knows shows without a connection, and can be started", async () => {
   await client.query({ query: GameDocument, variables: { id: 7 } });

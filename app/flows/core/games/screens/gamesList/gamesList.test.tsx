@@ -30,7 +30,6 @@ beforeEach(async () => {
   jest.useFakeTimers();
   await client.clearStore();
 });
-afterEach(() => jest.useRealTimers());
 
 test("a list of more than fifteen games can be searched, whatever the accents and the case", async () => {
   await open(15);

@@ -102,6 +102,5 @@ beforeEach(async () => {
   await client.clearStore();
 });
 afterEach(() => {
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });

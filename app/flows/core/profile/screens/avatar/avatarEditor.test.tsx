@@ -80,7 +80,6 @@ beforeEach(() => {
 afterEach(() => {
   store.set(overrideFlagsAtom, {});
   jest.restoreAllMocks();
-  jest.useRealTimers();
 });
 
 it("shows every face in every shape, and hair in the chosen colour, or none", async () => {

@@ -121,5 +121,4 @@ it("keeps every row where it is until all have rested for a second, and new in w
   expect(shown()).toEqual([["INVITED"], [2], [1]]);
   act(() => jest.advanceTimersByTime(1000));
   expect(shown()[2]).toEqual([0]);
-  jest.useRealTimers();
 });

@@ -13,7 +13,6 @@ beforeEach(async () => {
   atoms.set(openInviteScreenAtRoomStartAtom, false);
   await client.clearStore();
 });
-afterEach(() => jest.useRealTimers());
 
 const opener = { view: "Rooms", action: { type: "tapStartRoom" } };
 const open = (state: Change = {}, gameId?: number) =>

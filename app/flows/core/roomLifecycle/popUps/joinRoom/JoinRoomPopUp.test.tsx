@@ -23,7 +23,6 @@ beforeEach(async () => {
   answerWith({ users: { nodes: [] } });
   await client.clearStore();
 });
-afterEach(() => jest.useRealTimers());
 
 const open = (target: JoinTarget, micPermissionStatus: "AUTHORIZED" | "UNDETERMINED" = "AUTHORIZED") =>
   openRoute("JOIN_ROOM_POP_UP", {

@@ -3,7 +3,6 @@ import { startTestServer } from "@/graphql/testing/testServer";
 import { openRoute, pass } from "@/navigation/testing/openRoute";
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test("whoever was asked to be a friend is marked as asked", async () => {
   const ben = { id: 2, userProfileEditable: { userId: 2, displayName: "Ben", avatar: [] } };

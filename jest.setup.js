@@ -1,0 +1,2 @@
+/** A test that fails half-way leaves its clock to nobody. */
+beforeEach(() => jest.useRealTimers());
