@@ -30,6 +30,12 @@ it("shows each alert for 3 s after it became the newest", () => {
   expect(store.get(latestAlertAtom)?.payload.body).toBe("C");
 });
 
+it("forgets the oldest of many, but nothing that waits for the user", () => {
+  raise("gift", true);
+  for (let time = 1; time <= 100; time++) raise(String(time));
+  expect(shown()).toEqual(["gift", "96", "97", "98", "99", "100"]);
+});
+
 it("starts anew when the newest is dismissed, not when another is", () => {
   raise("A");
   raise("B");

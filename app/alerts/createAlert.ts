@@ -4,14 +4,22 @@ import { alertsAtom, alertsInTurnAtom, latestAlertAtom } from "./alertsAtom";
 import type { AlertPayload, AlertRecord } from "./alertsAtom";
 
 const SHOWN_FOR_MS = 3000;
+/** A game or a roommate may cause alerts without end, and each of them gets its time. */
+const MOST_PASSING = 5;
 
 const makeKey = () => String(Math.round(Math.random() * 1_000_000_000)).padStart(9, "0");
+
+const isPassing = ({ payload }: AlertRecord) => !payload.persistent && !payload.rewardData;
 
 /** Shows a short message at the top of the screen, from anywhere in the app. Its key serves to dismiss it. */
 export const createAlert = (payload: AlertPayload): string => {
   const alert: AlertRecord = { key: makeKey(), payload };
   if (payload.matter) settleAlerts(payload.matter);
-  store.set(alertsAtom, (alerts) => [...alerts, alert]);
+  store.set(alertsAtom, (alerts) => {
+    const all = [...alerts, alert];
+    const outdated = all.filter(isPassing).slice(0, -MOST_PASSING);
+    return all.filter((older) => !outdated.includes(older));
+  });
   store.set(latestAlertAtom, alert);
   return alert.key;
 };
