@@ -36,6 +36,11 @@ it("lets a page stay with its host, and tells when it has left all the same", ()
   ];
   const mayLoad = (address: string) => mockProps.onShouldStartLoadWithRequest!({ url: address } as never);
   expect([...elsewhere, url, "https://games.test"].filter(mayLoad)).toEqual([url, "https://games.test"]);
+  const inFrame = (address: string) =>
+    mockProps.onShouldStartLoadWithRequest!({ url: address, isTopFrame: false } as never);
+  expect(["about:srcdoc", "plio://x/friend/1", "https://elsewhere.test/"].filter(inFrame)).toEqual([
+    "about:srcdoc",
+  ]);
   for (const address of elsewhere) load({ url: address, loading: true });
   expect([onLoadStart.mock.calls.length, onLeave.mock.calls.length]).toEqual([0, elsewhere.length]);
 });
@@ -51,6 +56,9 @@ it.each([
     load(news);
     return onLoadStart.mock.calls.length;
   });
+  mockProps.onLoad!({ nativeEvent: { url: "https://games.test/level" } } as never);
+  load({ url: "https://games.test/level#3", loading: false, navigationType: "other" });
+  counts.push(onLoadStart.mock.calls.length);
   Object.assign(platform, { OS });
-  expect(counts).toEqual([1, 1, 2]);
+  expect(counts).toEqual([1, 1, 2, 2]);
 });

@@ -56,6 +56,9 @@ export const EmbeddedWebView = ({
     const origin = getOrigin(address);
     return origin !== null && origin === getOrigin(url);
   };
+  /** An iPhone also asks about frames that the page fills itself. */
+  const mayLoad = ({ url: address, isTopFrame }: WebViewNavigation & { isTopFrame?: boolean }) =>
+    isAtHome(address) || (isTopFrame === false && address.startsWith("about:"));
   const shownAddress = useRef("");
   const follow = (navigation: WebViewNavigation) => {
     // Android does not ask about forms that are posted, and takes a late answer for a yes.
@@ -72,10 +75,14 @@ export const EmbeddedWebView = ({
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       // What is not on this list, the phone would open in another app.
       originWhitelist={["*"]}
-      onShouldStartLoadWithRequest={(request) => isAtHome(request.url)}
+      onShouldStartLoadWithRequest={mayLoad}
       setSupportMultipleWindows={false}
       onLoadStart={({ nativeEvent }) => follow(nativeEvent)}
-      onLoad={onLoad}
+      onLoad={({ nativeEvent }) => {
+        // On an iPhone this alone tells of an address that a script has written.
+        shownAddress.current = nativeEvent.url;
+        onLoad();
+      }}
       onError={({ nativeEvent }) => onLoadError(nativeEvent)}
       onHttpError={({ nativeEvent }) => onHttpError(nativeEvent)}
       onContentProcessDidTerminate={({ nativeEvent }) => onProcessEnd("IOS_TERMINATED", nativeEvent)}
