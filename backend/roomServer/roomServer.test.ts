@@ -298,5 +298,14 @@ describe.each([
     mara.say("SELECT_GAME", { gameId: 1 });
     const isNew = (message: Message) => message.gameSessionId > started.gameSessionId;
     expect(await theo.hears(isNew)).toMatchObject({ gameStatus: "PLAYING" });
+
+    for (let time = 0; time < 50; time++) mara.say("SELECT_GAME", { gameId: 1 });
+    mara.say("UPDATE_ROOM_SETTINGS", { lockStatus: "LOCKED" });
+    const rounds = new Set<number>();
+    await theo.hears(({ gameSessionId, lockStatus }) => {
+      rounds.add(gameSessionId);
+      return lockStatus === "LOCKED";
+    });
+    expect(rounds.size).toBeLessThan(12);
   });
 });

@@ -2,6 +2,7 @@
  * The phones' line to each other while they are in a room: it tells them who is there, carries what they need to
  * find each other and the traffic of their games, and notices who is gone.
  */
+import { makeBudget } from "../../app/utils/makeBudget";
 import { createRounds } from "../games/rounds";
 import { listOfferedGames } from "../rooms/plays";
 import { hasBeenInside, isRung } from "../rooms/rooms";
@@ -21,6 +22,8 @@ import { limitTalk } from "./talkLimit";
 const KEEP_ALIVE_EVERY = 5000;
 /** Three keep-alives without an answer. */
 const SILENT_AFTER = 15_000;
+/** Each turns the phones of all, and nobody can press a button on a phone that turns all the time. */
+const GAME_CHOICES = { atOnce: 10, aSecond: 1 / 5 };
 
 export type RoomServerOptions = {
   /** How long a phone rings, and how long the place of somebody who does not come back is kept. */
@@ -108,6 +111,7 @@ export const createRoomServer = (
     );
 
   const selectGame = (line: Line, gameId: unknown) => {
+    if (!line.mayChooseGame()) return;
     const game = findGame(line, gameId);
     if (!game) {
       send(line, { type: "ERR", errCode: "SELECT_GAME_NO_AVAILABLE_VERSION_FOUND" });
@@ -223,6 +227,7 @@ export const createRoomServer = (
       token,
       socket: hasChannel ? addDataChannel(accepted, countTalk) : accepted,
       heardAt: Date.now(),
+      mayChooseGame: makeBudget(GAME_CHOICES),
     };
     if (turnAway(line)) return;
 
