@@ -14,6 +14,8 @@ export const createGamesHost = (project: string): Service => {
     request: (request, response, url) => {
       // An Android phone lets a page use the microphone that the app may use, unless the page's own host forbids it.
       response.setHeader("permissions-policy", "microphone=(), camera=()");
+      // Neither dialogs above the whole app, nor downloads, nor windows: not from frames within the page either.
+      response.setHeader("content-security-policy", "sandbox allow-scripts allow-same-origin allow-forms");
       const [name, serve] = sharedFolders.find(([start]) => url.pathname.startsWith(`${start}/`)) ?? [];
       return name && serve
         ? serve(request, response, new URL(url.pathname.slice(name.length), url.origin))

@@ -39,9 +39,10 @@ it("gives phones the built app, whatever screen they open, and nothing beside it
     expect((await backend.call("a", path)).bytes.toString()).not.toContain("not for phones");
 });
 
-it("gives games a page that can't hear or see the user", async () => {
+it("gives games a page that can neither hear or see the user nor open dialogs", async () => {
   const { status, headers } = await backend.call("games", "/four-in-a-row/?gameId=1");
   expect([status, headers["permissions-policy"]]).toEqual([200, "microphone=(), camera=()"]);
+  expect(headers["content-security-policy"]).toMatch(/^sandbox (?!.*(modals|downloads|popups))/);
 });
 
 it("listens to the phones' own pages and to callers that are no pages", async () => {
