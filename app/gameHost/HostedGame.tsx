@@ -1,15 +1,13 @@
 /** One loaded game: its page, and what lies above it. */
 import { useAtomValue } from "jotai";
-import { useCallback, useEffect, useRef, useState, type ComponentType } from "react";
+import { useCallback, useEffect, useRef, type ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { FadeOut } from "react-native-reanimated";
-import { alertErr } from "@/alerts/createAlert";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { platform } from "@/platform/platform";
 import { roomSocketAtom, usePlayerId } from "@/roomEngine/readModel/room";
 import { setUserTappedWebView } from "@/roomEngine/socket/gameTraffic";
 import { staticTr, t } from "@/translation/tr";
-import { makeBudget } from "@/utils/makeBudget";
 import type { GameHostState } from "./client/readinessMachine";
 import { useGameClient } from "./client/useGameClient";
 import { GameFrame, type GameFrameHandle } from "./frame/GameFrame";
@@ -44,11 +42,13 @@ export type HostedGameProps = {
   };
   onGamesPress: () => void;
   onPlaying: () => void;
-  onGameFailed: () => void;
+  /** The page is lost and a new one is wanted. Without an explanation the user is told nothing. */
+  onGameFailed: (explanation?: string) => void;
   giveUp: () => void;
   throwOut: () => void;
   reload: () => void;
   getLoadDuration: () => number;
+  mayInterrupt: GameAnswers["mayInterrupt"];
 };
 
 const phoneNames = { android: "Android", ios: "iOS" };
@@ -72,13 +72,13 @@ export const HostedGame = ({
   throwOut,
   reload,
   getLoadDuration,
+  mayInterrupt,
 }: HostedGameProps) => {
   const frame = useRef<GameFrameHandle>(null);
   const roomSocket = useAtomValue(roomSocketAtom);
   const myPlayerId = usePlayerId();
   const isFading = Boolean(useDynamicFlags().dynamicFlags.animatedAllLayout);
 
-  const [mayInterrupt] = useState(() => makeBudget({ atOnce: 5, aSecond: 0.1 }));
   const answer = (event: GameEvent) =>
     void answerGame(event, {
       gameId,
@@ -88,7 +88,7 @@ export const HostedGame = ({
       getLoadDuration,
       mayInterrupt,
       reply: tellGame,
-      onGameFailed,
+      onGameFailed: () => onGameFailed(staticTr(t("Something went wrong with the game 😮 Reloading it."))),
       onGameDecidedToShow: () => onGameDecidedToShow(getEnding(latestState.current)),
     });
   const { hostState, latestState, log, hearGame, tellGame } = useGameClient({
@@ -113,12 +113,11 @@ export const HostedGame = ({
   const handleLoadStart = () => {
     if (latestState.current.state === "LOADING") return;
     log("error", { msg: "WEBVIEW_RELOAD" });
-    reload();
+    onGameFailed();
   };
   const handleProcessEnd = () => {
     const values = { 0: phoneNames[platform.OS] };
-    alertErr(staticTr(t("The game was reset by {0} 😔 Reloading it.", values)));
-    reload();
+    onGameFailed(staticTr(t("The game was reset by {0} 😔 Reloading it.", values)));
   };
 
   return (

@@ -166,19 +166,28 @@ it("loads a game again when its page fails, dies or goes elsewhere", async () =>
   ]);
 });
 
-it("stops after five failures in a row, unless the game was played in between", async () => {
+it("throws out a game that begins only to fail, but not one that fails now and then", async () => {
   render(host());
-  const fail = () => say("ERR", { msg: "", err: "" });
-  for (let time = 0; time < 4; time++) await fail();
-  await play();
-  for (let time = 0; time < 4; time++) await fail();
-  expect(pages).toHaveLength(9);
-  await fail();
-  expect(pages).toHaveLength(9);
+  const troubles = [
+    () => say("ERR", { msg: "", err: "" }),
+    () => act(async () => page().props.onProcessEnd("ANDROID_RENDER_PROCESS_GONE", {})),
+    () => act(async () => page().props.onLoadStart()),
+  ];
+  const fail = async (time: number) => {
+    await play();
+    await troubles[time % troubles.length]!();
+  };
+  for (let time = 0; time < 10; time++) {
+    await fail(time);
+    await pass(30_000);
+  }
+  expect(pages).toHaveLength(11);
+  for (let time = 0; time < 5; time++) await fail(time);
+  expect(pages).toHaveLength(15);
   const last = alerts();
   expect(last.at(-1)).toBe("The game is not loading. You can play another game instead 😄");
-  await fail();
-  expect(alerts()).toEqual(last);
+  await fail(0);
+  expect([pages.length, alerts()]).toEqual([15, last]);
 });
 
 it.each<[string, (time: number) => Promise<unknown>]>([

@@ -6,38 +6,39 @@ import { roomSocketAtom, useGameSessionId } from "@/roomEngine/readModel/room";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { appTimer } from "@/utils/appTimer";
+import { makeBudget } from "@/utils/makeBudget";
 import { HostedGame, type HostedGameProps } from "./HostedGame";
 import { LoadingGame } from "./LoadingGame";
 import { useGamePopUps } from "./useGamePopUps";
 import { useGeneration } from "./useGeneration";
 
-const MOST_FAILURES = 5;
+/** More of them would lie above the room's own buttons all the time: alerts of the failures, or what the game opens. */
+const FAILURES = { atOnce: 4, aSecond: 1 / 30 };
+const INTERRUPTIONS = { atOnce: 5, aSecond: 1 / 10 };
 
 const tellNotLoading = () =>
   alertErr(staticTr(t("The game is not loading. You can play another game instead 😄")));
 
 /**
- * A game that fails is loaded again, unless it never gets as far as being played: then it is given up until the room
- * starts it anew.
+ * A game that fails is loaded again. One that fails again and again is thrown out, and one that cannot be loaded is
+ * given up, until the room starts it anew.
  */
-const useFailures = (generation: number, round: string, reload: () => void) => {
-  const failures = useRef(0);
+const useFailures = (generation: number, round: string, reload: () => void, throwOut: () => void) => {
+  const mayFail = useRef(makeBudget(FAILURES));
   const isGivenUp = useRef(false);
   /** A page may tell of its failure again and again until it is gone. */
   const failedGeneration = useRef<number>(undefined);
-  const forgive = useCallback(() => {
-    failures.current = 0;
-    isGivenUp.current = false;
-    failedGeneration.current = undefined;
-  }, []);
 
   // First, so that a page which is new anyway is not loaded twice.
   useEffect(() => {
     isGivenUp.current = false;
   }, [generation]);
+
   const beginRound = useEffectEvent(() => {
     if (isGivenUp.current) reload();
-    forgive();
+    isGivenUp.current = false;
+    failedGeneration.current = undefined;
+    mayFail.current = makeBudget(FAILURES);
   });
   useEffect(() => beginRound(), [round]);
 
@@ -45,14 +46,17 @@ const useFailures = (generation: number, round: string, reload: () => void) => {
     isGivenUp.current = true;
     tellNotLoading();
   }, []);
-  const onGameFailed = useCallback(() => {
+  const onPlaying = useCallback(() => {
+    isGivenUp.current = false;
+  }, []);
+  const onGameFailed = (explanation?: string) => {
     if (failedGeneration.current === generation) return;
     failedGeneration.current = generation;
-    if (++failures.current >= MOST_FAILURES) return giveUp();
-    alertErr(staticTr(t("Something went wrong with the game 😮 Reloading it.")));
+    if (!mayFail.current()) return throwOut();
+    if (explanation) alertErr(explanation);
     reload();
-  }, [generation, giveUp, reload]);
-  return { onGameFailed, giveUp, onPlaying: forgive };
+  };
+  return { onGameFailed, giveUp, onPlaying };
 };
 
 type MultiplayerGameProps = Pick<
@@ -94,12 +98,13 @@ export const MultiplayerGame = ({ game, ...props }: MultiplayerGameProps) => {
     reloads,
   );
   const round = `${gameId} ${version} ${useGameSessionId()}`;
-  const failures = useFailures(generation, round, reload);
   const [lostRound, setLostRound] = useState<string>();
   const throwOut = () => {
     setLostRound(round);
     tellNotLoading();
   };
+  const failures = useFailures(generation, round, reload, throwOut);
+  const [mayInterrupt] = useState(() => makeBudget(INTERRUPTIONS));
   if (game === undefined || lostRound === round)
     return <LoadingGame previewImgUrl={game?.previewImgUrl} title={game?.title} />;
   return (
@@ -112,6 +117,7 @@ export const MultiplayerGame = ({ game, ...props }: MultiplayerGameProps) => {
       throwOut={throwOut}
       reload={reload}
       getLoadDuration={getLoadDuration}
+      mayInterrupt={mayInterrupt}
     />
   );
 };

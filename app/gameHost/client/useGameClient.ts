@@ -11,7 +11,7 @@ import { createGameClient, type GameClient } from "./createGameClient";
 import type { GameHostState } from "./readinessMachine";
 
 /** In bytes. The room's server ends the line of a phone that says twice as much. */
-const RELAY = { atOnce: 2 ** 21, aSecond: 2 ** 19 };
+const mayRelay = makeBudget({ atOnce: 2 ** 21, aSecond: 2 ** 19 });
 const sizeOf = (text: string) => new TextEncoder().encode(JSON.stringify(text)).length;
 
 type HostedGame = {
@@ -32,7 +32,6 @@ export const useGameClient = ({ gameId, clientProtocolVersion, frame, ...handler
   const roomSocket = useAtomValue(roomSocketAtom);
 
   useEffect(() => {
-    const mayRelay = makeBudget(RELAY);
     const made = createGameClient({
       gameId,
       clientProtocolVersion,
