@@ -9,24 +9,56 @@ import { seedGames } from "./games";
 const DAY = 24 * 60 * 60_000;
 const daysAgo = (days: number) => new Date(Date.now() - days * DAY).toISOString();
 
+/** `face` counts the avatars from which newcomers choose: it is the one that suits them. */
 const residents = [
   {
     displayName: "Mara",
+    face: 0,
     aboutMe: "I make small games and lose at most of them.",
     country: "IE",
     languageId: 3,
   },
-  { displayName: "Theo", aboutMe: "Always up for one more round.", country: "KE", languageId: 3 },
-  { displayName: "Yuki", aboutMe: "Quiet on the mic, loud on the board.", country: "JP", languageId: 23 },
-  { displayName: "Bruna", aboutMe: "Draws better with her left hand.", country: "BR", languageId: 19 },
-  { displayName: "Sefa", aboutMe: "One game before bed. Then four more.", country: "NZ", languageId: 3 },
-  { displayName: "Lena", aboutMe: "Keeps score. Always.", country: "DE", languageId: 3 },
-  { displayName: "Tariq", aboutMe: "Here for the snails.", country: "MA", languageId: 3 },
-  { displayName: "Inês", aboutMe: "Laughs before the joke is over.", country: "PT", languageId: 19 },
-  { displayName: "Kofi", aboutMe: "Undefeated, if you do not ask my sister.", country: "GH", languageId: 3 },
-  { displayName: "Noor", aboutMe: "Reads the rules to the end.", country: "NL", languageId: 3 },
-  { displayName: "Mateo", aboutMe: "Plays with the sound off, sings instead.", country: "AR", languageId: 3 },
-  { displayName: "Sanna", aboutMe: "Away a lot. Back with snacks.", country: "FI", languageId: 3 },
+  { displayName: "Theo", face: 7, aboutMe: "Always up for one more round.", country: "KE", languageId: 3 },
+  {
+    displayName: "Yuki",
+    face: 4,
+    aboutMe: "Quiet on the mic, loud on the board.",
+    country: "JP",
+    languageId: 23,
+  },
+  {
+    displayName: "Bruna",
+    face: 5,
+    aboutMe: "Draws better with her left hand.",
+    country: "BR",
+    languageId: 19,
+  },
+  {
+    displayName: "Sefa",
+    face: 2,
+    aboutMe: "One game before bed. Then four more.",
+    country: "NZ",
+    languageId: 3,
+  },
+  { displayName: "Lena", face: 1, aboutMe: "Keeps score. Always.", country: "DE", languageId: 3 },
+  { displayName: "Tariq", face: 6, aboutMe: "Here for the snails.", country: "MA", languageId: 3 },
+  { displayName: "Inês", face: 9, aboutMe: "Laughs before the joke is over.", country: "PT", languageId: 19 },
+  {
+    displayName: "Kofi",
+    face: 3,
+    aboutMe: "Undefeated, if you do not ask my sister.",
+    country: "GH",
+    languageId: 3,
+  },
+  { displayName: "Noor", face: 8, aboutMe: "Reads the rules to the end.", country: "NL", languageId: 3 },
+  {
+    displayName: "Mateo",
+    face: 0,
+    aboutMe: "Plays with the sound off, sings instead.",
+    country: "AR",
+    languageId: 3,
+  },
+  { displayName: "Sanna", face: 4, aboutMe: "Away a lot. Back with snacks.", country: "FI", languageId: 3 },
 ];
 
 const RESIDENT_IDS = 101;
@@ -34,12 +66,14 @@ const RESIDENT_IDS = 101;
 const FIRST_NEW_ID = 1000;
 
 const createResident = (
-  { country, languageId, ...resident }: (typeof residents)[number],
+  { face, country, languageId, ...resident }: (typeof residents)[number],
   index: number,
+  avatars: number[][],
 ): User =>
   makeUser({
     ...resident,
     id: RESIDENT_IDS + index,
+    avatar: avatars[face % avatars.length] ?? [],
     createdAt: daysAgo(200 - index * 14),
     isResident: true,
     countryId: Object.values(countryData).find(({ cca2 }) => cca2 === country)?.id ?? null,
@@ -107,12 +141,9 @@ export const moveIn = (state: State, { users, friendships, gameUsers }: State) =
   state.gameUsers.push(...plays);
 };
 
-/** The avatars are given to those who live here, in turn. */
+/** With the avatars from which newcomers choose. */
 export const createWorld = (avatars: number[][] = []): State => {
-  const users = residents.map((resident, index) => ({
-    ...createResident(resident, index),
-    avatar: avatars[index % avatars.length] ?? [],
-  }));
+  const users = residents.map((resident, index) => createResident(resident, index, avatars));
   const games = createGames();
   return {
     masterTablesUpdatedAt: new Date().toISOString(),
