@@ -1,7 +1,8 @@
 import { useFocusEffect, useScrollToTop } from "@react-navigation/native";
 import { useCallback, useRef } from "react";
 import { StyleSheet, View, type ScrollView } from "react-native";
-import Animated, { interpolate, useAnimatedStyle, type SharedValue } from "react-native-reanimated";
+import Animated from "react-native-reanimated";
+import { StatusBarCover } from "@/components/frames/StatusBarCover";
 import { useAnimatedScrollOffset } from "@/components/lists/useAnimatedScrollOffset";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
@@ -25,14 +26,6 @@ import { useIsLoggingOut } from "./useIsLoggingOut";
 
 /** Where the middle of the header's buttons reaches the status bar. */
 const BAR_OPAQUE_AT = profileHeaderNavButtonTopOffset - fullScreenTopPadding + rel(32) / 2;
-
-/** Keeps the phone's status bar readable above what scrolls below it. */
-const StatusBarShade = ({ scrollOffset }: { scrollOffset: SharedValue<number> }) => {
-  const style = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollOffset.get(), [0, BAR_OPAQUE_AT], [0, 1], "clamp"),
-  }));
-  return <Animated.View style={[styles.shade, style]} />;
-};
 
 const OwnProfile = ({ profile }: { profile: PrivateProfile }) => {
   const list = useRef<ScrollView>(null);
@@ -63,7 +56,7 @@ const OwnProfile = ({ profile }: { profile: PrivateProfile }) => {
         <ProfileInterestList interestIds={profile.interestIds} isOwnProfile />
         <OwnGames profile={profile} />
       </Animated.ScrollView>
-      <StatusBarShade scrollOffset={scrollOffset} />
+      <StatusBarCover scrollOffset={scrollOffset} opaqueAt={BAR_OPAQUE_AT} />
     </>
   );
 };
@@ -88,13 +81,4 @@ const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: palette.christalle },
   content: { gap: rel(24), paddingHorizontal: rel(16), paddingBottom: rel(24) },
   header: { marginHorizontal: rel(-16) },
-  shade: {
-    position: "absolute",
-    top: 0,
-    left: 0,
-    right: 0,
-    height: fullScreenTopPadding,
-    backgroundColor: palette.plum90,
-    pointerEvents: "none",
-  },
 });

@@ -11,6 +11,7 @@ import { skipTr, staticTr, t } from "@/translation/tr";
 import type { GameRecord } from "../../gameRecord";
 import type { GameActions } from "./Header";
 import { openProfile } from "./openProfile";
+import { StatsSkeleton } from "./skeletons";
 import { Stats } from "./Stats";
 import type { RecentPlayers } from "./useGameRecentPlayers";
 
@@ -36,9 +37,16 @@ type ContentProps = GameActions & {
   game: GameRecord;
   /** They come later, or not at all without a connection. */
   recentPlayers: RecentPlayers | null;
+  arePlayersAwaited: boolean;
 };
 
-export const Content = ({ game, recentPlayers, onStartRoomWithGame, onFindTeammate }: ContentProps) => {
+export const Content = ({
+  game,
+  recentPlayers,
+  arePlayersAwaited,
+  onStartRoomWithGame,
+  onFindTeammate,
+}: ContentProps) => {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.content, { paddingBottom: Math.max(bottom, rel(24)) }]}>
@@ -62,6 +70,7 @@ export const Content = ({ game, recentPlayers, onStartRoomWithGame, onFindTeamma
       {recentPlayers && game.plays > 0 && recentPlayers.totalCount > 0 && (
         <Stats game={game} recentPlayers={recentPlayers} />
       )}
+      {!recentPlayers && arePlayersAwaited && game.plays > 0 && <StatsSkeleton />}
       <PlioText type="bodyBold" color="white">
         {staticTr(t("Created by"))}
       </PlioText>

@@ -1,6 +1,9 @@
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import Animated, { FadeOut } from "react-native-reanimated";
+import { StatusBarCover } from "@/components/frames/StatusBarCover";
 import { GradientView } from "@/components/GradientView";
+import { useAnimatedScrollOffset } from "@/components/lists/useAnimatedScrollOffset";
+import { contentHeight } from "@/components/tokens/headerSizes";
 import { palette } from "@/components/tokens/palette";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import { dispatch, request } from "@/requests/request";
@@ -23,7 +26,8 @@ const GamePage = ({
   shouldRequestPlaytestAccess,
 }: GamePageProps) => {
   const { game } = useGameByIdOrTesterAccessLinkKey(shouldRequestPlaytestAccess?.linkKey, gameId);
-  const { recentPlayers } = useGameRecentPlayers({ id: gameId, fetchPolicy: "cache-and-network" });
+  const { recentPlayers, loading } = useGameRecentPlayers({ id: gameId, fetchPolicy: "cache-and-network" });
+  const { scrollOffset, scrollHandler } = useAnimatedScrollOffset();
   const { animatedAllLayout, gemsForMatching } = useDynamicFlags().dynamicFlags;
 
   const journeyTo = (type: string) => [
@@ -50,10 +54,14 @@ const GamePage = ({
   return (
     <GradientView gradient={palette.gradientDeepPurple} style={styles.page}>
       {game ? (
-        <ScrollView showsVerticalScrollIndicator={false}>
+        <Animated.ScrollView
+          onScroll={scrollHandler}
+          scrollEventThrottle={16}
+          showsVerticalScrollIndicator={false}
+        >
           <Header game={game} matchingMode={matchingMode} {...actions} />
-          <Content game={game} recentPlayers={recentPlayers} {...actions} />
-        </ScrollView>
+          <Content game={game} recentPlayers={recentPlayers} arePlayersAwaited={loading} {...actions} />
+        </Animated.ScrollView>
       ) : (
         <Animated.View
           exiting={animatedAllLayout ? FadeOut.duration(300) : undefined}
@@ -63,6 +71,7 @@ const GamePage = ({
           <ContentSkeleton />
         </Animated.View>
       )}
+      <StatusBarCover scrollOffset={scrollOffset} opaqueAt={contentHeight} />
     </GradientView>
   );
 };

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { StatusBarShade } from "@/components/frames/StatusBarShade";
 import { GradientView } from "@/components/GradientView";
 import { CoreIcon } from "@/components/icons/CoreIcon";
 import { PlioText } from "@/components/PlioText";
@@ -87,6 +88,7 @@ export const Header = ({ game, matchingMode, onStartRoomWithGame, onFindTeammate
     <View style={previewFromTop}>
       <GamePreviewImage previewImgUrl={game.previewImgUrl} />
     </View>
+    <StatusBarShade />
     <GradientView gradient={palette.gradientDarken} style={styles.shade} />
     {game.badge && (
       <View style={styles.badge}>

@@ -12,7 +12,7 @@ const Block = ({ width, height }: Pick<ViewStyle, "width" | "height">) => (
   <View style={[styles.block, { width, height }]} />
 );
 
-const Pulsing = ({ style, children }: { style: ViewStyle; children: ReactNode }) => {
+const Pulsing = ({ style, children }: { style?: ViewStyle; children: ReactNode }) => {
   const { skeletonAnimatedStyle } = useSkeletonAnimation();
   return <Animated.View style={[style, skeletonAnimatedStyle]}>{children}</Animated.View>;
 };
@@ -36,6 +36,15 @@ export const HeaderSkeleton = ({ matchingMode }: { matchingMode: boolean }) => (
   </Pulsing>
 );
 
+const StatsBlock = () => <Block width="100%" height={rel(109)} />;
+
+/** What stands below the numbers stays where it is when they come. */
+export const StatsSkeleton = () => (
+  <Pulsing>
+    <StatsBlock />
+  </Pulsing>
+);
+
 export const ContentSkeleton = () => (
   <Pulsing style={styles.content}>
     <View style={styles.lines}>
@@ -43,7 +52,7 @@ export const ContentSkeleton = () => (
       <Block width="100%" height={rel(14)} />
       <Block width="60%" height={rel(14)} />
     </View>
-    <Block width="100%" height={rel(112)} />
+    <StatsBlock />
     <Block width={rel(104)} height={rel(18)} />
     <View style={styles.creator}>
       <Disc />
