@@ -73,11 +73,11 @@ export const paintLamp = (context: Context, width: number, y: number) => {
 export const drawTable = (context: Context, width: number, y: number, height: number) => {
   const middle = width / 2;
   const wide = Math.min(width * 0.74, 420);
+  fillRound(context, [0, y + 58, width, Math.max(0, height - y)], 0, "rgba(27, 0, 53, 0.45)");
   fillRound(context, [middle - 9, y + 10, 18, 46], 4, "#c79af7");
   fillRound(context, [middle - 60, y + 52, 120, 10], 5, "#c79af7");
   fillRound(context, [middle - wide / 2, y, wide, 14], 7, colors.mauve);
   fillRound(context, [middle - wide / 2, y, wide, 5], 2.5, colors.white);
-  fillRound(context, [0, y + 58, width, Math.max(0, height - y)], 0, "rgba(27, 0, 53, 0.45)");
 };
 
 /** A finished cake gets its candle. */

@@ -146,7 +146,8 @@ const tabButton = (): Picture => {
   };
 };
 
-const gem = (size: number): string => object("gem-stone", 20, 20, size);
+/** The stone lies low in its own picture. */
+const gem = object("gem-stone", 20, 16, 42);
 
 /** A flat seat for a face that is not there. */
 const noAvatar = (): Picture => {
@@ -196,7 +197,7 @@ const core = Object.fromEntries(
 
 export const iconPictures = {
   ...core,
-  iconCoreGem: () => ({ width: 40, height: 40, scale: 3, body: gem(42) }),
+  iconCoreGem: () => ({ width: 40, height: 40, scale: 3, body: gem }),
   ...(Object.fromEntries(
     Object.entries(avatarParts).map(([name, body]) => [
       `iconAvatarCategory${name}`,
@@ -242,9 +243,9 @@ export const iconPictures = {
     height: 16,
     scale: 6,
     body:
-      object("gem-stone", 7.2, 7.4, 14) +
-      `<circle cx="11.800" cy="11.800" r="4.200" fill="${palette.limegreen}" stroke="${palette.nightfall}" stroke-width="0.900"/>` +
-      at(9.7, 9.8, stroke("M0.300 2.100L1.600 3.400L3.900 0.700", 0.95)),
+      object("gem-stone", 7.2, 5.9, 14) +
+      `<circle cx="11.800" cy="10.300" r="4.200" fill="${palette.limegreen}" stroke="${palette.nightfall}" stroke-width="0.900"/>` +
+      at(9.7, 8.3, stroke("M0.300 2.100L1.600 3.400L3.900 0.700", 0.95)),
   }),
   iconInviteFriendSmall: () => glyph(coreIcons.Invite),
   iconLeaveTitleImage: () => ({

@@ -19,7 +19,7 @@ export const Ranking = ({ scores, myPlayerId, isLandscape }: RankingProps) => (
   >
     {scores.map(({ player, value }, index) => (
       <View key={player.playerId} style={[styles.row, index === 0 && styles.first]}>
-        <PlioText type="helperBold" colorType="light">
+        <PlioText type="helperBold" colorType="light" customStyle={styles.place}>
           {skipTr(`#${index + 1}`)}
         </PlioText>
         <CachedImage uri={player.avatarUrl} style={styles.avatar} />
@@ -50,6 +50,8 @@ const styles = StyleSheet.create({
     borderRadius: rel(12),
   },
   first: { backgroundColor: palette.plum },
+  /** A "1" is narrower than a "2"; the faces beside them stand below each other. */
+  place: { minWidth: rel(18) },
   avatar: { width: rel(40), height: rel(40), borderRadius: rel(20) },
   name: { flex: 1 },
   pill: { paddingHorizontal: rel(10), paddingVertical: rel(4), borderRadius: rel(12), overflow: "hidden" },
