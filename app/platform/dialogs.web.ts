@@ -1,8 +1,9 @@
 import type { Dialog } from "./dialogs.types";
 
 const style = `
-  .phone-dialog { max-width: 300px; border: 0; border-radius: 28px; padding: 24px 24px 16px; color: #f1edf9;
-    background: #2b2340; font: 14px/20px system-ui, sans-serif; box-shadow: 0 12px 40px #0008; }
+  .phone-dialog { box-sizing: border-box; max-width: min(348px, 100% - 32px); border: 0; border-radius: 28px;
+    padding: 24px 24px 16px; color: #f1edf9; background: #2b2340; font: 14px/20px system-ui, sans-serif;
+    box-shadow: 0 12px 40px #0008; }
   .phone-dialog::backdrop { background: #0009; }
   .phone-dialog h2 { margin: 0 0 12px; font: 500 20px/26px system-ui, sans-serif; }
   .phone-dialog p { margin: 0 0 12px; color: #cbc3db; white-space: pre-line; overflow-wrap: anywhere; }
