@@ -3,7 +3,13 @@ import type * as ReactNative from "react-native";
 import { canOpenUrl } from "./links";
 import type * as LinksModule from "./links";
 
-let mockIsColdBoot = true;
+let mockIsColdBoot: boolean;
+let mockAppState: string;
+beforeEach(() => {
+  mockIsColdBoot = true;
+  mockAppState = "active";
+});
+jest.mock("./appState", () => ({ getAppState: () => mockAppState }));
 jest.mock("./plioUtils", () => ({ PlioUtils: { upsertIsNativeColdBoot: async () => mockIsColdBoot } }));
 
 it("no app opens an address that a build leaves out; the phone itself would throw", async () => {
@@ -55,5 +61,12 @@ describe("a link is followed once", () => {
     // Android has closed the app and opened it by another link, and the scripts have gone on.
     jest.mocked(phone.getInitialURL).mockResolvedValue("b");
     expect([await getInitialUrl(), await getInitialUrl()]).toEqual(["b", null]);
+  });
+
+  it("even the same link is news once Android has closed the app", async () => {
+    mockAppState = "background";
+    expect(await follow("a", {})).toEqual(["a", "later"]);
+    const { getInitialUrl }: typeof LinksModule = require("./links");
+    expect([await getInitialUrl(), await getInitialUrl()]).toEqual(["a", null]);
   });
 });

@@ -1,6 +1,7 @@
 import { Linking } from "react-native";
 import * as Application from "expo-application";
 import Constants from "expo-constants";
+import { getAppState } from "./appState";
 import { platform } from "./platform";
 import { PlioUtils } from "./plioUtils";
 
@@ -21,7 +22,10 @@ export const onUrl = (listener: (url: string) => void): (() => void) => {
   tell = listener;
   unheard.splice(0).forEach(listener);
   return () => {
-    if (tell === listener) tell = undefined;
+    if (tell !== listener) return;
+    tell = undefined;
+    // Android has closed the app. What opens it next is news, be it the same link.
+    if (getAppState() === "background") known.clear();
   };
 };
 
