@@ -14,9 +14,9 @@ const insert = (texts) => (project) => {
 };
 
 const inActivity = {
-  "  override fun onCreate(": `  // A link that comes before the scripts hear of any is there when they ask.
+  "  override fun onCreate(": `  // A link that comes before the scripts hear of any is there when they ask, also after a tap on the app's icon.
   override fun onNewIntent(intent: android.content.Intent) {
-    setIntent(intent)
+    if (intent.data != null) setIntent(intent)
     super.onNewIntent(intent)
   }
 
