@@ -10,6 +10,8 @@ const collected = [
   "Contacts",
   "EmailsOrTextMessages",
   "OtherUserContent",
+  // Who played what with whom.
+  "GameplayContent",
   "ProductInteraction",
   "OtherDiagnosticData",
   // Languages, country, which partner apps there are.
