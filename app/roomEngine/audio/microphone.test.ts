@@ -36,6 +36,7 @@ beforeEach(() => {
   jest.mocked(openMicrophone).mockImplementation(async () => stream());
 });
 afterEach(async () => {
+  jest.useRealTimers();
   releaseAudioService();
   await settle();
 });
