@@ -5,13 +5,9 @@
 import type { OperationVariables, TypedDocumentNode, WatchQueryFetchPolicy } from "@apollo/client";
 import { NetworkStatus } from "@apollo/client";
 import { useQuery } from "@apollo/client/react";
-import { useAtomValue } from "jotai";
-import { useEffect, useMemo, useRef, useState } from "react";
-import { appStateAtom } from "@/atoms/appStateAtom";
-import { store } from "@/atoms/atomStore";
-import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
+import { useMemo } from "react";
 import { logAnything } from "@/logging/logAnything";
-import { getPause } from "@/utils/getPause";
+import { usePolling, useRefresh, useRetries } from "./askAgain";
 import { isSessionOver } from "./failures";
 import { getClient } from "./liveClient";
 
@@ -45,66 +41,6 @@ const ignore = () => {};
 export const getDataMapperCacheKey = (variables: object | typeof SKIP) => {
   if (variables === SKIP) return SKIP;
   return Object.keys(variables).length === 0 ? "EMPTY" : JSON.stringify(variables);
-};
-
-/** The next request waits for the answer, or the failure, of the one before, and for somebody who looks. */
-const usePolling = (
-  refetch: () => Promise<unknown>,
-  { isIdle, pollInterval }: { isIdle: boolean; pollInterval?: number },
-) => {
-  useEffect(() => {
-    if (!isIdle || !pollInterval) return;
-    let isOn = true;
-    let isAsking = false;
-    let timer: ReturnType<typeof setTimeout>;
-    const ask = async () => {
-      isAsking = true;
-      await refetch().catch(ignore);
-      isAsking = false;
-      if (isOn) arm();
-    };
-    const arm = () => {
-      clearTimeout(timer);
-      if (!isAsking && store.get(appStateAtom) !== "background") timer = setTimeout(ask, pollInterval);
-    };
-    const unfollow = store.sub(appStateAtom, arm);
-    arm();
-    return () => {
-      isOn = false;
-      unfollow();
-      clearTimeout(timer);
-    };
-  }, [refetch, isIdle, pollInterval]);
-};
-
-/**
- * Whoever opens a screen without a line sees it once there is one. What the cache held meanwhile may be old, and a server
- * that refuses may have stumbled: whatever has failed is asked again.
- */
-const useRetries = (refetch: () => Promise<unknown>, hasFailed: boolean) => {
-  const lineReturns = useAtomValue(lineReturnsAtom);
-  const failures = useRef(0);
-  useEffect(() => {
-    failures.current = 0;
-  }, [lineReturns]);
-  useEffect(() => {
-    if (!hasFailed) return;
-    const retry = setTimeout(() => refetch().catch(ignore), getPause(2000, failures.current++));
-    return () => clearTimeout(retry);
-  }, [refetch, hasFailed, lineReturns]);
-};
-
-/** A refetch that the user asked for, as by pulling a list down. */
-const useRefresh = <Variables, Result>(refetch: (variables?: Variables) => Promise<Result>) => {
-  const [running, setRunning] = useState<Promise<Result> | null>(null);
-  const refresh = (variables?: Variables) => {
-    const answer = refetch(variables);
-    const end = () => setRunning((latest) => (latest === answer ? null : latest));
-    setRunning(answer);
-    answer.then(end, end);
-    return answer;
-  };
-  return { refresh, refreshing: running !== null };
 };
 
 export const createQueryHook = <

@@ -7,7 +7,7 @@ import { editStored, storedAtom } from "@/atoms/persistedStore";
 import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
 import type { GroupMsgFragment } from "@/graphql/documents.generated";
 
-export type Outgoing = {
+type Outgoing = {
   text: string | null;
   cannedMsgId: number | null;
   userId: number | null;

@@ -5,7 +5,7 @@ import { FlatList, StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { FadingEdge } from "@/components/frames/FadingEdge";
-import { CoreIcon } from "@/components/icons/CoreIcon";
+import { ListLoading } from "@/components/lists/ListLoading";
 import { useAnimatedScrollOffset } from "@/components/lists/useAnimatedScrollOffset";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
@@ -89,11 +89,7 @@ export const MatchingChooseGamesScreen = () => {
             {isKnown && <HeaderWithSelectedCount games={games} />}
           </Animated.View>
         }
-        ListEmptyComponent={
-          <View style={styles.loading}>
-            <CoreIcon icon="loading" size={rel(36)} color="lilac" />
-          </View>
-        }
+        ListEmptyComponent={<ListLoading top={rel(160)} />}
         stickyHeaderIndices={[0]}
         {...(isAnimated && { onScroll: scrollHandler })}
         keyboardShouldPersistTaps="handled"
@@ -118,7 +114,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.nightfall },
   content: { paddingBottom: rel(24) },
   section: { paddingHorizontal: rel(16) },
-  loading: { alignItems: "center", paddingTop: rel(160) },
   bottom: { paddingTop: rel(24), paddingHorizontal: rel(16) },
   heading: { height: rel(58), justifyContent: "center" },
   separator: { height: rel(1), marginTop: rel(24), backgroundColor: palette.edge80 },

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CoreIcon } from "@/components/icons/CoreIcon";
+import { ListLoading } from "@/components/lists/ListLoading";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { CoreUserListRow } from "@/componentsCore/rows/CoreUserListRow";
@@ -39,12 +40,6 @@ const FriendRow = ({ friend, isInvited, onInvite }: FriendRowProps) => (
     disabled={isInvited}
     onPress={onInvite}
   />
-);
-
-const Loading = () => (
-  <View style={styles.loading}>
-    <CoreIcon icon="loading" size={rel(36)} color="lilac" />
-  </View>
 );
 
 /** Brings friends into a group, by its link or at once. */
@@ -92,7 +87,7 @@ export const AddGroupmateModalScreen = () => {
         showsVerticalScrollIndicator={false}
         style={styles.list}
         contentContainerStyle={[styles.rows, { paddingBottom: bottom }]}
-        ListEmptyComponent={areMembersKnown ? null : Loading}
+        ListEmptyComponent={areMembersKnown ? null : <ListLoading top={rel(24)} />}
         ListHeaderComponent={
           shareInfo && (
             <View style={styles.share}>
@@ -108,7 +103,6 @@ export const AddGroupmateModalScreen = () => {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   rows: { gap: rel(4) },
-  loading: { alignItems: "center", paddingTop: rel(24) },
   share: { paddingHorizontal: rel(16), paddingBottom: rel(12) },
   invited: { flexDirection: "row", alignItems: "center", gap: rel(2) },
 });
