@@ -1,3 +1,4 @@
+import { useMutation } from "@apollo/client/react";
 import { useNavigation } from "@react-navigation/native";
 import { useCallback, useMemo, useState } from "react";
 import { alertErr, createAlert } from "@/alerts/createAlert";
@@ -34,26 +35,27 @@ const copy = async (text: string) => {
   }
 };
 
-const report = async (commentId: number, reason: UserUserFeedbackReportReason) => {
-  const client = getClient();
-  try {
-    await client.mutate({ mutation: ReportGameCommentDocument, variables: { commentId, reason } });
-  } catch (err) {
-    const known = staticTr(t("You have already reported this comment"));
-    const failure = staticTr(t("Error saving feedback. Please try again!"));
-    return errHandler(err, {
-      USER_REPORT_GAME_COMMENT_DUPLICATE_REPORT: { alert: known },
-      default: { alert: failure },
-    });
-  }
-  createAlert({ body: staticTr(t("Thanks for reporting the comment!")), mode: "SUCCESS" });
-  await client.refetchQueries({ include: [operations.Query.OrderedGameComments] }).catch(() => undefined);
-};
-
 const useReportGameCommentMutation = () => {
-  const reportGameComment = useCallback((commentId: number, reason: UserUserFeedbackReportReason) => {
-    void report(commentId, reason);
-  }, []);
+  const [send] = useMutation(ReportGameCommentDocument);
+  const reportGameComment = useCallback(
+    async (commentId: number, reason: UserUserFeedbackReportReason) => {
+      try {
+        await send({ variables: { commentId, reason } });
+      } catch (err) {
+        const known = staticTr(t("You have already reported this comment"));
+        const failure = staticTr(t("Error saving feedback. Please try again!"));
+        return errHandler(err, {
+          USER_REPORT_GAME_COMMENT_DUPLICATE_REPORT: { alert: known },
+          default: { alert: failure },
+        });
+      }
+      createAlert({ body: staticTr(t("Thanks for reporting the comment!")), mode: "SUCCESS" });
+      await getClient()
+        .refetchQueries({ include: [operations.Query.OrderedGameComments] })
+        .catch(() => undefined);
+    },
+    [send],
+  );
   return { reportGameComment };
 };
 
@@ -110,7 +112,7 @@ export const GameCommentActionsScreen = () => {
             header: staticTr(t("Report Comment")),
             actions: reasons.map(({ label, reason }) => ({
               label: staticTr(t(label)),
-              onPress: () => reportGameComment(commentId, reason),
+              onPress: () => void reportGameComment(commentId, reason),
             })),
           },
         },
