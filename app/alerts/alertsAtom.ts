@@ -1,4 +1,5 @@
 import { atom } from "jotai/vanilla";
+import type { Avatar } from "@/referenceData/avatar";
 import type { PushData } from "@/requests/pushRequests";
 
 export const alertModes = ["DEFAULT", "ERR", "SUCCESS", "REWARD"] as const;
@@ -24,7 +25,7 @@ export type AlertPayload = {
   mode: AlertMode;
   title?: string;
   /** Ids of avatar items. */
-  avatar?: number[] | null;
+  avatar?: Avatar | null;
   avatarUrl?: string | null;
   /** The data of the push behind the alert, for a tap on it. */
   notificationData?: PushData;

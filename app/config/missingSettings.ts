@@ -1,8 +1,8 @@
 import { buildConfig } from "@/platform/buildConfig";
-import { WENDLE_CONFIG, type Service } from "./stage";
+import { WENDLE_CONFIG, type ServiceName } from "./stage";
 
 /** Whom every release asks by itself. Where rooms and games are, the server says. */
-const services: Service[] = ["api", "functions", "media", "assets", "app", "socket"];
+const services: ServiceName[] = ["api", "functions", "media", "assets", "app", "socket"];
 
 /** What the app's manifest leaves out and the app can't do without, by its place there. */
 export const getMissingSettings = (): string[] => {

@@ -20,14 +20,14 @@ export const wendleVersion = version;
 /** Updates over the air go to every build that differs in the last number only. */
 export const getRuntimeVersion = () => version.replace(/\d+$/, "x");
 
-export type Service =
+export type ServiceName =
   "api" | "functions" | "media" | "assets" | "app" | "games" | "rooms" | "socket" | "updates";
 
 /**
  * Hosts are settings, one for each service and stage. A setting may carry a scheme and a port; one that is
  * missing becomes a name that never resolves, so that its requests fail like any lost connection.
  */
-export const getHost = (service: Service, apiStage: ApiStage = WENDLE_CONFIG.API_STAGE): string =>
+export const getHost = (service: ServiceName, apiStage: ApiStage = WENDLE_CONFIG.API_STAGE): string =>
   buildConfig.hosts?.[apiStage]?.[service] ?? `${service}.plio.invalid`;
 
 /** Quest pictures, composite avatars and emoji. */

@@ -3,20 +3,20 @@ import type { ChangeAction, Changes } from "@/requests/request";
 import { editState } from "@/store/duckReducer";
 import type { State } from "@/store/initialState";
 import type { PlainAction } from "@/store/liveStore";
-import type { ActionSheet } from "@/store/slices";
+import type { ActionSheetSlice } from "@/store/slices";
 
 /** While one sheet animates its close, no other takes its place in that animation. */
-const startClosing = (sheets: ActionSheet) => {
+const startClosing = (sheets: ActionSheetSlice) => {
   sheets.animatingCloseForSheet ??= sheets.activeSheet;
 };
 
-const closeSheet = (sheets: ActionSheet, name: unknown) => {
+const closeSheet = (sheets: ActionSheetSlice, name: unknown) => {
   if (!name || name !== sheets.activeSheet) return;
   startClosing(sheets);
   sheets.activeSheet = null;
 };
 
-const openSheet = (sheets: ActionSheet, name: string, context: unknown) => {
+const openSheet = (sheets: ActionSheetSlice, name: string, context: unknown) => {
   sheets.context = { [name]: context };
   if (sheets.activeSheet === name) return;
   startClosing(sheets);

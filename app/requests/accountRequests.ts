@@ -1,4 +1,4 @@
-import type { LoginMethod, Login, AuthInitialLinkParams } from "@/store/slices";
+import type { LoginMethod, LoginSlice, AuthInitialLinkParams } from "@/store/slices";
 
 /** Signing in and out, and what is known of the signed-in user. */
 export type AccountRequests = {
@@ -59,7 +59,7 @@ export type AccountChanges = {
   LOGIN_RESET_VERIFY_CODE_PENDING: null;
   "login/chooseLoginMethod": { method: LoginMethod | null };
   "login/setConfirmAgeFlowStatus": {
-    confirmAgeFlowStatus: Login["confirmAgeFlowStatus"];
+    confirmAgeFlowStatus: LoginSlice["confirmAgeFlowStatus"];
     chosenLoginMethod?: LoginMethod | null;
   };
   "login/toggleChooseLoginMethod": { visible: boolean };

@@ -3,7 +3,7 @@ import type {
   RoomType,
   RoomUserEventName,
 } from "@/referenceData/enums.generated";
-import type { Room } from "@/store/slices";
+import type { RoomSlice } from "@/store/slices";
 import type { OrderedMap } from "@/utils/OrderedMap";
 import type { UserJourney } from "./userJourney";
 
@@ -19,7 +19,7 @@ type RoomToEnter = {
   /** Carry credentials: they go from here to the engine and nowhere else. */
   iceServers: RTCIceServer[];
   addedByUserId: number | null;
-  addedUsingGroup: Room["addedUsingGroup"];
+  addedUsingGroup: RoomSlice["addedUsingGroup"];
   shareLink: string | null;
   createdAt: string;
   gameId: number | null;

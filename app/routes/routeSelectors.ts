@@ -30,7 +30,7 @@ export const isInCoreRoute = (state: State): boolean => {
 };
 
 /** Whether a screen of the signed-in app is open; others may lie above it. */
-export const isOpen = ({ navigation }: State, screen: keyof RootStackParams): boolean =>
+export const isScreenOpen = ({ navigation }: State, screen: keyof RootStackParams): boolean =>
   stateOf(navigation[0])?.routes.some(({ name }) => name === screen) ?? false;
 
 export const getCurrentTab = (state: State): TabName | null => {

@@ -1,5 +1,6 @@
 /** The names of all routes, each with the parameters that its openers pass. */
 import type { ImageSourcePropType } from "react-native";
+import type { Avatar } from "@/referenceData/avatar";
 import type { CreateRoomPlace } from "./createRoomSources";
 import type {
   CurationKey,
@@ -20,10 +21,7 @@ type Inside<Params> = {
   [Name in keyof Params]: { screen: Name; params?: Params[Name] };
 }[keyof Params];
 
-/** Ids of avatar items. */
-export type Avatar = (number | null)[] | null;
-
-type Person = { aboutUserId: number; displayName: string; avatar?: Avatar };
+type Person = { aboutUserId: number; displayName: string; avatar?: Avatar | null };
 
 type ReportParams = Person & {
   feedbackType: UserUserFeedbackType;
@@ -50,7 +48,7 @@ type Matching = {
 type GroupMember = {
   userId: number;
   displayName?: string | null;
-  avatar?: Avatar;
+  avatar?: Avatar | null;
   onlineStatus?: string | null;
 };
 
@@ -63,7 +61,7 @@ export type QrCodeParams = {
   description1: string;
   description2: string;
   /** Somebody's avatar, or a picture that ships with the app. */
-  icon: { avatar: Avatar | undefined } | { uri: string };
+  icon: { avatar: Avatar | null | undefined } | { uri: string };
   link: string;
   linkKey: string;
   linkTitle: string;
@@ -77,7 +75,7 @@ export type FeedbackInfo = {
   roomId: number;
   userId: number;
   displayName: string;
-  avatar?: Avatar;
+  avatar?: Avatar | null;
   roomEndedAt: string;
 };
 
@@ -89,7 +87,9 @@ export type Purchase = { gems: number } & (
 );
 
 export type PurchaseIcon =
-  { image: ImageSourcePropType } | { gamePreviewUrl: string } | { avatar: Avatar; composite?: boolean };
+  | { image: ImageSourcePropType }
+  | { gamePreviewUrl: string }
+  | { avatar: Avatar | null; composite?: boolean };
 
 export type PopUpParams = {
   JOIN_ROOM_POP_UP: None;
@@ -212,7 +212,7 @@ export type PendingGame = { gameId: number; title?: string | null; previewImgUrl
 type InvitedUser = {
   id: number;
   name: string;
-  avatar: { avatar?: Avatar; onlineStatus?: string | null };
+  avatar: { avatar?: Avatar | null; onlineStatus?: string | null };
   roomStatus?: RoomUserStatusStatus;
 };
 

@@ -4,35 +4,50 @@ import { reportReasons } from "@/referenceData/reportReasons";
 import { OrderedMap } from "@/utils/OrderedMap";
 import { OrderedSet } from "@/utils/OrderedSet";
 import { getDeviceCallCode } from "./deviceCallCode";
-import type * as Slices from "./slices";
+import type {
+  ActionSheetSlice,
+  AppUserSlice,
+  AuthInitialLinkParams,
+  DeviceSlice,
+  EntitiesSlice,
+  FetchState,
+  LocksSlice,
+  LoginSlice,
+  MsgsSlice,
+  NavigationRoute,
+  PersistedAcrossUpdates,
+  QuickMatchSlice,
+  RoomSlice,
+  SettingsSlice,
+} from "./slices";
 
 export type State = {
-  authInitialLinkParams: Slices.AuthInitialLinkParams | null;
+  authInitialLinkParams: AuthInitialLinkParams | null;
   /** The persisted slices have been restored. */
   isStateRehydrated: boolean;
   webTransitionSuccess: boolean;
   initialLinkStatus: "UNKNOWN" | "SET" | "NONE";
-  persistedAcrossUpdates: Slices.PersistedAcrossUpdates;
+  persistedAcrossUpdates: PersistedAcrossUpdates;
   appLoading: { status: "LOADING" | "READY" };
   /** Name of the timed transition that runs. */
   transition: string | null;
   appState: string;
   alreadyProcessedRooms: OrderedSet<number>;
-  actionSheet: Slices.ActionSheet;
-  device: Slices.Device;
-  entities: Slices.Entities;
-  entityCache: { apps: Slices.FetchState; languages: Slices.FetchState };
-  appUser: Slices.AppUser;
-  quickMatch: Slices.QuickMatch;
-  login: Slices.Login;
+  actionSheet: ActionSheetSlice;
+  device: DeviceSlice;
+  entities: EntitiesSlice;
+  entityCache: { apps: FetchState; languages: FetchState };
+  appUser: AppUserSlice;
+  quickMatch: QuickMatchSlice;
+  login: LoginSlice;
   onboarding: { allowFriendBoost: "UNDETERMINED" | "ON" | "OFF" };
-  room: Slices.Room;
-  msgs: Slices.Msgs;
+  room: RoomSlice;
+  msgs: MsgsSlice;
   friends: { startingCall: boolean };
-  settings: Slices.Settings;
-  locks: Slices.Locks;
+  settings: SettingsSlice;
+  locks: LocksSlice;
   permissions: { micPromptShown: boolean };
-  navigation: Slices.NavigationRoute[];
+  navigation: NavigationRoute[];
   catalogueMode: boolean;
 };
 

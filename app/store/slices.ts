@@ -43,13 +43,13 @@ export type PersistedAcrossUpdates = {
 };
 
 /** At most one sheet is open; it shows once no other sheet animates its close. */
-export type ActionSheet = {
+export type ActionSheetSlice = {
   activeSheet: string | null;
   animatingCloseForSheet: string | null;
   context: Record<string, unknown>;
 };
 
-export type Device = {
+export type DeviceSlice = {
   is24HourFormat: boolean;
   timeZone: string;
   isKeyboardVisible: boolean;
@@ -83,7 +83,7 @@ export type TopLanguage = { id: number; englishName: string };
 /** `title` is a message id: translate it where it is shown. */
 export type ReportReason = { id: number; type: string; title: string };
 
-export type Entities = {
+export type EntitiesSlice = {
   allApps: OrderedMap<number, PartnerApp>;
   languages: OrderedMap<number, TopLanguage>;
   cannedMsgs: OrderedMap<number, CannedMsg>;
@@ -97,7 +97,7 @@ export type FetchState = { isFetching: boolean; cacheTimestamp: string | null };
 export type PermissionStatus =
   "UNDETERMINED" | "AUTHORIZED" | "DENIED" | "RESTRICTED" | "LATER" | "UNKNOWN_ERROR";
 
-export type AppUser = NotificationPreferences & {
+export type AppUserSlice = NotificationPreferences & {
   id: number | null;
   displayName: string;
   phoneNumber: string | null;
@@ -125,14 +125,14 @@ export type AppUser = NotificationPreferences & {
   plioAffiliation: UserPrivateReadonlyPlioAffiliation | null;
 };
 
-export type QuickMatch = {
+export type QuickMatchSlice = {
   cancellingInProgress: boolean;
   /** Seconds: the waiting estimates that the queue shows one after the other. */
   matchingDurationEstimates: number[];
   matchingStartTime: Date | null;
 };
 
-export type Login = {
+export type LoginSlice = {
   /** Call code of the phone number. */
   extension: string;
   phoneNumber: string;
@@ -160,7 +160,7 @@ export type Login = {
 
 export type JoinTarget = { linkKey?: string; friendId?: number; roomId?: number; source: string };
 
-export type Room = {
+export type RoomSlice = {
   id: number | null;
   type: "FRIEND" | "MATCHING" | null;
   addedByUserId: number | null;
@@ -176,14 +176,14 @@ export type Room = {
   hasNewerGamePersistEntry: boolean;
 };
 
-export type Msgs = {
+export type MsgsSlice = {
   selectedGroupId: number | null;
   selectedGroupMsgOrder: number | null;
   /** Friends picked for a new group. */
   _newGroupFriendIds: OrderedSet<number>;
 };
 
-export type Settings = {
+export type SettingsSlice = {
   settingsRoute: string;
   canOpenFacebook: boolean;
   canOpenInstagram: boolean;
@@ -192,7 +192,7 @@ export type Settings = {
 };
 
 export type TimeUntilUnlock = { hours: number | null; minutes: number | null };
-export type Locks = {
+export type LocksSlice = {
   isGlobalMaintenance: boolean;
   friends: string | null;
   friendBoost: string | null;

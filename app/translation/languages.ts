@@ -9,7 +9,7 @@ import "dayjs/locale/ru";
 import type { Messages } from "./messages";
 import * as plurals from "./pluralRules";
 
-export type LanguageEntry = {
+export type InterfaceLanguage = {
   iso6391code: string;
   active: boolean;
   /** The language's code on the translation platform. */
@@ -38,7 +38,7 @@ const russianSeconds = (count: number, withoutSuffix: boolean) => {
   return `${count} ${words[plurals.russian(count)] ?? "секунд"}`;
 };
 
-export const languageData: Readonly<Record<number, LanguageEntry>> = {
+export const languageData: Readonly<Record<number, InterfaceLanguage>> = {
   2: {
     iso6391code: "hi",
     active: false,

@@ -1,4 +1,4 @@
-import { languageData, type LanguageEntry } from "./languages";
+import { languageData, type InterfaceLanguage } from "./languages";
 
 const ENGLISH = 3;
 
@@ -10,7 +10,7 @@ type Wishes = {
 };
 
 /** Which language the interface speaks to somebody: a chosen one that it has, else the device's, else English. */
-export const pickLanguage = ({ primary, secondary, getDeviceCode }: Wishes): LanguageEntry => {
+export const pickLanguage = ({ primary, secondary, getDeviceCode }: Wishes): InterfaceLanguage => {
   const chosen = [primary, secondary].map((id) => languageData[id ?? 0]).find((language) => language?.active);
   if (chosen) return chosen;
   const deviceCode = getDeviceCode();

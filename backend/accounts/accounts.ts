@@ -35,7 +35,7 @@ const noPushTokens = { pushToken: null, pushVoipToken: null };
  * Makes the device the account's active one and gives it a user token. Nothing for whoever used the device before
  * arrives there any more, also when their sign-out never came through.
  */
-export const signIn = async (accounts: Accounts, user: User, deviceId: string): Promise<string> => {
+export const signInDevice = async (accounts: Accounts, user: User, deviceId: string): Promise<string> => {
   const info =
     findDeviceUserInfo(accounts, user.id, deviceId) ?? createDeviceUserInfo(accounts, user.id, deviceId);
   for (const other of accounts.store.state.deviceUserInfos)

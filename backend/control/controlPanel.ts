@@ -1,10 +1,10 @@
 /** The switches behind the phones' page, at "/control/…": for this machine only. */
 import type { IncomingMessage } from "node:http";
 import type { PushAction } from "../../app/push/intake/pushPayloads";
-import { getShareLink } from "../graphql/gameLists";
+import { getGameLink } from "../graphql/gameLists";
 import type { Parts } from "../parts";
 import { isRecord } from "../../app/utils/isRecord";
-import { notFound, readRecord, sendJson, type JsonRecord } from "../server/answers";
+import { notFound, readBodyRecord, sendJson, type JsonRecord } from "../server/answers";
 import { findHost } from "../server/hosts";
 import { Refusal } from "../server/refusal";
 import type { Service } from "../server/service";
@@ -102,7 +102,7 @@ const handlers: Record<string, Handler> = {
   "GET playtests": (parts) =>
     parts.store.state.games
       .filter(({ releasedAt }) => !releasedAt)
-      .map((game) => ({ title: game.title, link: getShareLink(parts, game) })),
+      .map((game) => ({ title: game.title, link: getGameLink(parts, game) })),
   "POST push": ({ pushes, store }, body) => {
     const userId = Number(body.userId);
     if (!store.state.users.some(({ id }) => id === userId)) throw invalid(`There is no user ${userId}`);
@@ -130,5 +130,5 @@ export const createControlPanel =
     const name = `${request.method} ${pathname.slice("/control/".length)}`;
     const handler = Object.hasOwn(handlers, name) ? handlers[name] : undefined;
     if (!handler) throw notFound(pathname);
-    sendJson(response, 200, handler(parts, await readRecord(request)) ?? {});
+    sendJson(response, 200, handler(parts, await readBodyRecord(request)) ?? {});
   };

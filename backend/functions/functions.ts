@@ -1,7 +1,7 @@
 /** The logging function: takes every record and asks nothing. */
 import { bearerOf } from "../accounts/accounts";
 import type { Parts } from "../parts";
-import { notFound, readRecord, sendJson } from "../server/answers";
+import { notFound, readBodyRecord, sendJson } from "../server/answers";
 import type { Service } from "../server/service";
 
 /** State dumps come as log records too. */
@@ -11,7 +11,7 @@ export const createFunctions = ({ tokens, logRecords, controls }: Parts): Servic
   request: async (request, response, { pathname }) => {
     if (pathname !== "/functions/wendle-logger" || request.method !== "POST") throw notFound(pathname);
     await controls.pass(pathname);
-    const record = await readRecord(request, LIMIT);
+    const record = await readBodyRecord(request, LIMIT);
     const claims = await tokens.read("user", bearerOf(request.headers.authorization));
     logRecords.add(record, claims?.user_id ?? null);
     sendJson(response, 200, {});

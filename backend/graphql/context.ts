@@ -23,7 +23,7 @@ export const checkOwn = ({ me }: Context, userId: number) => {
 };
 
 /** A question at the root. */
-export const ask =
+export const query =
   <Args>(answer: (args: Args, context: Context) => unknown) =>
   (_source: unknown, args: Args, context: Context) =>
     answer(args, context);
@@ -62,7 +62,7 @@ const checkSize = (value: unknown) => {
 };
 
 /** The same for what changes the state, in which nothing may grow without an end. */
-export const change = <Input extends Mutation>(run: Run<Input>) =>
+export const mutation = <Input extends Mutation>(run: Run<Input>) =>
   report<Input>(async (input, context) => {
     checkSize(input);
     const answer = await run(input, context);

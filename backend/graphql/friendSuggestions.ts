@@ -4,7 +4,7 @@ import { Refusal } from "../server/refusal";
 import type { SuggestionMark, User } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { connect, type Page } from "./connections";
-import { ask, change, field, type Context, type Resolvers } from "./context";
+import { query, mutation, field, type Context, type Resolvers } from "./context";
 import { findFriendship, getFriends, isBlocked } from "./friendships";
 import { findGame } from "./gameLists";
 import { findUser } from "./users";
@@ -78,7 +78,7 @@ const suggest = (context: Context, reasons: readonly string[]): Suggestion[] => 
 
 export const friendSuggestionResolvers: Resolvers = {
   Query: {
-    currentUserFriendSuggestions: ask(
+    currentUserFriendSuggestions: query(
       ({ pAcceptedReasons, ...page }: Api.QueryCurrentUserFriendSuggestionsArgs, context) =>
         connect(suggest(context, pAcceptedReasons ?? ["ROOM", "FRIEND_OF_FRIEND"]), page),
     ),
@@ -99,15 +99,15 @@ export const friendSuggestionResolvers: Resolvers = {
   },
 
   Mutation: {
-    currentUserDismissFriendSuggestion: change(
+    currentUserDismissFriendSuggestion: mutation(
       ({ pFriendSuggestionId }: Api.CurrentUserDismissFriendSuggestionInput, context) =>
         mark(context, pFriendSuggestionId, { isDismissed: true }),
     ),
-    currentUserViewedFriendSuggestion: change(
+    currentUserViewedFriendSuggestion: mutation(
       ({ pFriendSuggestionId }: Api.CurrentUserViewedFriendSuggestionInput, context) =>
         mark(context, pFriendSuggestionId, { lastViewedAt: new Date().toISOString() }),
     ),
-    currentUserViewedFriendSuggestionProfile: change(
+    currentUserViewedFriendSuggestionProfile: mutation(
       ({ pFriendSuggestionId }: Api.CurrentUserViewedFriendSuggestionProfileInput, context) =>
         mark(context, pFriendSuggestionId, {}),
     ),

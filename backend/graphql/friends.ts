@@ -4,7 +4,7 @@ import { getSystemTime } from "../people/systemTime";
 import { Refusal } from "../server/refusal";
 import type { Friendship, User } from "../state/model";
 import type * as Api from "../schema/types.generated";
-import { ask, field, change, checkOwn, type Context, type Resolvers } from "./context";
+import { query, field, mutation, checkOwn, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import {
   endFriendship,
@@ -102,24 +102,24 @@ const needRequest = (context: Context, aboutUserId: number) => {
 
 export const friendResolvers: Resolvers = {
   Query: {
-    currentUserFriends: ask((page: Page, context) => connect(getListed(context, context.me.id), page)),
-    currentUserRecentlyActiveUserFriends: ask((page: Page, context) =>
+    currentUserFriends: query((page: Page, context) => connect(getListed(context, context.me.id), page)),
+    currentUserRecentlyActiveUserFriends: query((page: Page, context) =>
       connect(
         getFriends(context, context.me.id).filter(({ aboutUserId }) => wasHereLately(context, aboutUserId)),
         page,
       ),
     ),
-    currentUserIsUserFriend: ask(
+    currentUserIsUserFriend: query(
       ({ pAboutUserId }: Api.QueryCurrentUserIsUserFriendArgs, context) =>
         findFriendship(context, context.me.id, pAboutUserId)?.status === "FRIEND",
     ),
-    userUserFriendByUserIdAndAboutUserId: ask(
+    userUserFriendByUserIdAndAboutUserId: query(
       ({ userId, aboutUserId }: Api.QueryUserUserFriendByUserIdAndAboutUserIdArgs, context) => {
         checkOwn(context, userId);
         return findFriendship(context, userId, aboutUserId);
       },
     ),
-    userUserFriends: ask(({ condition, ...page }: Api.QueryUserUserFriendsArgs, { parts, me }) =>
+    userUserFriends: query(({ condition, ...page }: Api.QueryUserUserFriendsArgs, { parts, me }) =>
       connect(
         parts.store.state.friendships.filter(
           (row) =>
@@ -149,13 +149,13 @@ export const friendResolvers: Resolvers = {
   },
 
   Mutation: {
-    currentUserCreateFriendRequest: change(requestFriendship),
-    currentUserAcceptFriendRequest: change(
+    currentUserCreateFriendRequest: mutation(requestFriendship),
+    currentUserAcceptFriendRequest: mutation(
       ({ pAboutUserId }: Api.CurrentUserAcceptFriendRequestInput, context) => {
         befriend(context, needRequest(context, pAboutUserId));
       },
     ),
-    currentUserRejectFriendRequest: change(
+    currentUserRejectFriendRequest: mutation(
       ({ pAboutUserId }: Api.CurrentUserRejectFriendRequestInput, context) => {
         // The other side is not told: the request simply stays open there.
         const other = needRequest(context, pAboutUserId);
@@ -163,7 +163,7 @@ export const friendResolvers: Resolvers = {
         setFriendship(context, other, ["REQUEST_REJECTED", "REQUEST_INITIATOR"]);
       },
     ),
-    currentUserAddFriend: change(({ pAboutUserTag, pLinkKey }: Api.CurrentUserAddFriendInput, context) => {
+    currentUserAddFriend: mutation(({ pAboutUserTag, pLinkKey }: Api.CurrentUserAddFriendInput, context) => {
       const { users } = context.parts.store.state;
       const other = pAboutUserTag
         ? findByTag(users, pAboutUserTag)
@@ -179,13 +179,15 @@ export const friendResolvers: Resolvers = {
         userUserFriend: isRefused ? askToBeFriends(context, other, { type }) : befriend(context, other, type),
       };
     }),
-    currentUserRemoveFriendship: change(({ pAboutUserId }: Api.CurrentUserRemoveFriendshipInput, context) => {
-      const other = findUser(context, pAboutUserId);
-      if (!other || !findFriendship(context, context.me.id, other.id))
-        throw new Refusal("USER_FRIEND_NOT_FOUND");
-      endFriendship(context, other);
-    }),
-    currentUserUpdateUserUserFriend: change(
+    currentUserRemoveFriendship: mutation(
+      ({ pAboutUserId }: Api.CurrentUserRemoveFriendshipInput, context) => {
+        const other = findUser(context, pAboutUserId);
+        if (!other || !findFriendship(context, context.me.id, other.id))
+          throw new Refusal("USER_FRIEND_NOT_FOUND");
+        endFriendship(context, other);
+      },
+    ),
+    currentUserUpdateUserUserFriend: mutation(
       (
         { pAboutUserId, pIsAcknowledged, pIsNewFriend }: Api.CurrentUserUpdateUserUserFriendInput,
         context,
@@ -197,10 +199,10 @@ export const friendResolvers: Resolvers = {
         return { userUserFriend: row };
       },
     ),
-    currentUserUpdateFriendBoost: change(({ pEnabled }: Api.CurrentUserUpdateFriendBoostInput, { me }) => {
+    currentUserUpdateFriendBoost: mutation(({ pEnabled }: Api.CurrentUserUpdateFriendBoostInput, { me }) => {
       me.friendBoost = pEnabled ? "ON" : "OFF";
     }),
-    currentUserStartInvite3FriendsChallenge: change((_input, { me }) => {
+    currentUserStartInvite3FriendsChallenge: mutation((_input, { me }) => {
       me.invite3FriendsChallengeStartedAt ??= new Date().toISOString();
     }),
   },

@@ -5,7 +5,7 @@ import type { GameComment } from "../state/model";
 import { Refusal } from "../server/refusal";
 import type * as Api from "../schema/types.generated";
 import { t } from "../speech/tr";
-import { ask, change, field, type Context, type Resolvers } from "./context";
+import { query, mutation, field, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { isBlocked } from "./friendships";
 import { findGame } from "./gameLists";
@@ -102,10 +102,10 @@ const report = ({ pGameCommentId, pReason }: Api.CurrentUserReportGameCommentInp
 
 export const gameCommentResolvers: Resolvers = {
   Query: {
-    gameCommentById: ask(({ id }: Api.QueryGameCommentByIdArgs, { parts }) =>
+    gameCommentById: query(({ id }: Api.QueryGameCommentByIdArgs, { parts }) =>
       parts.store.state.gameComments.find((comment) => comment.id === id),
     ),
-    currentUserOrderedGameComments: ask(
+    currentUserOrderedGameComments: query(
       ({ pGameId, ...page }: Api.QueryCurrentUserOrderedGameCommentsArgs & Page, context) =>
         connect(listComments(context, pGameId), page),
     ),
@@ -125,8 +125,8 @@ export const gameCommentResolvers: Resolvers = {
   },
 
   Mutation: {
-    currentUserCreateGameComment: change(createComment),
-    currentUserLikeGameComment: change(like),
-    currentUserReportGameComment: change(report),
+    currentUserCreateGameComment: mutation(createComment),
+    currentUserLikeGameComment: mutation(like),
+    currentUserReportGameComment: mutation(report),
   },
 };

@@ -13,7 +13,7 @@ export const countPlays = (context: Context, gameId: number) =>
   getPlays(context, gameId).reduce((sum, { plays }) => sum + plays, 0);
 
 /** The link to a game that is not out yet lets people in. */
-export const getShareLink = (
+export const getGameLink = (
   { addresses }: Pick<Parts, "addresses">,
   { id, linkKey, releasedAt }: Game,
 ): string => `${addresses.http("app")}/${releasedAt ? "game" : "playtest"}/${linkKey}-${id.toString(36)}`;

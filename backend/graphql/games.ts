@@ -3,7 +3,7 @@ import { getGameUser } from "../rooms/plays";
 import { Refusal } from "../server/refusal";
 import { findLanguage, speakTo } from "../speech/speak";
 import type * as Api from "../schema/types.generated";
-import { ask, field, change, type Context, type Resolvers } from "./context";
+import { query, field, mutation, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { curations, describeCuration } from "./curations";
 import { countComments } from "./gameComments";
@@ -14,7 +14,7 @@ import {
   getOfferedGames,
   getOwnGames,
   getPlays,
-  getShareLink,
+  getGameLink,
   newestFirst,
 } from "./gameLists";
 import { findUser } from "./users";
@@ -47,20 +47,20 @@ const setFavorite = ({ pGameId, pIsFavorite }: Api.CurrentUserSetGameFavoritedIn
 
 export const gameResolvers: Resolvers = {
   Query: {
-    currentUserAllGames: ask((page: Page, context) => connect(newestFirst(getOfferedGames(context)), page)),
-    currentUserCurations: ask(
+    currentUserAllGames: query((page: Page, context) => connect(newestFirst(getOfferedGames(context)), page)),
+    currentUserCurations: query(
       ({ pIncludeRoomOnly: _all, ...page }: Api.QueryCurrentUserCurationsArgs, context) =>
         connect(
           curations.map((curated) => describeCuration(context, curated)),
           page,
         ),
     ),
-    currentUserCurationByKey: ask(({ pKey }: Api.QueryCurrentUserCurationByKeyArgs, context) => {
+    currentUserCurationByKey: query(({ pKey }: Api.QueryCurrentUserCurationByKeyArgs, context) => {
       const curated = curations.find(({ key }) => key === pKey);
       return curated && describeCuration(context, curated);
     }),
-    gameById: ask(({ id }: Api.QueryGameByIdArgs, context) => findGame(context, id)),
-    gameVersionByGameIdAndGameVersionId: ask(
+    gameById: query(({ id }: Api.QueryGameByIdArgs, context) => findGame(context, id)),
+    gameVersionByGameIdAndGameVersionId: query(
       ({ gameId, gameVersionId }: Api.QueryGameVersionByGameIdAndGameVersionIdArgs, context) => {
         const game = findGame(context, gameId);
         return game?.gameVersionId === gameVersionId ? describeVersion(context, game!) : null;
@@ -74,7 +74,7 @@ export const gameResolvers: Resolvers = {
     previewImgUrl: field<Game>(
       ({ folder }, { parts }) => `${parts.addresses.http("media")}/games/${folder}/preview.jpg`,
     ),
-    shareLink: field<Game>((game, { parts }) => getShareLink(parts, game)),
+    shareLink: field<Game>((game, { parts }) => getGameLink(parts, game)),
     favoritedAt: field<Game>(
       ({ id }, context) => getPlays(context, id).find(({ userId }) => userId === context.me.id)?.favoritedAt,
     ),
@@ -141,7 +141,7 @@ export const gameResolvers: Resolvers = {
   },
 
   Mutation: {
-    currentUserSetGameFavorited: change(setFavorite),
-    currentUserGrantGameTesterAccess: change(grantAccess),
+    currentUserSetGameFavorited: mutation(setFavorite),
+    currentUserGrantGameTesterAccess: mutation(grantAccess),
   },
 };

@@ -5,7 +5,7 @@ import { GraphQLError, type DocumentNode } from "graphql";
 import { authenticate, bearerOf } from "../accounts/accounts";
 import { noteLanguage } from "../people/phoneFacts";
 import type { Parts } from "../parts";
-import { readRecord, sendJson } from "../server/answers";
+import { readBodyRecord, sendJson } from "../server/answers";
 import { Refusal, unknownError } from "../server/refusal";
 import type { Service } from "../server/service";
 import type { Context, Resolvers } from "./context";
@@ -93,7 +93,7 @@ export const createGraphqlApi = (parts: Parts): NonNullable<Service["request"]> 
     const askedAt = Date.now();
     const { user: me, deviceId } = await authenticate(parts, bearerOf(request.headers.authorization));
     noteLanguage(parts, deviceId, request.headers["accept-language"]);
-    const body = await readRecord(request);
+    const body = await readBodyRecord(request);
     const refusal = await obeyControls(body.operationName);
     if (refusal) return sendJson(response, 200, { data: null, errors: [{ message: refusal.message }] });
 

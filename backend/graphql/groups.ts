@@ -7,7 +7,7 @@ import { countUnseen, getGroupLink, getMsgs, isMember } from "../messages/conver
 import { Refusal } from "../server/refusal";
 import type { Group, GroupMsg, GroupUser } from "../state/model";
 import type * as Api from "../schema/types.generated";
-import { ask, field, change, type Context, type Resolvers } from "./context";
+import { query, field, mutation, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { findFriendship } from "./friendships";
 import {
@@ -107,7 +107,7 @@ const kick = ({ pGroupId, pAboutUserId }: Api.CurrentUserKickUserFromGroupInput,
 };
 
 /** The other members; phones show the user's own row by themselves. */
-const groupmates = ask(({ pGroupId, ...page }: Api.QueryCurrentUserGroupmatesByGroupIdArgs, context) => {
+const groupmates = query(({ pGroupId, ...page }: Api.QueryCurrentUserGroupmatesByGroupIdArgs, context) => {
   const members = findOwnGroup(context, pGroupId) ? getMembers(context, pGroupId) : [];
   return connect(
     members.filter(({ userId }) => userId !== context.me.id),
@@ -117,15 +117,15 @@ const groupmates = ask(({ pGroupId, ...page }: Api.QueryCurrentUserGroupmatesByG
 
 export const groupResolvers: Resolvers = {
   Query: {
-    currentUserGroups: ask((page: Page, context) => connect(getOwnGroups(context), page)),
-    groupById: ask(({ id }: Api.QueryGroupByIdArgs, context) => findOwnGroup(context, id)),
-    groupByTag: ask(({ tag }: Api.QueryGroupByTagArgs, { parts }) =>
+    currentUserGroups: query((page: Page, context) => connect(getOwnGroups(context), page)),
+    groupById: query(({ id }: Api.QueryGroupByIdArgs, context) => findOwnGroup(context, id)),
+    groupByTag: query(({ tag }: Api.QueryGroupByTagArgs, { parts }) =>
       parts.store.state.groups.find((group) => group.tag === tag),
     ),
-    currentUserGroupByLinkKey: ask(({ pLinkKey }: Api.QueryCurrentUserGroupByLinkKeyArgs, { parts }) =>
+    currentUserGroupByLinkKey: query(({ pLinkKey }: Api.QueryCurrentUserGroupByLinkKeyArgs, { parts }) =>
       parts.store.state.groups.find((group) => group.linkKey === pLinkKey),
     ),
-    groupUserByGroupIdAndUserId: ask(
+    groupUserByGroupIdAndUserId: query(
       ({ groupId, userId }: Api.QueryGroupUserByGroupIdAndUserIdArgs, context) =>
         userId === context.me.id || findOwnGroup(context, groupId)
           ? findMembership(context, groupId, userId)
@@ -159,7 +159,7 @@ export const groupResolvers: Resolvers = {
   },
 
   Mutation: {
-    currentUserCreateGroup: change(({ pName, pEmoji }: Api.CurrentUserCreateGroupInput, context) => {
+    currentUserCreateGroup: mutation(({ pName, pEmoji }: Api.CurrentUserCreateGroupInput, context) => {
       const { parts, me } = context;
       const group: Group = {
         id: parts.store.newId(),
@@ -175,8 +175,8 @@ export const groupResolvers: Resolvers = {
       setMembership(context, group.id, me.id, "ADMIN", group.createdAt);
       return { group };
     }),
-    currentUserUpdateGroupInfo: change(updateGroupInfo),
-    currentUserJoinGroup: change(({ pTag, pLinkKey }: Api.CurrentUserJoinGroupInput, context) =>
+    currentUserUpdateGroupInfo: mutation(updateGroupInfo),
+    currentUserJoinGroup: mutation(({ pTag, pLinkKey }: Api.CurrentUserJoinGroupInput, context) =>
       joinGroup(
         context.parts.store.state.groups.find(({ tag, linkKey }) =>
           pTag ? tag === pTag : linkKey === pLinkKey,
@@ -184,11 +184,11 @@ export const groupResolvers: Resolvers = {
         context,
       ),
     ),
-    currentUserLeaveGroup: change(({ pGroupId }: Api.CurrentUserLeaveGroupInput, context) => {
+    currentUserLeaveGroup: mutation(({ pGroupId }: Api.CurrentUserLeaveGroupInput, context) => {
       needOpenGroup(context, pGroupId, "USER_LEAVE_GROUP_NOT_MEMBER");
       leaveGroup(context, pGroupId);
     }),
-    currentUserKickUserFromGroup: change(kick),
-    currentUserAddUsersToGroup: change(addUsers),
+    currentUserKickUserFromGroup: mutation(kick),
+    currentUserAddUsersToGroup: mutation(addUsers),
   },
 };

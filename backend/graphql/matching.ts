@@ -5,7 +5,7 @@ import type { Parts } from "../parts";
 import { Refusal } from "../server/refusal";
 import type { Game, MatchSearch, Room, User } from "../state/model";
 import type * as Api from "../schema/types.generated";
-import { change, type Context, type Resolvers } from "./context";
+import { mutation, type Context, type Resolvers } from "./context";
 import { isBlocked } from "./friendships";
 import { findGame } from "./gameLists";
 import { announceRoom } from "./ringing";
@@ -170,12 +170,12 @@ const payForMatch = (
 
 export const matchingResolvers: Resolvers = {
   Mutation: {
-    currentUserQueueLiveMatching: change(startSearching),
-    currentUserCancelMatching: change((_input, { parts, me }) => {
+    currentUserQueueLiveMatching: mutation(startSearching),
+    currentUserCancelMatching: mutation((_input, { parts, me }) => {
       if (parts.rooms.getCurrent(me.id)) throw new Refusal("CANCEL_MATCHING_REJECTED_BECAUSE_IN_ROOM");
       stopSearching(parts, me.id);
       return { boolean: true };
     }),
-    currentUserPurchaseMatching: change(payForMatch),
+    currentUserPurchaseMatching: mutation(payForMatch),
   },
 };

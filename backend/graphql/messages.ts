@@ -7,7 +7,7 @@ import { Refusal } from "../server/refusal";
 import type { Friendship, Group } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { t } from "../speech/tr";
-import { change, checkOwn, tooLong, type Context, type Resolvers } from "./context";
+import { mutation, checkOwn, tooLong, type Context, type Resolvers } from "./context";
 import { connect } from "./connections";
 import { findFriendship, isBlocked } from "./friendships";
 import { findMembership, needOwnGroup } from "./groupMembers";
@@ -91,8 +91,8 @@ const markSeen = (
 export const messageResolvers: Resolvers = {
   Query: { cannedMsgs: () => connect(cannedMsgs) },
   Mutation: {
-    currentUserSendFriendMsg: change(sendToFriend),
-    currentUserSendNonFriendGroupMsg: change(sendToGroup),
-    updateGroupUserByGroupIdAndUserId: change(markSeen),
+    currentUserSendFriendMsg: mutation(sendToFriend),
+    currentUserSendNonFriendGroupMsg: mutation(sendToGroup),
+    updateGroupUserByGroupIdAndUserId: mutation(markSeen),
   },
 };

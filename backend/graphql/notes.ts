@@ -4,7 +4,7 @@ import { speakTo } from "../speech/speak";
 import { t } from "../speech/tr";
 import type { Note, User } from "../state/model";
 import type * as Api from "../schema/types.generated";
-import { change, checkOwn, type Context, type Resolvers } from "./context";
+import { mutation, checkOwn, type Context, type Resolvers } from "./context";
 import { endFriendship, findFriendship, isBlocked, makeFriends } from "./friendships";
 import { findUser } from "./users";
 
@@ -63,15 +63,15 @@ const part = (context: Context, other: User) => {
 
 export const noteResolvers: Resolvers = {
   Mutation: {
-    createUserRating: change(({ userRating }: Api.CreateUserRatingInput, context) => {
+    createUserRating: mutation(({ userRating }: Api.CreateUserRatingInput, context) => {
       checkOwn(context, userRating.userId);
       return { userRating: addNote(context, "RATING", userRating) };
     }),
-    createInterestRequest: change(({ interestRequest }: Api.CreateInterestRequestInput, context) => {
+    createInterestRequest: mutation(({ interestRequest }: Api.CreateInterestRequestInput, context) => {
       checkOwn(context, interestRequest.userId);
       addNote(context, "INTEREST_REQUEST", interestRequest);
     }),
-    currentUserReportUser: change(
+    currentUserReportUser: mutation(
       ({ clientMutationId: _id, ...report }: Api.CurrentUserReportUserInput, context) => {
         const isSame = ({ kind, content }: Note) =>
           kind === "REPORT" &&
@@ -85,13 +85,13 @@ export const noteResolvers: Resolvers = {
         return { userUserFeedback };
       },
     ),
-    updateUserUserFeedbackById: change(({ id, patch }: Api.UpdateUserUserFeedbackByIdInput, context) => {
+    updateUserUserFeedbackById: mutation(({ id, patch }: Api.UpdateUserUserFeedbackByIdInput, context) => {
       const note = findNote(context, (candidate) => candidate.id === id);
       if (!note) throw new Refusal("USER_FEEDBACK_NOT_FOUND");
       Object.assign(note.content, patch);
       return { userUserFeedback: describeFeedback(note) };
     }),
-    upsertUserUserFeedbackByRoomIdAndUserIdAndAboutUserId: change(
+    upsertUserUserFeedbackByRoomIdAndUserIdAndAboutUserId: mutation(
       (
         { userUserFeedback, patch }: Api.UpsertUserUserFeedbackByRoomIdAndUserIdAndAboutUserIdInput,
         context,
@@ -108,7 +108,7 @@ export const noteResolvers: Resolvers = {
         if (patch.addFriend) befriendIfBothWish(context, aboutUserId, roomId);
       },
     ),
-    currentUserTrackLinkShare: change((share: Api.CurrentUserTrackLinkShareInput, { parts, me }) => {
+    currentUserTrackLinkShare: mutation((share: Api.CurrentUserTrackLinkShareInput, { parts, me }) => {
       parts.logRecords.add({ action: "LINK_SHARE", ...share }, me.id);
       const game = parts.store.state.games.find(({ linkKey }) => linkKey === share.pLinkKey);
       if (game && share.pAction !== "OPEN") game.shareCount++;

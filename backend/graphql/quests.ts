@@ -6,7 +6,7 @@ import type { QuestUser } from "../state/model";
 import { speakTo } from "../speech/speak";
 import { t } from "../speech/tr";
 import { connect, type Page } from "./connections";
-import { ask, change, field, type Context, type Resolvers } from "./context";
+import { query, mutation, field, type Context, type Resolvers } from "./context";
 import { quests, type Quest } from "./questList";
 
 const HOUR = 60 * 60_000;
@@ -131,10 +131,10 @@ const claimRewards = ({ pQuestUserIds }: Api.CurrentUserClaimQuestRewardInput, c
 
 export const questResolvers: Resolvers = {
   Query: {
-    currentUserQuests: ask((page: Page, context) => connect(getQuests(context), page)),
+    currentUserQuests: query((page: Page, context) => connect(getQuests(context), page)),
   },
   QuestUser: {
     quest: field<QuestUser>((row, context) => describeQuest(context, findQuest(row))),
   },
-  Mutation: { currentUserClaimQuestReward: change(claimRewards) },
+  Mutation: { currentUserClaimQuestReward: mutation(claimRewards) },
 };

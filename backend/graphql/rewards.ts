@@ -3,7 +3,7 @@ import { gemAmounts } from "../../app/referenceData/gemAmounts";
 import { earn, pay } from "../people/purse";
 import { Refusal } from "../server/refusal";
 import type * as Api from "../schema/types.generated";
-import { ask, change, type Context, type Resolvers } from "./context";
+import { query, mutation, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 
 const onboardingRewards = new Map<string, number>(Object.entries(gemAmounts.onboardingRewards));
@@ -13,10 +13,10 @@ const getRewards = ({ parts, me }: Context) =>
 
 export const rewardResolvers: Resolvers = {
   Query: {
-    userRewards: ask((page: Page, context) => connect(getRewards(context), page)),
-    avatarItems: ask((page: Page, { parts }) => connect(parts.avatars.items, page)),
+    userRewards: query((page: Page, context) => connect(getRewards(context), page)),
+    avatarItems: query((page: Page, { parts }) => connect(parts.avatars.items, page)),
     // Everybody begins with the one after their predecessor's, or friends who join together would look alike.
-    currentUserOnboardingAvatars: ask((page: Page, { parts, me }) => {
+    currentUserOnboardingAvatars: query((page: Page, { parts, me }) => {
       const avatars = parts.avatars.onboardingAvatars.map((avatar, index) => ({ id: index + 1, avatar }));
       const first = parts.store.state.users.indexOf(me) % avatars.length;
       return connect([...avatars.slice(first), ...avatars.slice(0, first)], page);
@@ -25,7 +25,7 @@ export const rewardResolvers: Resolvers = {
 
   Mutation: {
     /** Each reward is given once; asking again changes nothing. */
-    currentUserClaimOnboardingReward: change(
+    currentUserClaimOnboardingReward: mutation(
       ({ pRewardType }: Api.CurrentUserClaimOnboardingRewardInput, context) => {
         const { parts, me } = context;
         const gems = onboardingRewards.get(pRewardType);
@@ -41,14 +41,16 @@ export const rewardResolvers: Resolvers = {
         earn(me, gems);
       },
     ),
-    currentUserPurchaseItem: change(({ pAvatarItemId }: Api.CurrentUserPurchaseItemInput, { parts, me }) => {
-      const item = parts.avatars.items.find(({ id }) => id === pAvatarItemId);
-      if (!item) throw new Refusal("USER_PURCHASE_ITEM_NOT_FOUND");
-      const { userPurchases } = parts.store.state;
-      if (userPurchases.some((row) => row.userId === me.id && row.avatarItemId === item.id))
-        throw new Refusal("USER_PURCHASE_ITEM_USER_ALREADY_PURCHASED_ITEM");
-      pay(me, item.gemCost, "USER_PURCHASE_ITEM_INSUFFICIENT_GEMS");
-      userPurchases.push({ id: parts.store.newId(), userId: me.id, avatarItemId: item.id });
-    }),
+    currentUserPurchaseItem: mutation(
+      ({ pAvatarItemId }: Api.CurrentUserPurchaseItemInput, { parts, me }) => {
+        const item = parts.avatars.items.find(({ id }) => id === pAvatarItemId);
+        if (!item) throw new Refusal("USER_PURCHASE_ITEM_NOT_FOUND");
+        const { userPurchases } = parts.store.state;
+        if (userPurchases.some((row) => row.userId === me.id && row.avatarItemId === item.id))
+          throw new Refusal("USER_PURCHASE_ITEM_USER_ALREADY_PURCHASED_ITEM");
+        pay(me, item.gemCost, "USER_PURCHASE_ITEM_INSUFFICIENT_GEMS");
+        userPurchases.push({ id: parts.store.newId(), userId: me.id, avatarItemId: item.id });
+      },
+    ),
   },
 };

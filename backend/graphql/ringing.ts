@@ -12,7 +12,7 @@ import { findUser } from "./users";
 /** Versions of the protocol between app, room server and games. */
 export const PROTOCOLS = { clientProtocolVersion: 3, sdkProtocolVersion: 3 };
 
-export const getShareLink = ({ parts }: Context, { linkKey }: Room) =>
+export const getRoomLink = ({ parts }: Context, { linkKey }: Room) =>
   `${parts.addresses.http("rooms")}/${linkKey}`;
 
 /** Returns the group through which the two know each other, if the caller named one. */
@@ -54,7 +54,7 @@ export const announceRoom = async (context: Context, room: Room, toUserId: numbe
     callKeepId: room.callKeepId,
     callKeepUuid: room.callKeepUuid,
     ...inviter,
-    shareLink: getShareLink(context, room),
+    shareLink: getRoomLink(context, room),
     createdAt: room.createdAt,
   };
   pushes.toUser(toUserId, [{ pushActionName: "PUSH_CONNECT_ROOM_SOCKET", payload }]);

@@ -3,7 +3,7 @@ import { Refusal } from "../server/refusal";
 import type * as Api from "../schema/types.generated";
 import type { Group, Room, RoomUserStatus, User } from "../state/model";
 import { t, type Speech } from "../speech/tr";
-import { change, type Context, type Resolvers } from "./context";
+import { mutation, type Context, type Resolvers } from "./context";
 import { getMembers, isGroupMember, needOpenGroup } from "./groupMembers";
 import { checkCanRing, invite, isReachable, needReachable, ring } from "./ringing";
 
@@ -44,7 +44,7 @@ export const inviteGroup = (context: Context, room: Room, { id: groupId, name }:
 };
 
 export const roomInvitations: Resolvers[string] = {
-  currentUserAddUserToRoom: change(
+  currentUserAddUserToRoom: mutation(
     async ({ pAboutUserId, pRoomId, pGroupId }: Api.CurrentUserAddUserToRoomInput, context) => {
       const room = needCurrent(context, pRoomId);
       const other = needReachable(context, pAboutUserId, pGroupId);
@@ -57,7 +57,7 @@ export const roomInvitations: Resolvers[string] = {
       await ring(context, room, other, pGroupId);
     },
   ),
-  currentUserInviteRoommate: change(
+  currentUserInviteRoommate: mutation(
     ({ pRoomId, pAboutUserId, pGroupId }: Api.CurrentUserInviteRoommateInput, context) => {
       const room = needCurrent(context, pRoomId);
       const other = needReachable(context, pAboutUserId, pGroupId);
@@ -66,30 +66,32 @@ export const roomInvitations: Resolvers[string] = {
       inviteUser(context, room, other, pGroupId);
     },
   ),
-  currentUserInviteGroupToRoom: change(
+  currentUserInviteGroupToRoom: mutation(
     ({ pRoomId, pGroupId }: Api.CurrentUserInviteGroupToRoomInput, context) => {
       const room = needCurrent(context, pRoomId);
       inviteGroup(context, room, needOpenGroup(context, pGroupId, "USER_NOT_IN_GROUP"));
     },
   ),
-  currentUserPokeRoommate: change(({ pRoomId, pAboutUserId }: Api.CurrentUserPokeRoommateInput, context) => {
-    const room = needCurrent(context, pRoomId);
-    const { rooms } = context.parts;
-    // Whoever came by a link, or as a stranger, and has left is not called back.
-    const isAwaited = ({ userId, groupId, invitedByUserId }: RoomUserStatus) =>
-      userId === pAboutUserId &&
-      (isReachable(context, userId, groupId) || ![null, context.me.id].includes(invitedByUserId));
-    const isInvited =
-      rooms.getStays(room.id).some(isAwaited) ||
-      room.invitedGroupIds.some((groupId) => isGroupMember(context, groupId, pAboutUserId));
-    if (!isInvited || rooms.getCurrent(pAboutUserId) === room)
-      throw new Refusal("USER_POKE_ROOMMATE_NOT_INVITED");
-    pushInvitation(
-      context,
-      room,
-      pAboutUserId,
-      "PUSH_ROOM_POKE",
-      t("Where are you? We are waiting for you!"),
-    );
-  }),
+  currentUserPokeRoommate: mutation(
+    ({ pRoomId, pAboutUserId }: Api.CurrentUserPokeRoommateInput, context) => {
+      const room = needCurrent(context, pRoomId);
+      const { rooms } = context.parts;
+      // Whoever came by a link, or as a stranger, and has left is not called back.
+      const isAwaited = ({ userId, groupId, invitedByUserId }: RoomUserStatus) =>
+        userId === pAboutUserId &&
+        (isReachable(context, userId, groupId) || ![null, context.me.id].includes(invitedByUserId));
+      const isInvited =
+        rooms.getStays(room.id).some(isAwaited) ||
+        room.invitedGroupIds.some((groupId) => isGroupMember(context, groupId, pAboutUserId));
+      if (!isInvited || rooms.getCurrent(pAboutUserId) === room)
+        throw new Refusal("USER_POKE_ROOMMATE_NOT_INVITED");
+      pushInvitation(
+        context,
+        room,
+        pAboutUserId,
+        "PUSH_ROOM_POKE",
+        t("Where are you? We are waiting for you!"),
+      );
+    },
+  ),
 };

@@ -3,7 +3,7 @@ import { getDuration, getShownStatus } from "../rooms/rooms";
 import { Refusal } from "../server/refusal";
 import type { Room, RoomUserStatus } from "../state/model";
 import type * as Api from "../schema/types.generated";
-import { ask, field, change, checkOwn, report, type Context, type Resolvers } from "./context";
+import { query, field, mutation, checkOwn, report, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { chooseDialogAfterRoom } from "./dialogAfterRoom";
 import { getOfferedGames } from "./gameLists";
@@ -14,7 +14,7 @@ import {
   checkCanRing,
   checkIsAwaited,
   findRingingRoom,
-  getShareLink,
+  getRoomLink,
   isExpected,
   needReachable,
   ring,
@@ -51,39 +51,41 @@ const stayUser = field<RoomUserStatus>(({ userId }, context) => findUser(context
 
 export const roomResolvers: Resolvers = {
   Query: {
-    currentUserRoom: ask((_args, { parts, me }) => parts.rooms.getCurrent(me.id)),
-    currentUserRoomSocketUrl: ask((_args, { parts, me }) => {
+    currentUserRoom: query((_args, { parts, me }) => parts.rooms.getCurrent(me.id)),
+    currentUserRoomSocketUrl: query((_args, { parts, me }) => {
       const room = parts.rooms.getCurrent(me.id);
       return room ? parts.rooms.createSocketUrl(room.id, me.id) : null;
     }),
     // Phones of one machine find each other without help.
     currentUserRoomIceServers: () => [],
-    currentUserRoommates: ask(({ condition, ...page }: Api.QueryCurrentUserRoommatesArgs, { parts, me }) => {
-      const room = parts.rooms.getCurrent(me.id);
-      const others = (room ? parts.rooms.getStays(room.id) : []).filter(
-        (stay) =>
-          stay.userId !== me.id &&
-          isExpected(stay) &&
-          (condition?.userId == null || stay.userId === condition.userId),
-      );
-      return connect(others, page);
-    }),
-    currentUserJoinableRoom: ask((target: Api.QueryCurrentUserJoinableRoomArgs, context) => {
+    currentUserRoommates: query(
+      ({ condition, ...page }: Api.QueryCurrentUserRoommatesArgs, { parts, me }) => {
+        const room = parts.rooms.getCurrent(me.id);
+        const others = (room ? parts.rooms.getStays(room.id) : []).filter(
+          (stay) =>
+            stay.userId !== me.id &&
+            isExpected(stay) &&
+            (condition?.userId == null || stay.userId === condition.userId),
+        );
+        return connect(others, page);
+      },
+    ),
+    currentUserJoinableRoom: query((target: Api.QueryCurrentUserJoinableRoomArgs, context) => {
       const { room, obstacle } = lookForRoom(context, target);
       return { room, err: obstacle && `[halvo][USER_JOINABLE_ROOM_ROOM_${obstacle}]` };
     }),
-    currentUserShowDialogAfterRoom: ask(
+    currentUserShowDialogAfterRoom: query(
       ({ pRoomId }: Api.QueryCurrentUserShowDialogAfterRoomArgs, context) => {
         const room = context.parts.rooms.find(pRoomId);
         return { oDialogType: room && hasStay(context, room) ? chooseDialogAfterRoom(context, room) : null };
       },
     ),
-    currentUserRoomHistory: ask((page: Page, context) => {
+    currentUserRoomHistory: query((page: Page, context) => {
       const { rooms, store } = context.parts;
       const own = store.state.rooms.filter((room) => hasStay(context, room) && !rooms.isUnopened(room));
       return connect(own.reverse(), page);
     }),
-    currentUserRoomDetails: ask(({ pRoomId }: Api.QueryCurrentUserRoomDetailsArgs, context) => {
+    currentUserRoomDetails: query(({ pRoomId }: Api.QueryCurrentUserRoomDetailsArgs, context) => {
       const room = context.parts.rooms.find(pRoomId);
       return room && mayEnter(context, room) ? room : null;
     }),
@@ -95,7 +97,7 @@ export const roomResolvers: Resolvers = {
     enteringRoomInfo: field<Room>((room) => ({ ...room, ...PROTOCOLS })),
     // It opens a locked room, so only those inside hand it out.
     shareLink: field<Room>((room, context) =>
-      context.parts.rooms.getCurrent(context.me.id) === room ? getShareLink(context, room) : null,
+      context.parts.rooms.getCurrent(context.me.id) === room ? getRoomLink(context, room) : null,
     ),
     invitedBy: field<Room>((room, context) => {
       const stay = context.parts.rooms.getStays(room.id).find(({ userId }) => userId === context.me.id);
@@ -122,8 +124,8 @@ export const roomResolvers: Resolvers = {
   },
 
   Mutation: {
-    currentUserCreateRoomAndInvite: change(createRoomAndInvite),
-    currentUserCreateRoomAndRing: change(
+    currentUserCreateRoomAndInvite: mutation(createRoomAndInvite),
+    currentUserCreateRoomAndRing: mutation(
       async ({ pAboutUserId, pGroupId }: Api.CurrentUserCreateRoomAndRingInput, context) => {
         checkIsAwaited(context);
         const other = needReachable(context, pAboutUserId, pGroupId);
@@ -137,13 +139,13 @@ export const roomResolvers: Resolvers = {
         await ring(context, context.parts.rooms.create(context.me.id), other, pGroupId);
       },
     ),
-    currentUserJoinRoom: change((input: Api.CurrentUserJoinRoomInput, context) => {
+    currentUserJoinRoom: mutation((input: Api.CurrentUserJoinRoomInput, context) => {
       const { room, obstacle } = lookForRoom(context, input);
       checkIsAwaited(context, room);
       if (!room || obstacle) throw new Refusal(joinRefusals[obstacle ?? "ENDED"]);
       context.parts.rooms.enter(room.id, context.me.id, { source: input.pSource ?? null });
     }),
-    currentUserUpdateUserLeaveRoom: change(
+    currentUserUpdateUserLeaveRoom: mutation(
       ({ pRoomId }: Api.CurrentUserUpdateUserLeaveRoomInput, { parts, me, askedAt }) => {
         parts.rooms.sayGoodbye(pRoomId, me.id, askedAt);
       },

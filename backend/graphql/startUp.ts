@@ -7,7 +7,7 @@ import { stickerApps } from "../messages/cannedMsgs";
 import { Refusal } from "../server/refusal";
 import type { Game } from "../state/model";
 import type * as Api from "../schema/types.generated";
-import { ask, change, checkOwn, report, type Context, type Resolvers } from "./context";
+import { query, mutation, checkOwn, report, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
 import { getListedBy, tellOfGone } from "./friendships";
 import { getOwnGroups, leaveGroup } from "./groupMembers";
@@ -31,14 +31,16 @@ const describeApp = ({ id, title, folder }: Game) => ({
 export const startUpResolvers: Resolvers = {
   Query: {
     currentUserSystemTime: () => getSystemTime(),
-    currentUserMasterTableLatestUpdatedAt: ask((_args, { parts }) => parts.store.state.masterTablesUpdatedAt),
+    currentUserMasterTableLatestUpdatedAt: query(
+      (_args, { parts }) => parts.store.state.masterTablesUpdatedAt,
+    ),
     currentUserSettingsSecondsBetweenChanges: () => ({ appInfo: 0, displayName: 0, language: 0 }),
-    currentUserCountAlltimeConnectedRooms: ask((_args, context) => ({
+    currentUserCountAlltimeConnectedRooms: query((_args, context) => ({
       matchingRoomCount: countRooms(context, "MATCHING"),
       friendRoomCount: countRooms(context, "FRIEND"),
     })),
-    currentUserOrderedLanguageList: ask((page: Page) => connect(languages, page)),
-    deviceUserInfos: ask(({ condition, ...page }: Api.QueryDeviceUserInfosArgs, context) => {
+    currentUserOrderedLanguageList: query((page: Page) => connect(languages, page)),
+    deviceUserInfos: query(({ condition, ...page }: Api.QueryDeviceUserInfosArgs, context) => {
       if (condition?.userId != null) checkOwn(context, condition.userId);
       const rows = context.parts.store.state.deviceUserInfos.filter(
         ({ userId, deviceId }) =>
@@ -46,7 +48,7 @@ export const startUpResolvers: Resolvers = {
       );
       return connect(rows, page);
     }),
-    apps: ask((page: Page, { parts }) =>
+    apps: query((page: Page, { parts }) =>
       connect([...stickerApps, ...parts.store.state.games.map(describeApp)], page),
     ),
   },
@@ -73,14 +75,14 @@ export const startUpResolvers: Resolvers = {
         return { userPollServerPayload };
       },
     ),
-    updateDeviceByDeviceId: change(({ deviceId, patch }: Api.UpdateDeviceByDeviceIdInput, context) => {
+    updateDeviceByDeviceId: mutation(({ deviceId, patch }: Api.UpdateDeviceByDeviceIdInput, context) => {
       checkOwnDevice(context, deviceId);
       const device = context.parts.store.state.devices.find((row) => row.deviceId === deviceId);
       if (device) device.facts = { ...device.facts, ...patch };
       const { deviceCountry: country = null, deviceLanguageCode: languageCode = null } = patch;
       guessFromPhone(context.me, { country, languageCode });
     }),
-    updateDeviceUserInfoByUserIdAndDeviceId: change(
+    updateDeviceUserInfoByUserIdAndDeviceId: mutation(
       ({ userId, deviceId, patch }: Api.UpdateDeviceUserInfoByUserIdAndDeviceIdInput, context) => {
         checkOwn(context, userId);
         checkOwnDevice(context, deviceId);
@@ -89,12 +91,12 @@ export const startUpResolvers: Resolvers = {
         return { deviceUserInfo };
       },
     ),
-    currentUserDeviceSignOut: change((_input, { parts, me, deviceId }) => {
+    currentUserDeviceSignOut: mutation((_input, { parts, me, deviceId }) => {
       stopSearching(parts, me.id);
       signOut(parts, me, deviceId);
       return { boolean: true };
     }),
-    currentUserDeviceSignOutAndDeleteAccount: change((_input, context) => {
+    currentUserDeviceSignOutAndDeleteAccount: mutation((_input, context) => {
       for (const { id } of getOwnGroups(context)) leaveGroup(context, id);
       const listedBy = getListedBy(context, context.me.id);
       deleteAccount(context.parts, context.me);

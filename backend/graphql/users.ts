@@ -5,7 +5,7 @@ import { hasPersonalInfo } from "../messages/hasPersonalInfo";
 import { Refusal } from "../server/refusal";
 import type { User } from "../state/model";
 import type * as Api from "../schema/types.generated";
-import { ask, field, change, checkOwn, tooLong, type Context, type Resolvers } from "./context";
+import { query, field, mutation, checkOwn, tooLong, type Context, type Resolvers } from "./context";
 import { connect } from "./connections";
 import { findFriendship } from "./friendships";
 import { countPlays } from "./gameLists";
@@ -18,7 +18,7 @@ export const findUser = ({ parts }: Context, userId: number) =>
 
 const userId = field<User>(({ id }) => id);
 const mine = field<User>((user, { me }) => (user.id === me.id ? user : null));
-const ownUser = ask((args: { userId: number }, context) => {
+const ownUser = query((args: { userId: number }, context) => {
   checkOwn(context, args.userId);
   return context.me;
 });
@@ -58,14 +58,14 @@ const changeProfile = (patch: Api.UserProfileEditablePatch, context: Context) =>
 
 export const userResolvers: Resolvers = {
   Query: {
-    currentUser: ask((_args, { me }) => me),
-    userById: ask(({ id }: Api.QueryUserByIdArgs, context) => findUser(context, id)),
-    userProfileEditableByUserId: ask((args: Api.QueryUserProfileEditableByUserIdArgs, context) =>
+    currentUser: query((_args, { me }) => me),
+    userById: query(({ id }: Api.QueryUserByIdArgs, context) => findUser(context, id)),
+    userProfileEditableByUserId: query((args: Api.QueryUserProfileEditableByUserIdArgs, context) =>
       findUser(context, args.userId),
     ),
     userPrivateReadonlyByUserId: ownUser,
     userPrivateEditableByUserId: ownUser,
-    userProfileEditables: ask(({ filter, ...page }: Api.QueryUserProfileEditablesArgs, { parts }) => {
+    userProfileEditables: query(({ filter, ...page }: Api.QueryUserProfileEditablesArgs, { parts }) => {
       const wanted: number[] = filter?.userId?.in ?? [];
       return connect(
         parts.store.state.users.filter(({ id }) => wanted.includes(id)),
@@ -118,14 +118,14 @@ export const userResolvers: Resolvers = {
   },
 
   Mutation: {
-    updateUserProfileEditableByUserId: change(
+    updateUserProfileEditableByUserId: mutation(
       ({ userId: owner, patch }: Api.UpdateUserProfileEditableByUserIdInput, context) => {
         checkOwn(context, owner);
         changeProfile(patch, context);
         return { user: context.me, userProfileEditable: context.me };
       },
     ),
-    updateUserPrivateEditableByUserId: change(
+    updateUserPrivateEditableByUserId: mutation(
       ({ userId: owner, patch }: Api.UpdateUserPrivateEditableByUserIdInput, context) => {
         checkOwn(context, owner);
         Object.assign(context.me, patch);

@@ -1,11 +1,11 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { loadAvatarPictures } from "./avatarPictures";
-import type { AvatarItem } from "./avatars";
+import type { CatalogueItem } from "./avatars";
 
 const folder = join(__dirname, "../../assets/avatars");
 const { items, onboardingAvatars } = JSON.parse(readFileSync(join(folder, "catalogue.json"), "utf8")) as {
-  items: AvatarItem[];
+  items: CatalogueItem[];
   onboardingAvatars: number[][];
 };
 const pictures = loadAvatarPictures(folder);

@@ -3,7 +3,7 @@ import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { renderAsync } from "@resvg/resvg-js";
 import sharp from "sharp";
-import type { AvatarItem } from "./avatars";
+import type { CatalogueItem } from "./avatars";
 
 type Tones = Record<string, string>;
 type Layer = { body: string; palette?: string };
@@ -40,7 +40,7 @@ const own = <Value>(record: Record<string, Value> | undefined, key: string): Val
 export const loadAvatarPictures = (folder: string): AvatarPictures => {
   const read = (file: string) => JSON.parse(readFileSync(join(folder, file), "utf8")) as unknown;
   const { palettes, layers, backgrounds } = read("parts.json") as Parts;
-  const { items } = read("catalogue.json") as { items: AvatarItem[] };
+  const { items } = read("catalogue.json") as { items: CatalogueItem[] };
   const itemById = new Map(items.map((item) => [item.id, item]));
 
   /** "hair-bob-brown" is the bob in the colour brown, "facialhair-full-brown-calm" a beard around a calm mouth. */

@@ -4,7 +4,7 @@ import { join } from "node:path";
 import type { Addresses } from "../server/hosts";
 import { Refusal } from "../server/refusal";
 
-export type AvatarItem = {
+export type CatalogueItem = {
   id: number;
   category: string;
   assetRoute: string[];
@@ -15,7 +15,7 @@ export type AvatarItem = {
 };
 
 export type Avatars = {
-  items: AvatarItem[];
+  items: CatalogueItem[];
   /** Ready-made ones to start with. */
   onboardingAvatars: number[][];
   /** Refuses what does not exist and what has a price and is not among the owned items. */

@@ -1,7 +1,7 @@
 /** The REST API: every path under "/v1", every answer a JSON record. */
 import { bearerOf } from "../accounts/accounts";
 import type { Parts } from "../parts";
-import { notFound, readRecord, sendJson } from "../server/answers";
+import { notFound, readBodyRecord, sendJson } from "../server/answers";
 import type { Service } from "../server/service";
 import type { Handler } from "./call";
 import { createDeviceHandlers } from "./devices";
@@ -20,7 +20,7 @@ export const createRestApi = (parts: Parts): NonNullable<Service["request"]> => 
     const handler = Object.hasOwn(handlers, name) ? handlers[name] : undefined;
     if (!handler) throw notFound(pathname);
     await parts.controls.pass(path);
-    const body = await readRecord(request);
+    const body = await readBodyRecord(request);
     const answer = await handler({ parts, body, token: bearerOf(request.headers.authorization) });
     sendJson(response, 200, answer ?? {});
   };

@@ -1,5 +1,11 @@
 /** Signing in with an e-mailed code or as the guest of the device, and linking an address to an account. */
-import { createUser, findDeviceUserInfo, readUserToken, signIn, authenticate } from "../accounts/accounts";
+import {
+  createUser,
+  findDeviceUserInfo,
+  readUserToken,
+  signInDevice,
+  authenticate,
+} from "../accounts/accounts";
 import type { CodeUse } from "../accounts/mailbox";
 import type { Attempts } from "../server/attempts";
 import { guessFromPhone } from "../people/phoneFacts";
@@ -58,7 +64,7 @@ export const createSignInHandlers = (attempts: Attempts): Record<string, Handler
     const guest =
       parts.store.state.users.find((user) => user.guestOfDeviceId === deviceId) ??
       createOn(device, call, { guestOfDeviceId: deviceId });
-    return { token: await signIn(parts, guest, deviceId) };
+    return { token: await signInDevice(parts, guest, deviceId) };
   };
 
   const startLinking: Handler = async ({ parts, body, token }) => {
@@ -97,7 +103,7 @@ export const createSignInHandlers = (attempts: Attempts): Record<string, Handler
       const email = readEmail(body);
       takeCode(call, { email, deviceId, use: "signIn" });
       const user = findByEmail(parts, email) ?? createOn(device, call, { email });
-      return { token: await signIn(parts, user, deviceId) };
+      return { token: await signInDevice(parts, user, deviceId) };
     },
     "POST /public-client/verify-guest-user": verifyGuest,
     "POST /public-client/verify-guest": verifyGuest,

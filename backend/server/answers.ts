@@ -53,7 +53,7 @@ const isTooDeep = (value: unknown, left = DEEPEST): boolean =>
   (left === 0 || Object.values(value).some((inner) => isTooDeep(inner, left - 1)));
 
 /** The body as a record; an absent one counts as empty. */
-export const readRecord = async (request: IncomingMessage, limit?: number): Promise<JsonRecord> => {
+export const readBodyRecord = async (request: IncomingMessage, limit?: number): Promise<JsonRecord> => {
   const text = (await readBody(request, limit)).toString("utf8");
   if (!text) return {};
   try {

@@ -1,7 +1,7 @@
 /** The world of a first start: a few games, and a few people who live here and like new friends. */
 import { createLinkKey, makeUser } from "../accounts/makeUser";
 import { countryData } from "../../app/referenceData/countries/countryData";
-import type { Friendship, Game, GameUser, State, User } from "./model";
+import type { Friendship, Game, GameUser, World, User } from "./model";
 import { firstValues } from "./firstValues";
 import { createComments } from "./gameComments";
 import { seedGames } from "./games";
@@ -131,7 +131,7 @@ const createPlays = (users: User[], games: Game[]): GameUser[] =>
   );
 
 /** People who have moved in since the world was saved, with those whom they know. */
-export const moveIn = (state: State, { users, friendships, gameUsers }: State) => {
+export const moveIn = (state: World, { users, friendships, gameUsers }: World) => {
   const isNew = (id: number) => !state.users.some((user) => user.id === id);
   const arrived = users.filter(({ id }) => isNew(id));
   const acquaintances = friendships.filter(({ userId, aboutUserId }) => isNew(userId) || isNew(aboutUserId));
@@ -142,7 +142,7 @@ export const moveIn = (state: State, { users, friendships, gameUsers }: State) =
 };
 
 /** With the avatars from which newcomers choose. */
-export const createWorld = (avatars: number[][] = []): State => {
+export const createWorld = (avatars: number[][] = []): World => {
   const users = residents.map((resident, index) => createResident(resident, index, avatars));
   const games = createGames();
   return {

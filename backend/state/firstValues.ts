@@ -4,9 +4,9 @@
  */
 import { mapNotificationChoices } from "../../app/referenceData/notificationChoices";
 import { makeUser } from "../accounts/makeUser";
-import type { DeviceUserInfo, FriendshipStatus, State } from "./model";
+import type { DeviceUserInfo, FriendshipStatus, World } from "./model";
 
-type Table = { [Name in keyof State]: State[Name] extends object[] ? Name : never }[keyof State];
+type Table = { [Name in keyof World]: World[Name] extends object[] ? Name : never }[keyof World];
 
 export const firstValues = {
   users: () => makeUser({ id: 0, useNewOnboarding: false }),
@@ -68,9 +68,9 @@ export const firstValues = {
   }),
   gameUsers: () => ({ plays: 0, lastPlayedAt: null, favoritedAt: null }),
   gameComments: () => ({ language: null, english: null, likedByUserIds: [] }),
-} satisfies { [Name in Table]?: (row?: object) => Partial<State[Name][number]> };
+} satisfies { [Name in Table]?: (row?: object) => Partial<World[Name][number]> };
 
-export const fillGaps = (state: State): State => ({
+export const fillGaps = (state: World): World => ({
   ...state,
   ...Object.fromEntries(
     Object.entries<(row: object) => object>(firstValues).map(([name, first]) => [

@@ -261,7 +261,7 @@ export type SuggestionMark = {
 
 export type UserPurchase = { id: number; userId: number; avatarItemId: number };
 
-export type State = {
+export type World = {
   /** Phones fetch the reference tables again when this changes. */
   masterTablesUpdatedAt: string;
   lastId: number;

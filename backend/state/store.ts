@@ -3,14 +3,14 @@ import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "
 import { dirname } from "node:path";
 import { isRecord } from "../../app/utils/isRecord";
 import { fillGaps } from "./firstValues";
-import type { State } from "./model";
+import type { World } from "./model";
 import { setAside } from "./setAside";
 
 const FORMAT = 1;
 const DELAY = 300;
 
 export type Store = {
-  readonly state: State;
+  readonly state: World;
   /** Whoever changes the state says so; the file follows a moment later. */
   changed: () => void;
   /** For what must not be lost: the file has it when this returns. */
@@ -22,7 +22,7 @@ export type Store = {
 };
 
 /** Whether each part has the form of the same part in a new world. */
-const isState = (saved: unknown, fresh: State): saved is Partial<State> =>
+const isState = (saved: unknown, fresh: World): saved is Partial<World> =>
   isRecord(saved) &&
   Object.entries(fresh).every(([name, value]) => {
     const part = saved[name];
@@ -30,7 +30,7 @@ const isState = (saved: unknown, fresh: State): saved is Partial<State> =>
     return Array.isArray(value) ? Array.isArray(part) && part.every(isRecord) : typeof part === typeof value;
   });
 
-const read = (file: string, fresh: State): Partial<State> => {
+const read = (file: string, fresh: World): Partial<World> => {
   if (!existsSync(file)) return {};
   try {
     const saved: unknown = JSON.parse(readFileSync(file, "utf8"));
@@ -44,10 +44,10 @@ const read = (file: string, fresh: State): Partial<State> => {
   return {};
 };
 
-export const openStore = (file: string, createState: () => State): Store => {
+export const openStore = (file: string, createState: () => World): Store => {
   // What an older backend did not keep yet begins as in a new world.
   const fresh = createState();
-  let state: State = fillGaps({ ...fresh, ...read(file, fresh) });
+  let state: World = fillGaps({ ...fresh, ...read(file, fresh) });
   let written = "";
   let timer: NodeJS.Timeout | undefined;
   let isClosed = false;

@@ -3,7 +3,7 @@ import { mkdirSync, readdirSync, readFileSync } from "node:fs";
 import { basename, join } from "node:path";
 import sharp from "sharp";
 import { loadAvatarPictures } from "../../backend/media/avatarPictures";
-import type { AvatarItem } from "../../backend/media/avatars";
+import type { CatalogueItem } from "../../backend/media/avatars";
 import { scattered } from "./stage";
 
 const project = join(__dirname, "../..");
@@ -52,7 +52,7 @@ const filesIn = (folder: string, wanted = /./): Tile[] =>
 const strangers = async (count: number): Promise<Tile[]> => {
   const folder = join(assets, "avatars");
   const { items } = JSON.parse(readFileSync(join(folder, "catalogue.json"), "utf8")) as {
-    items: AvatarItem[];
+    items: CatalogueItem[];
   };
   const categories = [...new Set(items.map(({ category }) => category))];
   const shelves = categories.map((category) => items.filter((item) => item.category === category));

@@ -5,7 +5,7 @@
 import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { languageData } from "@/translation/languages";
-import type { LanguageEntry } from "@/translation/languages";
+import type { InterfaceLanguage } from "@/translation/languages";
 import { compileMessage } from "@/translation/messages";
 import type { Messages } from "@/translation/messages";
 import { getCldrNames } from "./cldrNames";
@@ -14,7 +14,7 @@ import type { PoEntries } from "./po";
 
 export const localeFolder = join(__dirname, "../../app/locale");
 
-export const translatedLanguages: readonly LanguageEntry[] = Object.values(languageData).filter(
+export const translatedLanguages: readonly InterfaceLanguage[] = Object.values(languageData).filter(
   ({ iso6391code }) => iso6391code !== "en",
 );
 
@@ -30,7 +30,7 @@ export type TextIds = {
   all: readonly string[];
 };
 
-export const getIdsToWrite = ({ iso6391code, active }: LanguageEntry, { marked, all }: TextIds) => {
+export const getIdsToWrite = ({ iso6391code, active }: InterfaceLanguage, { marked, all }: TextIds) => {
   const names = getNames(iso6391code);
   return (active ? all : marked).filter((id) => !Object.hasOwn(names, id));
 };

@@ -1,7 +1,7 @@
 import { memo } from "react";
+import type { Avatar } from "@/referenceData/avatar";
 import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
-import type { Avatar } from "./avatarAssets";
 import { AvatarFrame, useStyles, type AvatarFrameProps } from "./AvatarFrame";
 import { PlioAvatarCoreComposite } from "./PlioAvatarCoreComposite";
 import { PlioAvatarCoreFlat } from "./PlioAvatarCoreFlat";

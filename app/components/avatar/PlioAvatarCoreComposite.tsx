@@ -1,9 +1,10 @@
 import { useMemo } from "react";
+import type { Avatar } from "@/referenceData/avatar";
 import { isNotNull } from "@/utils/isNotNull";
 import { avatarAssetUrl } from "./avatarAddresses";
-import { useAvatarAssets, type Avatar } from "./avatarAssets";
+import { useAvatarAssets } from "./avatarAssets";
 import type { AvatarFrameProps } from "./AvatarFrame";
-import { AvatarPictures } from "./AvatarPictures";
+import { AvatarLayers } from "./AvatarLayers";
 
 type PlioAvatarCoreCompositeProps = AvatarFrameProps & {
   avatar: Avatar;
@@ -24,5 +25,5 @@ export const PlioAvatarCoreComposite = ({
     const behind = useFullBackground ? backgroundFull : background;
     return [isBackgroundTransparent ? null : behind, ...layers].filter(isNotNull).map(avatarAssetUrl);
   }, [isBackgroundTransparent, useFullBackground, background, backgroundFull, layers]);
-  return <AvatarPictures {...frame} addresses={addresses} />;
+  return <AvatarLayers {...frame} addresses={addresses} />;
 };

@@ -1,9 +1,9 @@
 import { useMemo } from "react";
+import type { Avatar } from "@/referenceData/avatar";
 import { WENDLE_CONFIG } from "@/config/stage";
 import { avatarUrl } from "./avatarAddresses";
-import type { Avatar } from "./avatarAssets";
 import type { AvatarFrameProps } from "./AvatarFrame";
-import { AvatarPictures } from "./AvatarPictures";
+import { AvatarLayers } from "./AvatarLayers";
 
 type PlioAvatarCoreFlatProps = AvatarFrameProps & { avatar: Avatar; useFullBackground?: boolean };
 
@@ -12,5 +12,5 @@ export const PlioAvatarCoreFlat = ({ avatar, useFullBackground, ...frame }: Plio
   if (useFullBackground && WENDLE_CONFIG.APP_STAGE !== "LIVE")
     throw new Error("useFullBackground is not supported for flat avatars");
   const addresses = useMemo(() => [avatarUrl(avatar)], [avatar]);
-  return <AvatarPictures {...frame} addresses={addresses} />;
+  return <AvatarLayers {...frame} addresses={addresses} />;
 };

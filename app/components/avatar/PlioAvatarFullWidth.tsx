@@ -1,8 +1,9 @@
 import { StyleSheet, View } from "react-native";
+import type { Avatar } from "@/referenceData/avatar";
 import { CachedImage } from "@/components/images/CachedImage";
 import { rel } from "@/components/tokens/sizes";
 import { avatarAssetUrl } from "./avatarAddresses";
-import { useAvatarAssets, type Avatar } from "./avatarAssets";
+import { useAvatarAssets } from "./avatarAssets";
 import { PlioAvatar } from "./PlioAvatar";
 
 type PlioAvatarFullWidthProps = {

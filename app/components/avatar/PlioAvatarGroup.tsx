@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { Image, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from "react-native";
+import type { Avatar } from "@/referenceData/avatar";
 import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText, type PlioTextType } from "@/components/PlioText";
@@ -8,7 +9,6 @@ import { rel } from "@/components/tokens/sizes";
 import { theme } from "@/components/tokens/theme";
 import { abbreviateNumber } from "@/translation/abbreviateNumber";
 import { wp } from "@/utils/screenPercentages";
-import type { Avatar } from "./avatarAssets";
 import { CoreGroupAvatar } from "./CoreGroupAvatar";
 import { PlioAvatar } from "./PlioAvatar";
 

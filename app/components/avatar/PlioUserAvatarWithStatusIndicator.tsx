@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { Image, StyleSheet, View } from "react-native";
+import type { Avatar } from "@/referenceData/avatar";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
@@ -7,7 +8,6 @@ import { CoreAnimatedLiveBackground } from "../icons/CoreAnimatedLiveBackground"
 import { CoreIcon } from "../icons/CoreIcon";
 import { CoreRotating } from "../icons/CoreRotating";
 import { staticTr, t } from "@/translation/tr";
-import type { Avatar } from "./avatarAssets";
 import { PlioAvatar } from "./PlioAvatar";
 import { PlioStatusIndicator, STATUS_INDICATOR_RATIO } from "./PlioStatusIndicator";
 

@@ -1,6 +1,6 @@
+import type { Avatar } from "@/referenceData/avatar";
 import { getHost, httpAddress, zobleHost } from "@/config/stage";
 import { isNotNull } from "@/utils/isNotNull";
-import type { Avatar } from "./avatarAssets";
 
 /** Goes up when the art changes, so that no phone shows what it has kept of the old. */
 export const avatarAssetsVersion = 3;

@@ -1,9 +1,7 @@
 import { useMemo } from "react";
+import type { Avatar } from "@/referenceData/avatar";
 import type { AvatarItemCategory } from "@/referenceData/enums.generated";
 import { useAvatarItemsQuery, type AvatarItem } from "./avatarItems";
-
-/** Ids of the items that somebody wears. Lists from the server may have holes. */
-export type Avatar = readonly (number | null)[];
 
 /** The files that an avatar is drawn from, as bare names. */
 export type AvatarAssets = {

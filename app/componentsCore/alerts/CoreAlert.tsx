@@ -1,8 +1,8 @@
 import { useAtomValue } from "jotai";
 import type { ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
+import type { Avatar } from "@/referenceData/avatar";
 import type { AlertMode } from "@/alerts/alertsAtom";
-import type { Avatar } from "@/components/avatar/avatarAssets";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { GradientView } from "@/components/GradientView";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
+import type { Avatar } from "@/referenceData/avatar";
 import { GradientView } from "@/components/GradientView";
 import { PlioText } from "@/components/PlioText";
-import type { Avatar } from "@/components/avatar/avatarAssets";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";

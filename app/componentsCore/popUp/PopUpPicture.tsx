@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from "react-native";
-import type { Avatar } from "@/components/avatar/avatarAssets";
+import type { Avatar } from "@/referenceData/avatar";
 import { PlioUserAvatarWithStatusIndicator } from "@/components/avatar/PlioUserAvatarWithStatusIndicator";
 import type { NativeAsset } from "@/components/images/nativeAssets";
 import { rel } from "@/components/tokens/sizes";

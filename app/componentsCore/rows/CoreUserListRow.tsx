@@ -1,8 +1,8 @@
 import { useAtomValue } from "jotai";
 import { isValidElement, type ReactElement, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import type { Avatar } from "@/referenceData/avatar";
 import { PlioText } from "@/components/PlioText";
-import type { Avatar } from "@/components/avatar/avatarAssets";
 import { CoreGroupAvatar } from "@/components/avatar/CoreGroupAvatar";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { PlioUserAvatarWithStatusIndicator } from "@/components/avatar/PlioUserAvatarWithStatusIndicator";

@@ -1,6 +1,6 @@
 import {
-  announceRoom,
-  describeRoom,
+  connectRoom,
+  makeRoomAnswer,
   engine,
   settle,
   startRooms,
@@ -29,7 +29,7 @@ describe.each([
 ])("whoever %s", (_, end) => {
   it("leaves the room within the same moment", async () => {
     const { said, getRoom } = start(() => ({
-      currentUserCreateRoomAndInvite: { query: describeRoom(1, [YUKI]) },
+      currentUserCreateRoomAndInvite: { query: makeRoomAnswer(1, [YUKI]) },
     }));
     enterRoom();
     await settle();
@@ -42,7 +42,7 @@ describe.each([
 
   it("is rung no longer", async () => {
     start();
-    dispatch(announceRoom(2));
+    dispatch(connectRoom(2));
     await settle();
     expect(engine.isIncomingCall()).toBe(true);
     end();
@@ -56,7 +56,7 @@ describe.each([
     await settle();
     expect(engine.getUserRoomState()).toBe("ENTERING_ROOM");
     end();
-    open({ currentUserCreateRoomAndInvite: { query: describeRoom(3, [YUKI]) } });
+    open({ currentUserCreateRoomAndInvite: { query: makeRoomAnswer(3, [YUKI]) } });
     await settle();
     expect(engine.getUserRoomState()).toBe("LOBBY");
   });
@@ -65,7 +65,7 @@ describe.each([
 it("a call that comes in while the user is being signed out is not left ringing", async () => {
   start();
   dispatch(request("appUser/clientLogout"));
-  dispatch(announceRoom(4));
+  dispatch(connectRoom(4));
   await settle();
   expect(engine.getUserRoomState()).toBe("LOBBY");
 });
@@ -73,7 +73,7 @@ it("a call that comes in while the user is being signed out is not left ringing"
 it("a phone that another one has displaced rings for nobody", async () => {
   const { store } = start();
   dispatch(request("appUser/deactivateDevice"));
-  dispatch(announceRoom(5));
+  dispatch(connectRoom(5));
   await settle();
   expect([engine.getUserRoomState(), store.getState().appUser.loginStatus]).toEqual([
     "LOBBY",

@@ -16,9 +16,9 @@ const newestCode = async () => (await backend.control("mailbox")).body[0].code a
 const wrongCode = (code: string) => (code === "0000" ? "1111" : "0000");
 
 /** The steps are drawn above the app; here the account counts as complete. */
-const arrive = async ({ atoms, login, isLogin }: Phone) => {
+const arrive = async ({ atoms, machines, isLogin }: Phone) => {
   await isLogin("ONBOARDING");
-  atoms.set(login.loginFlowMachineAtom, { type: "onOnboardingComplete" });
+  atoms.set(machines.login, { type: "onOnboardingComplete" });
   await isLogin("INITIAL");
 };
 
@@ -58,7 +58,7 @@ it("a guest saves the account by e-mail, takes it to another phone and brings it
   expect(guest).toEqual({ id: expect.any(Number), email: null, loginStatus: "LOGGED_IN" });
 
   // An address for the account
-  const linking = () => a.atoms.get(a.link.linkEmailFlowMachineAtom);
+  const linking = () => a.atoms.get(a.machines.link);
   a.link.sendOnLinkFlowStarted();
   a.link.sendOnEnteredEmail(ADDRESS);
   await a.until("The code for the link", () => a.getAlerts().includes("A code was sent to your email!"));

@@ -5,9 +5,7 @@ import { store, watchAtom } from "@/atoms/atomStore";
 import { getState } from "@/store/liveStore";
 import { waitUntil } from "@/utils/waitUntil";
 import { authServiceMachineAtom } from "./auth/authService";
-import * as loginFlow from "./loginFlow/loginFlow";
-
-const { loginFlowMachineAtom } = loginFlow;
+import { loginFlow, loginFlowMachineAtom } from "./loginFlow/loginFlow";
 
 export const isSignedInAtom = atom((get) => get(authServiceMachineAtom).matches("SIGNED_IN"));
 export const authorizedUserIdAtom = atom((get) => get(authServiceMachineAtom).context.userId);

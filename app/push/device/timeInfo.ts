@@ -2,14 +2,14 @@ import { call } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { getIs24HourClock, getTimeZone } from "@/platform/deviceFacts";
 import type { CompletedAction, Saga } from "@/store/duck";
-import type { Device } from "@/store/slices";
+import type { DeviceSlice } from "@/store/slices";
 
 const SET = "device/setTimeInfo";
 
 /** How the phone tells the time, for the times of messages. */
 export const setTimeInfo = basicSagaAction({
   actionRootName: SET,
-  *sagaFunction(): Saga<CompletedAction & Pick<Device, "timeZone" | "is24HourFormat">> {
+  *sagaFunction(): Saga<CompletedAction & Pick<DeviceSlice, "timeZone" | "is24HourFormat">> {
     const timeZone: string = yield call(getTimeZone);
     const is24HourFormat: boolean = yield call(getIs24HourClock);
     return { type: SET, status: "COMPLETED", timeZone, is24HourFormat };

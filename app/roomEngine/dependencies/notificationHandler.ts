@@ -1,5 +1,6 @@
 /** What the machines tell the app around them. */
-import type { Avatar, LockStatus, RoomType } from "./roomTypes";
+import type { Avatar } from "@/referenceData/avatar";
+import type { LockStatus, RoomType } from "./roomTypes";
 
 export type NamedRoommate = { roommateId: number; displayName: string; avatar?: Avatar };
 

@@ -1,9 +1,6 @@
 export type RoomType = "FRIEND" | "MATCHING";
 export type LockStatus = "LOCKED" | "UNLOCKED_FRIENDS_GROUPMATES";
 
-/** The ids of the avatar items that make the picture. */
-export type Avatar = number[];
-
 /** The server pairs two people anew whenever their link has to be replaced; ids only rise. */
 export type ConnectionInfo = { connectionId: number; isLeader: boolean };
 

@@ -10,7 +10,7 @@ import {
   hasLinks,
   liveRoommates,
   namePlayer,
-  nameRoommate,
+  getNamedRoommate,
   tell,
   tellAll,
   type RingTypeRule,
@@ -249,7 +249,7 @@ export const roomSetup = setup({
 
     notifyExternalLockStatusChange: ({ context, event }) => {
       assertEvent(event, "onLockStatusChange");
-      const updatedBy = nameRoommate(context, event.lockStatusUpdatedByUserId);
+      const updatedBy = getNamedRoommate(context, event.lockStatusUpdatedByUserId);
       context.notificationHandler.handleLockStatusChange(context.roomId, event.lockStatus, updatedBy);
     },
     /** Whoever locked it before the user came in is no news. */

@@ -1,7 +1,8 @@
 import type { ActorRef, Snapshot } from "xstate";
+import type { Avatar } from "@/referenceData/avatar";
 import type { MachineLog, StateLog } from "../dependencies/machineLog";
 import type { FeedbackRequest, NotificationHandler } from "../dependencies/notificationHandler";
-import type { Avatar, ConnectionInfo, GameInfo, LockStatus, RoomType } from "../dependencies/roomTypes";
+import type { ConnectionInfo, GameInfo, LockStatus, RoomType } from "../dependencies/roomTypes";
 import type { Monitor } from "../dependencies/startMonitor";
 import type { WebRTCController } from "../dependencies/webRTCController";
 import type { RoommateActor } from "../roommate/connectionStatus";

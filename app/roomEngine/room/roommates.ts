@@ -22,7 +22,10 @@ export const tellAll = (context: RoomContext, event: RoommateEvent) => {
   for (const roommate of liveRoommates(context)) roommate.send(event);
 };
 
-export const nameRoommate = (context: RoomContext, roommateId: number | null): NamedRoommate | undefined => {
+export const getNamedRoommate = (
+  context: RoomContext,
+  roommateId: number | null,
+): NamedRoommate | undefined => {
   const roommate = roommateId ? context.roommates[roommateId]?.getSnapshot().context : undefined;
   return (
     roommate && {
@@ -35,7 +38,7 @@ export const nameRoommate = (context: RoomContext, roommateId: number | null): N
 
 /** An empty avatar still gets a picture beside the news. */
 export const namePlayer = (context: RoomContext, roommateId: number | null): NamedRoommate | undefined => {
-  const roommate = nameRoommate(context, roommateId);
+  const roommate = getNamedRoommate(context, roommateId);
   return roommate && { ...roommate, avatar: roommate.avatar ?? [] };
 };
 

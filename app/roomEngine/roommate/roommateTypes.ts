@@ -1,8 +1,9 @@
 import type { ActorRef, Snapshot } from "xstate";
+import type { Avatar } from "@/referenceData/avatar";
 import type { ClientMessage } from "../socket/socketTypes";
 import type { MachineLog } from "../dependencies/machineLog";
 import type { NotificationHandler } from "../dependencies/notificationHandler";
-import type { Avatar, ConnectionInfo } from "../dependencies/roomTypes";
+import type { ConnectionInfo } from "../dependencies/roomTypes";
 import type {
   IceCandidate,
   SessionDescription,

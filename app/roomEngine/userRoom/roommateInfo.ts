@@ -1,4 +1,4 @@
-import type { Avatar } from "../dependencies/roomTypes";
+import type { Avatar } from "@/referenceData/avatar";
 import {
   getTopLevelConnectionStatus,
   isLive,

@@ -12,7 +12,7 @@ import {
 import { publicPollServer } from "@/navigation/heartbeat/publicPollServer";
 
 export const loginDucks = [
-  device.updateActiveDevice,
+  device.olderUpdateActiveDevice,
   codes.verifyPhone,
   guest.verifyGuest,
   guest.guestVerificationSuccess,

@@ -3,7 +3,7 @@ import type { ServerResponse } from "node:http";
 import { join } from "node:path";
 import { build } from "esbuild";
 import type { Parts } from "../../parts";
-import { notFound, readRecord, sendJson, type JsonRecord } from "../../server/answers";
+import { notFound, readBodyRecord, sendJson, type JsonRecord } from "../../server/answers";
 import { serveFolder } from "../../server/files";
 import { Refusal } from "../../server/refusal";
 import type { Service } from "../../server/service";
@@ -90,7 +90,7 @@ export const createHearingPage = (
     if (name === undefined) throw notFound(url.pathname);
     const act = actions[name];
     if (request.method === "POST" && act)
-      sendJson(response, 200, (await act(await readRecord(request))) ?? {});
+      sendJson(response, 200, (await act(await readBodyRecord(request))) ?? {});
     else if (name === "phone.js") await sendScript(response);
     else await serve(request, response, new URL(name, url.origin));
   };

@@ -1,5 +1,5 @@
 /** Which things an avatar can be made of, what they cost and what the parts of their pictures are called. */
-import type { AvatarItem } from "../../../backend/media/avatars";
+import type { CatalogueItem } from "../../../backend/media/avatars";
 import { backdrops } from "./backdrops";
 import { eyeColors, hairColors, skinColors, type Tones } from "./colors";
 import { eyes, heads } from "./face";
@@ -246,7 +246,7 @@ const shelves: Shelf[] = [
   },
 ];
 
-export const avatarItems: AvatarItem[] = shelves.flatMap(
+export const avatarItems: CatalogueItem[] = shelves.flatMap(
   ({ category, firstId, step = 1, route, choices, swatches }) =>
     choices.map(({ name, gemCost = 0, facialHairSet = null }, index) => {
       const tones = swatches?.[name];

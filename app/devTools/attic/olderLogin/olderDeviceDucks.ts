@@ -20,7 +20,7 @@ const setIsMakingActive =
     login.isMakingDeviceActive = isMakingDeviceActive;
   };
 
-export const updateActiveDevice = restSagaAction({
+export const olderUpdateActiveDevice = restSagaAction({
   actionRootName: "UPDATE_ACTIVE_DEVICE",
   urlSlug: "/client/update-active-device",
   constructApiPayload: () => ({ newDeviceId: getDeviceId() }),

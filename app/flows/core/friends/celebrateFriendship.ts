@@ -1,12 +1,12 @@
+import type { Avatar } from "@/referenceData/avatar";
 import { createAlert } from "@/alerts/createAlert";
 import { FriendStatusByUserIdAndAboutUserIdDocument } from "@/graphql/documents.generated";
 import { getClient } from "@/graphql/liveClient";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
-import type { Avatar } from "@/routes/routes";
 import { staticTr, t } from "@/translation/tr";
 import { isNotNull } from "@/utils/isNotNull";
 
-export type OtherUser = { aboutUserId: number; displayName: string; avatar?: Avatar };
+export type OtherUser = { aboutUserId: number; displayName: string; avatar?: Avatar | null };
 
 export const celebrateFriendship = ({ displayName, avatar }: OtherUser) => {
   createAlert({

@@ -4,8 +4,8 @@ import { micPermissionInterrupt } from "@/push/device/micPermissionInterrupt";
 import { dispatch, request } from "@/requests/request";
 import { screenEventEmitter } from "@/routes/navigationService";
 import {
-  announceRoom,
-  describeRoom,
+  connectRoom,
+  makeRoomAnswer,
   engine,
   refuse,
   settle,
@@ -88,7 +88,7 @@ test("a room that was left without a line keeps nobody from a search", async () 
     queueMatching: () => queued(),
     currentUserUpdateUserLeaveRoom: () => Promise.reject(new Error("the line broke")),
   });
-  dispatch(announceRoom(1));
+  dispatch(connectRoom(1));
   await settle();
   await leave();
   server.currentUserUpdateUserLeaveRoom = () => ({});
@@ -109,7 +109,7 @@ test("a search waits for the question of a room that was given up, which would e
   await leave();
   await search();
   expect(asked).toEqual(["createRoomAndInvite"]);
-  answer({ currentUserCreateRoomAndInvite: { query: describeRoom(1) } });
+  answer({ currentUserCreateRoomAndInvite: { query: makeRoomAnswer(1) } });
   await settle();
   expect(asked.slice(1)).toEqual(["currentUserUpdateUserLeaveRoom", "queueMatching"]);
   expect(engine.isMatchingInProgress()).toBe(true);
@@ -162,7 +162,7 @@ test("a match that is there before the answer is still to be paid for when the a
   let lose = (_err: Error) => {};
   const { leave } = startRooms({ queueMatching: () => new Promise((_, reject) => (lose = reject)) });
   await search();
-  dispatch(announceRoom(9, { roomType: "MATCHING", addedByUserId: null }));
+  dispatch(connectRoom(9, { roomType: "MATCHING", addedByUserId: null }));
   await settle();
   lose(new Error("The line is dead"));
   await settle();

@@ -1,7 +1,7 @@
 import { select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { navigate } from "@/routes/navigationService";
-import { getCurrentTab, isOpen } from "@/routes/routeSelectors";
+import { getCurrentTab, isScreenOpen } from "@/routes/routeSelectors";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { OrderedSet } from "@/utils/OrderedSet";
@@ -16,7 +16,11 @@ export const openMessaging = basicSagaAction({
   actionRootName,
   *sagaFunction(): Saga<CompletedAction> {
     const state: State = yield select();
-    if (getCurrentTab(state) !== "FRIENDS_TAB" && !isOpen(state, "IN_QUEUE") && !isOpen(state, "MSG"))
+    if (
+      getCurrentTab(state) !== "FRIENDS_TAB" &&
+      !isScreenOpen(state, "IN_QUEUE") &&
+      !isScreenOpen(state, "MSG")
+    )
       navigate("CORE", { screen: "FRIENDS_TAB" });
     navigate("MSG", { screen: "MSG_SCREEN" });
     return { type: actionRootName, status: "COMPLETED" };

@@ -1,7 +1,7 @@
 import { useAtomValue } from "jotai";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import type { Avatar } from "@/components/avatar/avatarAssets";
+import type { Avatar } from "@/referenceData/avatar";
 import { PlioAvatarFullWidth } from "@/components/avatar/PlioAvatarFullWidth";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { headerHeightLandscape } from "@/components/tokens/headerSizes";

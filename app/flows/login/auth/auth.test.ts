@@ -184,7 +184,7 @@ const signIn = async (phone: Phone) => {
 it("who is quicker than the renewal of the device token gets in all the same", async () => {
   const phone = await prepare();
   await signIn(phone);
-  phone.atoms.set(phone.auth.authServiceMachineAtom, { type: "onSignedOut" });
+  phone.atoms.set(phone.machines.auth, { type: "onSignedOut" });
   phone.auth.sendOnStartPrepareForAuth();
   expect(phone.read().matches("PREPARE_FOR_AUTH")).toBe(true);
   const done = phone.tasks.sendVerifyGuestPromise();
@@ -220,7 +220,7 @@ describe("a device that another one has displaced", () => {
     const phone = await prepare();
     await signIn(phone);
     phone.store.dispatch({ type: "appUser/deactivateDevice" });
-    phone.atoms.set(phone.auth.authServiceMachineAtom, { type: "onDeviceDeactivated" });
+    phone.atoms.set(phone.machines.auth, { type: "onDeviceDeactivated" });
     return phone;
   };
 

@@ -16,13 +16,13 @@ type UserAccess = { userToken: string; deviceId: string; deviceLanguageCode?: st
 type RefusedRecord = { msg?: string; err?: { err?: { err?: unknown } } };
 
 /** The server's own text, with its codes in brackets; empty when no answer came. */
-export const getServerText = (failure: unknown): string => {
+export const getRefusalText = (failure: unknown): string => {
   const text = (failure as RefusedRecord | undefined)?.err?.err?.err;
   return typeof text === "string" ? text : "";
 };
 
 export const getReason = (failure: unknown): FailureReason => {
-  const serverText = getServerText(failure);
+  const serverText = getRefusalText(failure);
   if (serverText) return findServerReason(serverText);
   return reasonOf(failure) === "NO_CONNECTION" ? "NO_CONNECTION" : "NO_ANSWER";
 };

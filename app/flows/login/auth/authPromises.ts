@@ -8,13 +8,13 @@ import { Failure } from "@/utils/Failure";
 import { waitUntil } from "@/utils/waitUntil";
 import { stateAsText } from "../machineLogs";
 import type { authMachine } from "./authMachine";
-import * as auth from "./authService";
+import { authService, authServiceMachineAtom } from "./authService";
 import type { FailureReason } from "./failureReason";
 
 type Snapshot = SnapshotFrom<typeof authMachine>;
 type State = Parameters<Snapshot["matches"]>[0];
 
-const watched = watchAtom(auth.authServiceMachineAtom);
+const watched = watchAtom(authServiceMachineAtom);
 const { read } = watched;
 const isIn = (states: State[], snapshot: Snapshot) => states.some((state) => snapshot.matches(state));
 const asJson = ({ value }: Snapshot) => JSON.stringify(value);
@@ -35,7 +35,7 @@ type Task = {
 const run = async (task: Task, signal?: AbortSignal) => {
   const start = read();
   if (!isIn(task.from, start)) throw task.refusal(start);
-  signal?.addEventListener("abort", auth.sendOnGivenUp);
+  signal?.addEventListener("abort", authService.sendOnGivenUp);
   await waitUntil(
     watched,
     (snapshot) => {
@@ -45,7 +45,7 @@ const run = async (task: Task, signal?: AbortSignal) => {
       throw new Failure<FailureReason>(snapshot.context.failureReason, serverText || task.failure(snapshot));
     },
     { begin: task.send, signal },
-  ).finally(() => signal?.removeEventListener("abort", auth.sendOnGivenUp));
+  ).finally(() => signal?.removeEventListener("abort", authService.sendOnGivenUp));
 };
 
 const renewal: State[] = ["PREPARE_FOR_AUTH", "READY_FOR_AUTH", "REQUESTING_AUTH_TOKEN"];
@@ -80,7 +80,7 @@ export const sendOnGetReadyForAuthPromise = async ({ signal }: Options = {}) => 
     {
       from: ["READY"],
       refusal: (state) => new Error(`Cannot start getting ready for auth from state - ${asJson(state)}`),
-      send: auth.sendOnStartPrepareForAuth,
+      send: authService.sendOnStartPrepareForAuth,
       isDone: (state) => isIn(["READY_FOR_AUTH", "REQUESTING_AUTH_TOKEN", "READY_FOR_VERIFY"], state),
       through: ["PREPARE_FOR_AUTH"],
       failure: () => "Getting ready for auth failed",
@@ -94,7 +94,7 @@ export const sendOnRequestAuthPromise = ({ signal }: Options = {}) =>
     {
       from: [...renewal, "REQUESTING_AUTH_TOKEN_FAILED"],
       refusal: (state) => `Cannot request auth token from state - ${asJson(state)}`,
-      send: auth.sendOnRequestAuth,
+      send: authService.sendOnRequestAuth,
       isDone: ({ context }) => context.deviceToken !== "",
       through: renewal,
       failure: (state) => `Requesting device token failed - ${asJson(state)}`,
@@ -111,7 +111,7 @@ export const requestCodePromise = ({ email, signal }: Options & { email: string 
           isIn(["REQUESTING_AUTH_TOKEN", "REQUESTING_AUTH_TOKEN_FAILED"], state) ? "NO_DEVICE_TOKEN" : null,
           `Cannot request code from state - ${asJson(state)}`,
         ),
-      send: () => auth.sendOnRequestEmailVerificationCode(email),
+      send: () => authService.sendOnRequestEmailVerificationCode(email),
       isDone: (state) => state.matches("AWAITING_CODE"),
       through: ["REQUESTING_VERIFICATION"],
       getServerText: ({ context }) => context.verificationError,
@@ -125,7 +125,7 @@ export const submitCodePromise = ({ code, signal }: Options & { code: string }) 
     {
       from: ["AWAITING_CODE", "SUBMITTING_CODE_FAILED", "READY_FOR_VERIFY"],
       refusal: (state) => new Error(`Cannot submit code from state - ${asText(state)}`),
-      send: () => auth.sendSubmitCode(code),
+      send: () => authService.sendSubmitCode(code),
       isDone: (state) => state.matches("SIGNED_IN"),
       through: ["SUBMITTING_VERIFICATION_CODE", "SIGNING_IN"],
       failure: (state) => `Submitting code failed - ${asText(state)}`,
@@ -140,7 +140,7 @@ export const sendVerifyGuestPromise = ({ signal }: Options = {}) =>
     {
       from: ["READY_FOR_VERIFY", "READY", "AWAITING_CODE", "SUBMITTING_CODE_FAILED"],
       refusal: (state) => new Error(`Cannot verify guest from state - ${asJson(state)}}`),
-      send: auth.sendOnVerifyGuest,
+      send: authService.sendOnVerifyGuest,
       isDone: (state) => state.matches("SIGNED_IN"),
       through: ["VERIFYING_GUEST", "SIGNING_IN"],
       failure: (state) => `Unable to verify guest - ${asJson(state)}`,
@@ -153,7 +153,7 @@ export const requestLinkEmailCodePromise = ({ email, signal }: Options & { email
     {
       from: ["SIGNED_IN"],
       refusal: (state) => new Error(`Cannot request link email code from state - ${asJson(state)}`),
-      send: () => auth.sendOnRequestLinkEmailCode(email),
+      send: () => authService.sendOnRequestLinkEmailCode(email),
       isDone: (state) => state.matches({ SIGNED_IN: "AWAITING_LINK_EMAIL_CODE" }),
       through: [{ SIGNED_IN: "REQUESTING_LINK_EMAIL_CODE" }],
       getServerText: ({ context }) => context.requestLinkEmailCodeError,
@@ -167,7 +167,7 @@ export const submitLinkEmailCodePromise = ({ code, signal }: Options & { code: s
     {
       from: ["SIGNED_IN"],
       refusal: (state) => new Error(`Cannot submit link email code from state - ${asJson(state)}`),
-      send: () => auth.sendOnSubmitLinkEmailCode(code),
+      send: () => authService.sendOnSubmitLinkEmailCode(code),
       isDone: (state) => state.matches({ SIGNED_IN: "SUBMITTING_LINK_EMAIL_CODE_DONE" }),
       through: [{ SIGNED_IN: "SUBMITTING_LINK_EMAIL_CODE" }],
       failure: (state) => `Submitting link email code failed - ${asJson(state)}`,
@@ -180,7 +180,7 @@ export const activateDevicePromise = ({ signal }: Options = {}) =>
     {
       from: ["DEVICE_DEACTIVATED"],
       refusal: (state) => new Error(`Cannot activate device from state - ${asText(state)}`),
-      send: auth.sendOnActivateDevice,
+      send: authService.sendOnActivateDevice,
       isDone: (state) => state.matches("SIGNED_IN"),
       through: ["ACTIVATING_DEVICE", "SIGNING_IN"],
       failure: () => "Activating device failed",
@@ -194,7 +194,7 @@ export const sendOnSignOutPromise = async ({ signal }: Options = {}) => {
     {
       from: ["DEVICE_DEACTIVATED"],
       refusal: (state) => new Error(`Unexpected sign out from state ${asJson(state)}`),
-      send: auth.sendOnSignOut,
+      send: authService.sendOnSignOut,
       isDone: (state) => state.matches("READY"),
       through: ["SIGNING_OUT"],
       failure: (state) => `Unexpected state reached while signing out ${asJson(state)}`,

@@ -1,4 +1,3 @@
-/** The running auth machine, and what others may ask of it. */
 import { store } from "@/atoms/atomStore";
 import { keptMachineAtom } from "../keptMachineAtom";
 import { inspectionLogger } from "../machineLogs";
@@ -6,6 +5,7 @@ import { firstAuthContext, type AuthEvent, type PushedTokens } from "./authConte
 import { authMachine } from "./authMachine";
 import { readAuthRecord, writeAuthRecord } from "./authRecord";
 
+/** The running auth machine. */
 export const authServiceMachineAtom = keptMachineAtom(authMachine, {
   id: "auth",
   inspect: (event) => inspectionLogger({ event, actorName: "auth" }),
@@ -16,23 +16,26 @@ export const authServiceMachineAtom = keptMachineAtom(authMachine, {
 
 const send = (event: AuthEvent) => store.set(authServiceMachineAtom, event);
 
-export const sendOnStartPrepareForAuth = () => send({ type: "onPrepareForAuth" });
-export const sendOnRequestAuth = () => send({ type: "onRequestAuth" });
-export const sendOnRequestEmailVerificationCode = (email: string) =>
-  send({ type: "onRequestEmailVerificationCode", email });
-export const sendSubmitCode = (code: string) => send({ type: "submitCode", code });
-export const sendOnVerifyGuest = () => send({ type: "onVerifyGuest" });
-/** Nobody waits for the sign-in that is under way. */
-export const sendOnGivenUp = () => send({ type: "onGivenUp" });
-export const sendOnRequestLinkEmailCode = (email: string) => send({ type: "onRequestLinkEmailCode", email });
-export const sendOnSubmitLinkEmailCode = (code: string) => send({ type: "onSubmitLinkEmailCode", code });
-export const sendOnActivateDevice = () => send({ type: "onActivateDevice" });
-export const sendOnSignOut = () => send({ type: "onSignOut" });
-export const sendOnGuestSignOut = () => send({ type: "onGuestSignOut" });
+/** What others may ask of it. */
+export const authService = {
+  sendOnStartPrepareForAuth: () => send({ type: "onPrepareForAuth" }),
+  sendOnRequestAuth: () => send({ type: "onRequestAuth" }),
+  sendOnRequestEmailVerificationCode: (email: string) =>
+    send({ type: "onRequestEmailVerificationCode", email }),
+  sendSubmitCode: (code: string) => send({ type: "submitCode", code }),
+  sendOnVerifyGuest: () => send({ type: "onVerifyGuest" }),
+  /** Nobody waits for the sign-in that is under way. */
+  sendOnGivenUp: () => send({ type: "onGivenUp" }),
+  sendOnRequestLinkEmailCode: (email: string) => send({ type: "onRequestLinkEmailCode", email }),
+  sendOnSubmitLinkEmailCode: (code: string) => send({ type: "onSubmitLinkEmailCode", code }),
+  sendOnActivateDevice: () => send({ type: "onActivateDevice" }),
+  sendOnSignOut: () => send({ type: "onSignOut" }),
+  sendOnGuestSignOut: () => send({ type: "onGuestSignOut" }),
 
-/** The server has deleted the account. */
-export const sendOnAccountDeleted = () => send({ type: "onAccountDeleted" });
+  /** The server has deleted the account. */
+  sendOnAccountDeleted: () => send({ type: "onAccountDeleted" }),
 
-/** Tokens that came by push, which the store has got already. */
-export const sendOnPushTokenReceived = ({ deviceToken, userToken, webTransitionSuccess }: PushedTokens) =>
-  send({ type: "onPushTokenReceived", deviceToken, userToken, webTransitionSuccess });
+  /** Tokens that came by push, which the store has got already. */
+  sendOnPushTokenReceived: ({ deviceToken, userToken, webTransitionSuccess }: PushedTokens) =>
+    send({ type: "onPushTokenReceived", deviceToken, userToken, webTransitionSuccess }),
+};

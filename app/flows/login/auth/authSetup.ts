@@ -24,7 +24,7 @@ const optionalLanguage = ({ deviceLanguageCode }: AuthContext) => ({
 
 /** In the server's words, or else in those of whoever could not reach it. */
 const textOf = (failure: unknown) =>
-  client.getServerText(failure) || (failure instanceof Error ? String(failure) : JSON.stringify(failure));
+  client.getRefusalText(failure) || (failure instanceof Error ? String(failure) : JSON.stringify(failure));
 
 type Failure = { err: unknown };
 type Token = { token?: string | null };
@@ -46,7 +46,7 @@ export const authSetup = setup({
       client.requestVerificationGuest({
         ...input,
         pushToken: input.firebaseMessagingToken,
-        authInitialLinkParams: steps.getInitialLink(),
+        authInitialLinkParams: steps.readInitialLink(),
       }),
     ),
     updateActiveDevice: fromPromise(({ input }: WithContext) =>
@@ -118,13 +118,13 @@ export const authSetup = setup({
     })),
     resetRequestAuthError: assign({ requestAuthError: "", failureReason: null }),
     setRequestVerificationError: assign((_, { err }: Failure) => ({
-      verificationError: client.getServerText(err),
+      verificationError: client.getRefusalText(err),
       failureReason: client.getReason(err),
     })),
     resetRequestVerificationError: assign({ verificationError: "", failureReason: null }),
     setCodeFailure: assign((_, { err }: Failure) => ({ failureReason: client.getReason(err) })),
     setRequestLinkEmailCodeError: assign((_, { err }: Failure) => ({
-      requestLinkEmailCodeError: client.getServerText(err),
+      requestLinkEmailCodeError: client.getRefusalText(err),
       failureReason: client.getReason(err),
     })),
     resetRequestLinkEmailCodeError: assign({ requestLinkEmailCodeError: "", failureReason: null }),

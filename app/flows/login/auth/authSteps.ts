@@ -32,7 +32,7 @@ export const getDeviceInfo = () => ({
 });
 
 /** What the store knows by now about the link that brought the user here. */
-export const getInitialLink = (): InitialLink => {
+export const readInitialLink = (): InitialLink => {
   const { initialLinkUrl, initialLinkInstall, initialLinkInstallReferrer } =
     getState().persistedAcrossUpdates;
   return { url: initialLinkUrl, install: initialLinkInstall, installReferrer: initialLinkInstallReferrer };

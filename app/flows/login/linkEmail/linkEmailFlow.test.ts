@@ -7,7 +7,7 @@ const REQUEST = "POST /client/link-email-to-account";
 
 const signInAsGuest = async () => {
   const phone = await startSignIn({ answers: makeAnswers() });
-  const readLink = () => phone.atoms.get(phone.link.linkEmailFlowMachineAtom);
+  const readLink = () => phone.atoms.get(phone.machines.link);
   readLink();
   const enter = async () => {
     phone.auth.sendOnStartPrepareForAuth();

@@ -1,4 +1,3 @@
-/** The running link flow, and the events by which its screens move it. */
 import { useAtom } from "jotai";
 import { store } from "@/atoms/atomStore";
 import { atomWithMachine } from "@/atoms/atomWithMachine";
@@ -6,6 +5,7 @@ import { inspectionLogger } from "../machineLogs";
 import { readCodeTags } from "../verification/readCodeTags";
 import { linkEmailMachine, type LinkEmailEvent } from "./linkEmailMachine";
 
+/** The running link flow. */
 export const linkEmailFlowMachineAtom = atomWithMachine(linkEmailMachine, () => ({
   id: "linkEmailFlow",
   inspect: (event) => inspectionLogger({ event, actorName: "linkEmailFlow" }),
@@ -18,12 +18,14 @@ export const useLinkEmailFlow = () => {
 
 const send = (event: LinkEmailEvent) => store.set(linkEmailFlowMachineAtom, event);
 
-export const sendOnLinkFlowStarted = () => send({ type: "onLinkFlowStarted" });
-export const sendOnEnteredEmail = (email: string) => send({ type: "onEnteredEmail", email });
-export const sendOnResetEmail = () => send({ type: "onResetEmail" });
-export const sendOnCodeEntered = (code: string) => send({ type: "onCodeEntered", code });
-export const sendOnHelpOpened = () => send({ type: "onHelpOpened" });
-export const sendOnCodeRequested = (email: string) => send({ type: "onCodeRequested", email });
-export const sendOnSetCodeNextAvailableAt = (timestamp: number) =>
-  send({ type: "onSetCodeNextAvailableAt", timestamp });
-export const sendOnStartChangeEmail = () => send({ type: "onStartChangeEmail" });
+/** The events by which its screens move it. */
+export const linkEmailFlow = {
+  sendOnLinkFlowStarted: () => send({ type: "onLinkFlowStarted" }),
+  sendOnEnteredEmail: (email: string) => send({ type: "onEnteredEmail", email }),
+  sendOnResetEmail: () => send({ type: "onResetEmail" }),
+  sendOnCodeEntered: (code: string) => send({ type: "onCodeEntered", code }),
+  sendOnHelpOpened: () => send({ type: "onHelpOpened" }),
+  sendOnCodeRequested: (email: string) => send({ type: "onCodeRequested", email }),
+  sendOnSetCodeNextAvailableAt: (timestamp: number) => send({ type: "onSetCodeNextAvailableAt", timestamp }),
+  sendOnStartChangeEmail: () => send({ type: "onStartChangeEmail" }),
+};

@@ -16,8 +16,8 @@ const welcome = async (stored: Record<string, string> = { confirmedAge: "30" }, 
   return phone;
 };
 
-const send = ({ atoms, login }: Phone, type: "onOnboardingName" | "onOnboardingComplete") =>
-  atoms.set(login.loginFlowMachineAtom, { type });
+const send = ({ atoms, machines }: Phone, type: "onOnboardingName" | "onOnboardingComplete") =>
+  atoms.set(machines.login, { type });
 
 const signIn = async (phone: Phone) => {
   phone.login.sendOnStartNewUser();

@@ -1,4 +1,3 @@
-/** The running login flow, and the events by which screens move it. */
 import { store } from "@/atoms/atomStore";
 import { atomWithMachine } from "@/atoms/atomWithMachine";
 import { inspectionLogger } from "../machineLogs";
@@ -6,6 +5,7 @@ import { getInitialState, type LoginEvent } from "./loginContext";
 import { loginMachine } from "./loginMachine";
 import { createStateMonitor } from "./stateMonitor";
 
+/** The running login flow. */
 export const loginFlowMachineAtom = atomWithMachine(loginMachine, () => {
   const monitor = createStateMonitor();
   return {
@@ -20,35 +20,36 @@ export const loginFlowMachineAtom = atomWithMachine(loginMachine, () => {
 
 const send = (event: LoginEvent) => store.set(loginFlowMachineAtom, event);
 
-export const sendOnLoginFlowStarted = () => send({ type: "loginFlowStarted" });
-export const sendOnStartNewUser = () => send({ type: "startNewUser" });
-export const sendOnStartEnterEmail = () => send({ type: "onStartEnterEmail" });
-export const sendOnStartVerificationWithCode = (email: string) =>
-  send({ type: "onStartVerificationWithCode", email });
-export const sendOnStartVerifyGuest = () => send({ type: "onStartVerifyGuest" });
-/** Nobody wants to wait for what is under way. */
-export const sendOnGivenUp = () => send({ type: "onGivenUp" });
-export const sendOnManageAccounts = () => send({ type: "onManageAccounts" });
+/** The events by which screens move it. */
+export const loginFlow = {
+  sendOnLoginFlowStarted: () => send({ type: "loginFlowStarted" }),
+  sendOnStartNewUser: () => send({ type: "startNewUser" }),
+  sendOnStartEnterEmail: () => send({ type: "onStartEnterEmail" }),
+  sendOnStartVerificationWithCode: (email: string) => send({ type: "onStartVerificationWithCode", email }),
+  sendOnStartVerifyGuest: () => send({ type: "onStartVerifyGuest" }),
+  /** Nobody wants to wait for what is under way. */
+  sendOnGivenUp: () => send({ type: "onGivenUp" }),
+  sendOnManageAccounts: () => send({ type: "onManageAccounts" }),
 
-export const sendOnAgeEntered = (age: number) => send({ type: "ageEntered", age });
-export const sendOnConfirmYoungAge = (age: number) => send({ type: "onConfirmYoungAge", age });
-export const sendOnCancelAgeConfirmation = (age: number) => send({ type: "onCancelAgeConfirmation", age });
+  sendOnAgeEntered: (age: number) => send({ type: "ageEntered", age }),
+  sendOnConfirmYoungAge: (age: number) => send({ type: "onConfirmYoungAge", age }),
+  sendOnCancelAgeConfirmation: (age: number) => send({ type: "onCancelAgeConfirmation", age }),
 
-export const sendOnEnteredEmail = (email: string) => send({ type: "onEnteredEmail", email });
-export const sendOnResetEmail = () => send({ type: "onResetEmail" });
-export const sendOnCodeEntered = (code: string) => send({ type: "onCodeEntered", code });
-export const sendOnResetCode = () => send({ type: "onResetCode" });
-export const sendOnHelpOpened = () => send({ type: "onHelpOpened" });
-export const sendOnHelpClosed = () => send({ type: "onHelpClosed" });
-export const sendOnCodeRequested = (email: string) => send({ type: "onCodeRequested", email });
-export const sendOnSetCodeNextAvailableAt = (timestamp: number) =>
-  send({ type: "onSetCodeNextAvailableAt", timestamp });
-export const sendOnStartChangeEmail = () => send({ type: "onStartChangeEmail" });
+  sendOnEnteredEmail: (email: string) => send({ type: "onEnteredEmail", email }),
+  sendOnResetEmail: () => send({ type: "onResetEmail" }),
+  sendOnCodeEntered: (code: string) => send({ type: "onCodeEntered", code }),
+  sendOnResetCode: () => send({ type: "onResetCode" }),
+  sendOnHelpOpened: () => send({ type: "onHelpOpened" }),
+  sendOnHelpClosed: () => send({ type: "onHelpClosed" }),
+  sendOnCodeRequested: (email: string) => send({ type: "onCodeRequested", email }),
+  sendOnSetCodeNextAvailableAt: (timestamp: number) => send({ type: "onSetCodeNextAvailableAt", timestamp }),
+  sendOnStartChangeEmail: () => send({ type: "onStartChangeEmail" }),
 
-export const sendOnActivateDevice = () => send({ type: "onActivateDevice" });
-export const sendOnSignOut = () => send({ type: "onSignOut" });
-export const sendOnSignedOut = () => send({ type: "onSignedOut" });
-/** Somebody is signed in without having come through here. */
-export const sendOnSignedIn = () => send({ type: "onSignedIn" });
-/** Tells this machine alone; whoever hears it from the server tells both. */
-export const sendOnDeviceDeactivated = () => send({ type: "onDeviceDeactivated" });
+  sendOnActivateDevice: () => send({ type: "onActivateDevice" }),
+  sendOnSignOut: () => send({ type: "onSignOut" }),
+  sendOnSignedOut: () => send({ type: "onSignedOut" }),
+  /** Somebody is signed in without having come through here. */
+  sendOnSignedIn: () => send({ type: "onSignedIn" }),
+  /** Tells this machine alone; whoever hears it from the server tells both. */
+  sendOnDeviceDeactivated: () => send({ type: "onDeviceDeactivated" }),
+};

@@ -9,7 +9,7 @@ import { store } from "@/atoms/atomStore";
 import { staticTr, t } from "@/translation/tr";
 import { reasonOf } from "@/utils/Failure";
 import * as authTasks from "../auth/authPromises";
-import { authServiceMachineAtom, sendOnStartPrepareForAuth } from "../auth/authService";
+import { authService, authServiceMachineAtom } from "../auth/authService";
 import { isUnanswered } from "../auth/failureReason";
 import {
   getConservativeAge,
@@ -96,7 +96,7 @@ export const loginSetup = setup({
     explainMissingToken: () =>
       showLoginScreen(getAuth().context.failureReason === "NO_CONNECTION" ? "NO_WIFI" : "TOO_MANY_ATTEMPTS"),
     tellConnectionLost: () => void alertErr(staticTr(t("Internet issues. Check internet and try again? 😄"))),
-    prepareForAuth: () => sendOnStartPrepareForAuth(),
+    prepareForAuth: () => authService.sendOnStartPrepareForAuth(),
     settleCodeAlerts: () => settleCodeAlerts(),
     updatePushToken: () => void dispatch(request("push/getAndUpdatePushToken", { source: "loginMachine" })),
 

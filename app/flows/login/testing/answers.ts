@@ -7,9 +7,9 @@ export const refusal = (text: string, code = 400) => ({
   err: { err: { code, err: text, msg: text } },
 });
 
-export type Call = { path: string; token: string | null; method: string; body: Record<string, unknown> };
+export type SentCall = { path: string; token: string | null; method: string; body: Record<string, unknown> };
 /** By method and path. What is thrown is how the call fails; a missing answer is a lost connection. */
-export type Answers = Record<string, (call: Call) => unknown>;
+export type Answers = Record<string, (call: SentCall) => unknown>;
 
 export const DEVICE_TOKEN = "POST /public/request-auth-token-with-app-check";
 export const SEND_CODE = "POST /public-client/verify-email";

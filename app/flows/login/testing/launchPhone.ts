@@ -32,16 +32,23 @@ const fetchFrom =
 
 const makeDevice = (id: string) => ({ id, plain: makeMemoryStorage(), secure: makeMemoryStorage() });
 
-const load = () => ({
-  ...(require("@/start/store/store") as typeof StoreModule),
-  atoms: (require("@/atoms/atomStore") as typeof AtomStoreModule).store,
-  auth: require("../auth/authService") as typeof AuthModule,
-  login: require("../loginFlow/loginFlow") as typeof LoginModule,
-  accounts: require("../localUsers/localUserService") as typeof AccountsModule,
-  link: require("../linkEmail/linkEmailFlow") as typeof LinkModule,
-  signedIn: require("../signedInAtoms") as typeof SignedInModule,
-  alerts: require("@/alerts/alertsAtom") as typeof AlertsModule,
-});
+const load = () => {
+  const { authService, authServiceMachineAtom } = require("../auth/authService") as typeof AuthModule;
+  const { loginFlow, loginFlowMachineAtom } = require("../loginFlow/loginFlow") as typeof LoginModule;
+  const { linkEmailFlow, linkEmailFlowMachineAtom } =
+    require("../linkEmail/linkEmailFlow") as typeof LinkModule;
+  return {
+    ...(require("@/start/store/store") as typeof StoreModule),
+    atoms: (require("@/atoms/atomStore") as typeof AtomStoreModule).store,
+    auth: authService,
+    login: loginFlow,
+    link: linkEmailFlow,
+    machines: { auth: authServiceMachineAtom, login: loginFlowMachineAtom, link: linkEmailFlowMachineAtom },
+    accounts: require("../localUsers/localUserService") as typeof AccountsModule,
+    signedIn: require("../signedInAtoms") as typeof SignedInModule,
+    alerts: require("@/alerts/alertsAtom") as typeof AlertsModule,
+  };
+};
 
 type App = ReturnType<typeof load>;
 
@@ -77,15 +84,15 @@ export const launchPhone = async (backend: Backend, id: string, device = makeDev
   const app = startApp(backend, device);
   // Packages of the app bring their own one along.
   globalThis.fetch = fetchFrom(backend) as typeof fetch;
-  const { atoms, auth, login, signedIn, store } = app;
+  const { atoms, machines, signedIn, store } = app;
 
   const until = async (name: string, holds: () => unknown) => {
     for (let waited = 0; !holds(); waited += 5) {
       if (waited > PATIENCE)
         throw new Error(
           `${name} did not come: ${JSON.stringify([
-            atoms.get(auth.authServiceMachineAtom).value,
-            atoms.get(login.loginFlowMachineAtom).value,
+            atoms.get(machines.auth).value,
+            atoms.get(machines.login).value,
             store.getState().appUser.loginStatus,
           ])}`,
         );
@@ -113,8 +120,8 @@ export const launchPhone = async (backend: Backend, id: string, device = makeDev
 
   const getLocalUsers = () => atoms.get(app.accounts.localUserServiceMachineAtom).context.localUsers;
   getLocalUsers();
-  const readAuth = () => atoms.get(auth.authServiceMachineAtom);
-  const readLogin = () => atoms.get(login.loginFlowMachineAtom);
+  const readAuth = () => atoms.get(machines.auth);
+  const readLogin = () => atoms.get(machines.login);
   return {
     ...app,
     readAuth,

@@ -14,7 +14,7 @@ import type * as AccountsModule from "../localUsers/localUserService";
 import type * as LoginModule from "../loginFlow/loginFlow";
 import { LoginRouteNames } from "../loginRouteNames";
 import type * as SignedInModule from "../signedInAtoms";
-import type { Answers, Call } from "./answers";
+import type { Answers, SentCall } from "./answers";
 
 /** A navigator without screens, on the welcome screen. */
 const makeNavigator = () => {
@@ -57,8 +57,8 @@ export const startSignIn = async ({
   prepare,
 }: Options = {}) => {
   jest.resetModules();
-  const calls: Call[] = [];
-  const restApi = async (path: string, token: string | null, method: string, body: Call["body"]) => {
+  const calls: SentCall[] = [];
+  const restApi = async (path: string, token: string | null, method: string, body: SentCall["body"]) => {
     const call = { path, token, method, body: JSON.parse(JSON.stringify(body)) };
     calls.push(call);
     const answer = answers[`${method} ${path}`];
@@ -84,19 +84,20 @@ export const startSignIn = async ({
   const { store, actions, logs } = runDucks(appUserDucks, prepare);
 
   const { store: atoms } = require("@/atoms/atomStore") as typeof AtomStoreModule;
-  const auth = require("../auth/authService") as typeof AuthModule;
+  const { authService, authServiceMachineAtom } = require("../auth/authService") as typeof AuthModule;
   const tasks = require("../auth/authPromises") as typeof TasksModule;
-  const login = require("../loginFlow/loginFlow") as typeof LoginModule;
+  const { loginFlow, loginFlowMachineAtom } = require("../loginFlow/loginFlow") as typeof LoginModule;
   const accounts = require("../localUsers/localUserService") as typeof AccountsModule;
-  const link = require("../linkEmail/linkEmailFlow") as typeof LinkModule;
+  const { linkEmailFlow, linkEmailFlowMachineAtom } =
+    require("../linkEmail/linkEmailFlow") as typeof LinkModule;
   const signedIn = require("../signedInAtoms") as typeof SignedInModule;
   const { alertsAtom } = require("@/alerts/alertsAtom") as typeof AlertsModule;
-  const read = () => atoms.get(auth.authServiceMachineAtom);
+  const read = () => atoms.get(authServiceMachineAtom);
 
   const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
   // The app root holds all three.
   read();
-  atoms.get(login.loginFlowMachineAtom);
+  atoms.get(loginFlowMachineAtom);
   atoms.get(accounts.localUserServiceMachineAtom);
   await pass();
   return {
@@ -106,13 +107,14 @@ export const startSignIn = async ({
     clearStore,
     logs,
     atoms,
-    auth,
+    auth: authService,
     tasks,
     read,
-    login,
-    readLogin: () => atoms.get(login.loginFlowMachineAtom),
+    machines: { auth: authServiceMachineAtom, login: loginFlowMachineAtom, link: linkEmailFlowMachineAtom },
+    login: loginFlow,
+    readLogin: () => atoms.get(loginFlowMachineAtom),
     accounts,
-    link,
+    link: linkEmailFlow,
     signedIn,
     navigator,
     /** The newest message for the user. */

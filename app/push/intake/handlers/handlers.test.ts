@@ -3,7 +3,7 @@ import { settleAlerts } from "@/alerts/createAlert";
 import { store as atoms } from "@/atoms/atomStore";
 import { overrideFlagsAtom } from "@/config/flags/dynamicFlags";
 import { runDucks } from "@/ducks/testing/runDucks";
-import { sendOnPushTokenReceived } from "@/flows/login/auth/authService";
+import { authService } from "@/flows/login/auth/authService";
 import { pendingMatchingPurchaseAtom } from "@/flows/core/matching/pendingMatchingPurchaseAtom";
 import { client } from "@/graphql/client";
 import { GemsAndPurchasesDocument, QuestsDocument } from "@/graphql/documents.generated";
@@ -16,7 +16,7 @@ jest.mock("@/updates/otaUpdate", () => ({ otaUpdateController: {} }));
 jest.mock("@/platform/appState", () => ({ getAppState: () => "active", onAppStateChange: () => () => {} }));
 jest.mock("@/flows/login/auth/authService", () => ({
   ...jest.requireActual("@/flows/login/auth/authService"),
-  sendOnPushTokenReceived: jest.fn(),
+  authService: { sendOnPushTokenReceived: jest.fn() },
 }));
 const mockMatchNotFound = jest.fn();
 jest.mock("@/roomEngine/facade/getPeerConnectionManager", () => ({
@@ -128,7 +128,7 @@ test("tokens that come by push let a guest in who waits behind the captcha", () 
       login.isCaptchaVisible = isCaptchaVisible;
     });
     push({ PUSH_AUTH_TOKEN: tokens });
-    expect(sendOnPushTokenReceived).toHaveBeenLastCalledWith(tokens);
+    expect(authService.sendOnPushTokenReceived).toHaveBeenLastCalledWith(tokens);
     expect(actions).toContainEqual(
       expect.objectContaining({ type: "login/setAuthTokens", deviceToken: "d", userTokenFromPush: "u" }),
     );

@@ -1,5 +1,5 @@
 import { put, select } from "redux-saga/effects";
-import { sendOnPushTokenReceived } from "@/flows/login/auth/authService";
+import { authService } from "@/flows/login/auth/authService";
 import { change, request } from "@/requests/request";
 import type { Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
@@ -14,7 +14,7 @@ export function* pushAuthTokens({
   yield put(
     change("login/setAuthTokens", { deviceToken, userTokenFromPush: userToken, webTransitionSuccess }),
   );
-  sendOnPushTokenReceived({ deviceToken, userToken, webTransitionSuccess });
+  authService.sendOnPushTokenReceived({ deviceToken, userToken, webTransitionSuccess });
 
   const { login }: State = yield select();
   if (login.guestStatus !== "REQUESTING_GUEST_LOGIN" || !login.isCaptchaVisible) return;

@@ -1,5 +1,5 @@
 import { giveUpSearch } from "@/flows/core/matching/requestQuickMatch";
-import { announceRoom, engine, settle, startRooms } from "@/flows/core/roomLifecycle/testing/startRooms";
+import { connectRoom, engine, settle, startRooms } from "@/flows/core/roomLifecycle/testing/startRooms";
 import { dispatch, request } from "@/requests/request";
 import { handlePushNotification, saveProcessedNotificationIds } from "../handlePushNotification";
 
@@ -12,7 +12,7 @@ const search = async () => {
   await settle();
 };
 const findTeammate = async (roomId: number) => {
-  const payload = announceRoom(roomId, {
+  const payload = connectRoom(roomId, {
     roomType: "MATCHING",
     addedByUserId: null,
     createdAt: new Date().toISOString(),

@@ -13,7 +13,7 @@ import {
 import { getClient } from "@/graphql/liveClient";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { change } from "@/requests/request";
-import { isOpen } from "@/routes/routeSelectors";
+import { isScreenOpen } from "@/routes/routeSelectors";
 import type { Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import type { PushPayloads } from "../pushPayloads";
@@ -127,7 +127,7 @@ export function* pushNewGroupMsg(payload: NewMsg): Saga {
   updateGroupQuery(group, msg);
   useFriendsAndGroupsQuery.refetchIfAsked({});
   // After it was left, the conversation is selected still.
-  if (msgs.selectedGroupId === group.id && isOpen(state, "MSG")) fetchIfOpening(group.id);
+  if (msgs.selectedGroupId === group.id && isScreenOpen(state, "MSG")) fetchIfOpening(group.id);
   updateGroupWithPaginatedMsgsQuery({ groupId: group.id }, { addMsg: msg });
 
   const { sender } = payload;

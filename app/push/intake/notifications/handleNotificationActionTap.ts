@@ -6,7 +6,7 @@ import { request } from "@/requests/request";
 import { navigateTop } from "@/routes/navigationService";
 import type { CompletedAction, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
-import { inTurn } from "./notificationIds";
+import { inTurnOf } from "./notificationIds";
 
 const TAP = "notification/handleNotificationActionTap";
 
@@ -15,7 +15,7 @@ export const handleNotificationActionTap = basicSagaAction({
   actionRootName: TAP,
   *sagaFunction({ key, launchActivity, notificationId }): Saga<CompletedAction> {
     const { room }: State = yield select();
-    if (notificationId) yield call(inTurn, notificationId, () => cancelNotification(notificationId));
+    if (notificationId) yield call(inTurnOf, notificationId, () => cancelNotification(notificationId));
     if (launchActivity) hideNotificationDrawer();
 
     if (key === "NOTIFICATION_ACTION_INVITE_FRIENDS") {

@@ -17,7 +17,7 @@ import {
   findNotificationId,
   getNotificationIdGroup,
   groupSettled,
-  inTurn,
+  inTurnOf,
   type DisplayRequest,
 } from "./notificationIds";
 
@@ -47,7 +47,7 @@ const display = async (request: DisplayRequest) => {
 export const displayLocalNotification = basicSagaAction({
   actionRootName: DISPLAY,
   *sagaFunction(request): Saga<CompletedAction> {
-    yield call(inTurn, findNotificationId(request), () => display(request));
+    yield call(inTurnOf, findNotificationId(request), () => display(request));
     return { type: DISPLAY, status: "COMPLETED" };
   },
   options: {
@@ -66,7 +66,7 @@ const cancelGroup = async (group: string) => {
 export const cancelLocalNotifications = basicSagaAction({
   actionRootName: CANCEL,
   *sagaFunction(request): Saga<CompletedAction> {
-    if ("id" in request) yield call(inTurn, request.id, () => cancelNotification(request.id));
+    if ("id" in request) yield call(inTurnOf, request.id, () => cancelNotification(request.id));
     else yield call(cancelGroup, request.group);
     return { type: CANCEL, status: "COMPLETED" };
   },

@@ -12,7 +12,7 @@ export const findNotificationId = ({ id, notificationData: push }: DisplayReques
 const underWay = new Map<string, Promise<unknown>>();
 
 /** What is done to one notification happens in the order in which it was asked for, or a thread loses lines. */
-export const inTurn = <Result>(id: string | undefined, step: () => Promise<Result>): Promise<Result> => {
+export const inTurnOf = <Result>(id: string | undefined, step: () => Promise<Result>): Promise<Result> => {
   if (!id) return step();
   const before = underWay.get(id) ?? Promise.resolve();
   const done = before.then(step, step);

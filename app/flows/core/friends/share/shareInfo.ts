@@ -1,10 +1,11 @@
 /** What a screen lets people share: a text with a link, or a picture. */
+import type { Avatar } from "@/referenceData/avatar";
 import type { IconName } from "@/components/icons/icons";
-import type { Avatar, QrCodeParams } from "@/routes/routes";
+import type { QrCodeParams } from "@/routes/routes";
 
 type PreviewImage =
   | { type: "image"; source: string | null }
-  | { type: "avatar"; avatar: Avatar | undefined }
+  | { type: "avatar"; avatar: Avatar | null | undefined }
   | { type: "groupEmoji"; emoji: string };
 
 type Common = {

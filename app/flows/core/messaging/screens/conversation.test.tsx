@@ -3,98 +3,109 @@ import { client } from "@/graphql/client";
 import { FriendDocument } from "@/graphql/documents.generated";
 import { alerts, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { OrderedSet } from "@/utils/OrderedSet";
-import { BEN, field, GROUP, ME, msg, open, signedIn, startServer, tell, type } from "./testing/conversation";
+import {
+  BEN,
+  getDraftField,
+  GROUP,
+  ME,
+  makeMsg,
+  open,
+  signedIn,
+  startFakeServer,
+  receive,
+  write,
+} from "./testing/conversation";
 
 describe("a typed text", () => {
   it("stays while another message is under way, and goes out once", async () => {
-    const server = startServer(GROUP);
+    const server = startFakeServer(GROUP);
     const { press } = await open(GROUP);
     let answer = () => {};
     server.answer = () => new Promise((resolve) => (answer = () => resolve(Response.json({ data: {} }))));
-    await type("one");
+    await write("one");
     await press("Send");
-    await type("two");
+    await write("two");
     await press("Send");
-    expect([field().props.value, server.sent()]).toEqual(["two", 1]);
+    expect([getDraftField().props.value, server.sent()]).toEqual(["two", 1]);
     answer();
   });
 
   it("comes back when there is no line, before what has been typed since", async () => {
-    const server = startServer(GROUP);
+    const server = startFakeServer(GROUP);
     const { press } = await open(GROUP);
     let fail = () => {};
     server.answer = () => new Promise((_, reject) => (fail = () => reject(new TypeError("no line"))));
-    await type("one");
+    await write("one");
     await press("Send");
-    await type("two");
+    await write("two");
     fail();
     await pass();
-    expect(field().props.value).toBe("one\ntwo");
+    expect(getDraftField().props.value).toBe("one\ntwo");
     expect(alerts()).toEqual([["ERR", "Your message couldn't be sent. Please retry."]]);
   });
 
   it("comes back once, however often it is tried", async () => {
-    const server = startServer(GROUP);
+    const server = startFakeServer(GROUP);
     const { press } = await open(GROUP);
     server.answer = () => Promise.reject(new TypeError("no line"));
-    await type("one");
+    await write("one");
     for (let tries = 0; tries < 3; tries++) await press("Send");
-    expect(field().props.value).toBe("one");
+    expect(getDraftField().props.value).toBe("one");
     let answer = () => {};
     server.answer = () => new Promise((resolve) => (answer = () => resolve(Response.json({ data: {} }))));
     await press("Send");
-    expect(field().props.value).toBe("");
+    expect(getDraftField().props.value).toBe("");
     answer();
     await pass();
-    expect(field().props.value).toBe("");
+    expect(getDraftField().props.value).toBe("");
   });
 
   it("comes back from somebody who is no friend any more, with the reason", async () => {
-    const server = startServer(GROUP);
+    const server = startFakeServer(GROUP);
     server.fields.currentUserSendFriendMsg = () => {
       throw new Error("[halvo][USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND]");
     };
     const { press } = await open(GROUP);
-    await type("one");
+    await write("one");
     await press("Send");
-    expect([field().props.value, alerts()]).toEqual([
+    expect([getDraftField().props.value, alerts()]).toEqual([
       "one",
       [["ERR", "Your message couldn't be sent. You can only write to friends."]],
     ]);
   });
 
   it("that has grown too long while it was away waits until it is shorter", async () => {
-    const server = startServer(GROUP);
+    const server = startFakeServer(GROUP);
     const { press } = await open(GROUP);
     let fail = () => {};
     server.answer = () => new Promise((_, reject) => (fail = () => reject(new TypeError("no line"))));
-    await type("a".repeat(600));
+    await write("a".repeat(600));
     await press("Send");
-    await type("b".repeat(60));
+    await write("b".repeat(60));
     fail();
     await pass();
     expect(screen.getByText("661/640")).toBeTruthy();
     expect(screen.getByRole("button", { name: "Send" })).toBeDisabled();
-    await type("b".repeat(640));
+    await write("b".repeat(640));
     expect(screen.queryByText(/\/640/)).toBeNull();
     expect(screen.getByRole("button", { name: "Send" })).toBeEnabled();
   });
 
   it("does not come back when only the answer was lost, and the message arrives by itself", async () => {
-    const server = startServer(GROUP);
+    const server = startFakeServer(GROUP);
     const { press } = await open(GROUP);
     server.answer = () => Promise.reject(new TypeError("no line"));
-    await type("one");
+    await write("one");
     await press("Send");
-    await tell(msg(2, BEN, "one"));
-    expect(field().props.value).toBe("one");
-    await tell(msg(3, ME, "one"));
-    expect(field().props.value).toBe("");
+    await receive(makeMsg(2, BEN, "one"));
+    expect(getDraftField().props.value).toBe("one");
+    await receive(makeMsg(3, ME, "one"));
+    expect(getDraftField().props.value).toBe("");
   });
 
   it("comes back also where the same was said before, and the messages were still on their way", async () => {
-    const server = startServer(GROUP);
-    const said = { nodes: [msg(1, ME, "ok")], pageInfo: { hasNextPage: false } };
+    const server = startFakeServer(GROUP);
+    const said = { nodes: [makeMsg(1, ME, "ok")], pageInfo: { hasNextPage: false } };
     let load = () => {};
     const loaded = new Promise<void>((resolve) => (load = resolve));
     Object.assign(server.fields.groupById as object, {
@@ -102,33 +113,33 @@ describe("a typed text", () => {
     });
     const { press } = await open(GROUP);
     server.answer = () => Promise.reject(new TypeError("no line"));
-    await type("ok");
+    await write("ok");
     await press("Send");
     load();
     await pass();
     expect(screen.getByText("ok")).toBeTruthy();
-    expect(field().props.value).toBe("ok");
+    expect(getDraftField().props.value).toBe("ok");
   });
 
   it("is not called unsent when it already stands there", async () => {
-    const server = startServer(GROUP);
+    const server = startFakeServer(GROUP);
     const { press } = await open(GROUP);
     let loseAnswer = () => {};
     server.answer = () => new Promise((_, reject) => (loseAnswer = () => reject(new TypeError("no line"))));
-    await type("one");
+    await write("one");
     await press("Send");
-    await tell(msg(2, ME, "one"));
+    await receive(makeMsg(2, ME, "one"));
     loseAnswer();
     await pass();
-    expect([alerts(), field().props.value]).toEqual([[], ""]);
+    expect([alerts(), getDraftField().props.value]).toEqual([[], ""]);
   });
 
   it("that is sent by two quick taps opens no stickers", async () => {
-    startServer(GROUP);
+    startFakeServer(GROUP);
     const { press } = await open(GROUP);
     const tap = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
     const areStickersOpen = () => screen.queryByRole("button", { name: "Stickers", expanded: true }) !== null;
-    await type("one");
+    await write("one");
     tap("Send");
     tap("Stickers");
     await pass();
@@ -138,7 +149,7 @@ describe("a typed text", () => {
   });
 
   it("leads into the conversation that has begun with it, though the answer was lost", async () => {
-    const server = startServer(null);
+    const server = startFakeServer(null);
     const { press, actions } = await open(null);
     const receive = server.fields.currentUserSendFriendMsg as (input: object) => unknown;
     server.answer = () => {
@@ -146,44 +157,44 @@ describe("a typed text", () => {
       receive({ input: { pFreeFormMsg: "one" } });
       return Promise.reject(new TypeError("no line"));
     };
-    await type("one");
+    await write("one");
     await press("Send");
     await pass();
     expect(actions).toContainEqual({ type: "friends/selectMsgsGroup", friendId: BEN, groupId: GROUP });
   });
 
   it("survives the first message, which turns the new chat into a conversation", async () => {
-    startServer(null);
+    startFakeServer(null);
     const { press, change } = await open(null);
-    await type("one");
+    await write("one");
     await press("Send");
-    await type("two");
+    await write("two");
     await change({ msgs: { selectedGroupId: GROUP, _newGroupFriendIds: OrderedSet() } });
     await pass();
-    expect(field().props.value).toBe("two");
+    expect(getDraftField().props.value).toBe("two");
     expect(screen.getByText("one")).toBeTruthy();
     await change({ msgs: { selectedGroupId: 71 } });
-    expect(field().props.value).toBe("");
+    expect(getDraftField().props.value).toBe("");
   });
 });
 
 it("whoever was removed from a group reads on, and writes again once they are back", async () => {
-  startServer(GROUP);
+  startFakeServer(GROUP);
   await open(GROUP);
-  const news = { ...msg(2, BEN, ""), userId: null, systemInitiatorUserId: BEN, systemAboutUserIds: [ME] };
-  await tell({ ...news, type: "SYSTEM_ADDED_USERS", groupMsgOrder: 1 });
+  const news = { ...makeMsg(2, BEN, ""), userId: null, systemInitiatorUserId: BEN, systemAboutUserIds: [ME] };
+  await receive({ ...news, type: "SYSTEM_ADDED_USERS", groupMsgOrder: 1 });
   const hint = "Send a message! 👋";
   screen.getByText(hint);
-  await tell({ ...news, type: "SYSTEM_LEFT_GROUP" });
+  await receive({ ...news, type: "SYSTEM_LEFT_GROUP" });
   expect(screen.queryByText(hint)).toBeNull();
   const removed = "You are no longer a part of this group";
   expect([screen.queryByPlaceholderText("Aa"), screen.queryByText(removed) !== null]).toEqual([null, true]);
-  await tell({ ...news, type: "SYSTEM_ADDED_USERS", groupMsgOrder: 3 });
-  expect([field() !== null, screen.queryByText(removed)]).toEqual([true, null]);
+  await receive({ ...news, type: "SYSTEM_ADDED_USERS", groupMsgOrder: 3 });
+  expect([getDraftField() !== null, screen.queryByText(removed)]).toEqual([true, null]);
 });
 
 it("whoever was removed before the conversation had opened is told so, among their friends", async () => {
-  startServer(GROUP).fields.groupById = null;
+  startFakeServer(GROUP).fields.groupById = null;
   await open(GROUP);
   await pass();
   expect(alerts()).toEqual([["ERR", "You are no longer a part of this group"]]);
@@ -191,18 +202,23 @@ it("whoever was removed before the conversation had opened is told so, among the
 });
 
 it("whoever comes or goes is counted at once", async () => {
-  const server = startServer(GROUP);
+  const server = startFakeServer(GROUP);
   await open(GROUP);
   const before = server.calls("Groupmates");
-  const news = { ...msg(2, BEN, ""), type: "SYSTEM_LEFT_GROUP", userId: null, systemInitiatorUserId: BEN };
-  await tell({ ...news, systemAboutUserIds: [ME] });
+  const news = {
+    ...makeMsg(2, BEN, ""),
+    type: "SYSTEM_LEFT_GROUP",
+    userId: null,
+    systemInitiatorUserId: BEN,
+  };
+  await receive({ ...news, systemAboutUserIds: [ME] });
   expect(server.calls("Groupmates")).toBe(before);
-  await tell({ ...news, groupMsgOrder: 3 });
+  await receive({ ...news, groupMsgOrder: 3 });
   expect(server.calls("Groupmates")).toBe(before + 1);
 });
 
 it("a greeting to a former stranger closes its screen at once, and waits in their conversation if need be", async () => {
-  const server = startServer(null);
+  const server = startFakeServer(null);
   const { userUserFriends } = server.fields;
   server.fields.userUserFriends = { nodes: [] };
   await client.query({ query: FriendDocument, variables: { id: BEN } });
@@ -214,7 +230,7 @@ it("a greeting to a former stranger closes its screen at once, and waits in thei
     new Promise((resolve) => {
       refuse = () => resolve(Response.json({ errors: [{ message: "[halvo][SOMETHING_ELSE]" }] }));
     });
-  await type("hello");
+  await write("hello");
   await greeting.press("Send");
   expect(openRoutes()).toEqual(["CORE"]);
   server.answer = null;
@@ -223,7 +239,7 @@ it("a greeting to a former stranger closes its screen at once, and waits in thei
   expect(alerts()).toEqual([["ERR", "Your message couldn't be sent. Please retry."]]);
   screen.unmount();
   await open(null);
-  expect(field().props.value).toBe("hello");
+  expect(getDraftField().props.value).toBe("hello");
 });
 
 it.each([
@@ -231,7 +247,7 @@ it.each([
   ["Ben", "MEMBER", "2026-01-01T00:00:00Z", "Ben created the group."],
   ["somebody who has left", "MEMBER", "2026-01-02T00:00:00Z", "This group was created on Jan 1, 2026"],
 ])("a group made by %s says so", async (_, ownStatus, benJoinedAt, line) => {
-  const server = startServer(null);
+  const server = startFakeServer(null);
   const member = { groupId: GROUP, status: "MEMBER" };
   Object.assign(server.fields, {
     groupById: {

@@ -8,7 +8,7 @@ import { startTestServer } from "@/graphql/testing/testServer";
 import { alerts, currentParams, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
 import { goBack } from "@/routes/navigationService";
 import { initialState } from "@/store/initialState";
-import { pickLanguage } from "./languages/pickLanguage";
+import { getLanguagesAfterPick } from "./languages/getLanguagesAfterPick";
 
 let server: ReturnType<typeof startTestServer>;
 
@@ -199,7 +199,11 @@ it.each([
   ["another first one", "primary", 3, 17, 22, [22, 17]],
   ["the second one as the first", "primary", 3, 17, 17, [17, null]],
 ] as const)("picks a language: %s", (_, type, primary, secondary, picked, after) => {
-  const { primaryLanguageId, secondaryLanguageId } = pickLanguage(picked, { type, primary, secondary });
+  const { primaryLanguageId, secondaryLanguageId } = getLanguagesAfterPick(picked, {
+    type,
+    primary,
+    secondary,
+  });
   expect([primaryLanguageId, secondaryLanguageId]).toEqual(after);
 });
 

@@ -1,4 +1,5 @@
 /** What the engine's news mean for the app: sounds, alerts, notices and requests to the room's lifecycle. */
+import type { Avatar } from "@/referenceData/avatar";
 import { dispatch, request } from "@/requests/request";
 import { alertErr, createAlert } from "@/alerts/createAlert";
 import type { AlertMode } from "@/alerts/alertsAtom";
@@ -9,7 +10,6 @@ import type { State } from "@/store/initialState";
 import { getState, watchedState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import type { NotificationHandler } from "@/roomEngine/dependencies/notificationHandler";
-import type { Avatar } from "@/roomEngine/dependencies/roomTypes";
 import { getUserRoomSnapshot } from "@/roomEngine/facade/userRoomEvents";
 import { pendingRoomLockStatusAtom } from "@/roomEngine/readModel/room";
 import { roomSounds } from "@/roomEngine/audio/roomSounds";

@@ -1,7 +1,7 @@
 import { store as atoms } from "@/atoms/atomStore";
 import { dispatch, request } from "@/requests/request";
 import { roomMutedAtom } from "@/roomEngine/readModel/room";
-import { announceRoom, describeRoom, engine, refuse, settle, startRooms, YUKI } from "../testing/startRooms";
+import { connectRoom, makeRoomAnswer, engine, refuse, settle, startRooms, YUKI } from "../testing/startRooms";
 import { userJourneyBeforeRoomAtom } from "../userJourneyBeforeRoomAtom";
 
 jest.mock("@/routes/navigationService");
@@ -38,7 +38,7 @@ afterEach(async () => {
 });
 
 test("two quick taps open one room, with how the user came there", async () => {
-  const { asked, getRoom, store } = start({ createRoomAndInvite: () => created(describeRoom(1)) });
+  const { asked, getRoom, store } = start({ createRoomAndInvite: () => created(makeRoomAnswer(1)) });
   dispatch(create());
   dispatch(create());
   expect([engine.getUserRoomState(), store.getState().friends.startingCall]).toEqual(["ENTERING_ROOM", true]);
@@ -53,18 +53,18 @@ test("two quick taps open one room, with how the user came there", async () => {
 
 test("a friend who is called counts as ringing; who has left is not met again", async () => {
   const gone = { userId: 102, status: "GONE_LEFT", userProfileEditable: null };
-  start({ createRoomAndRing: () => called(describeRoom(1, [{}, gone])) });
+  start({ createRoomAndRing: () => called(makeRoomAnswer(1, [{}, gone])) });
   dispatch(callYuki());
   await settle();
   expect(engine.getAllRoommateInfo().map(({ displayName }) => displayName)).toEqual(["Yuki"]);
 });
 
 test.each([
-  ["maxRoommateCount should be defined", describeRoom(1, [], { maxRoommateCount: 0 })],
-  ["lockStatus is invalid", describeRoom(1, [], { lockStatus: "OPEN" })],
-  ["callKeepUuid should be defined", describeRoom(1, [], { callKeepUuid: "" })],
-  ["displayName should be defined", describeRoom(1, [{ userProfileEditable: { displayName: null } }])],
-  ["currentUserRoom should be defined", { ...describeRoom(1), currentUserRoom: null }],
+  ["maxRoommateCount should be defined", makeRoomAnswer(1, [], { maxRoommateCount: 0 })],
+  ["lockStatus is invalid", makeRoomAnswer(1, [], { lockStatus: "OPEN" })],
+  ["callKeepUuid should be defined", makeRoomAnswer(1, [], { callKeepUuid: "" })],
+  ["displayName should be defined", makeRoomAnswer(1, [{ userProfileEditable: { displayName: null } }])],
+  ["currentUserRoom should be defined", { ...makeRoomAnswer(1), currentUserRoom: null }],
   ["query should be defined", null],
 ])("an answer without its parts leads nowhere: %s", async (msg, query) => {
   const { asked, logs, getAlerts } = start({ createRoomAndInvite: () => created(query) });
@@ -79,10 +79,10 @@ test.each([
 test("a room that was left without a line holds nobody back from the next one", async () => {
   const broken = () => Promise.reject(new Error("the line broke"));
   const { asked, server } = start({
-    createRoomAndInvite: () => created(describeRoom(2)),
+    createRoomAndInvite: () => created(makeRoomAnswer(2)),
     currentUserUpdateUserLeaveRoom: broken,
   });
-  dispatch(announceRoom(1));
+  dispatch(connectRoom(1));
   await settle();
   await leave();
   server.currentUserUpdateUserLeaveRoom = () => ({});
@@ -103,7 +103,7 @@ test("without a microphone nobody is asked for a room", async () => {
 });
 
 test("only who scanned a code comes in muted; a full room says so", async () => {
-  const { server, getAlerts } = start({ joinRoom: () => joined(describeRoom(1, [{}])) });
+  const { server, getAlerts } = start({ joinRoom: () => joined(makeRoomAnswer(1, [{}])) });
   for (const [source, isMuted] of [
     ["PLAY_LINK_OPEN", false],
     ["PLAY_QR_LINK_OPEN", true],
@@ -121,13 +121,13 @@ test("only who scanned a code comes in muted; a full room says so", async () => 
 
 test("a room that is live or rings keeps everything about it, whoever asks for another one", async () => {
   const { asked, getRoom, getEvents, store } = start();
-  dispatch(announceRoom(1));
+  dispatch(connectRoom(1));
   await settle();
   expect(engine.isIncomingCall()).toBe(true);
   const before = store.getState();
   dispatch(create());
   dispatch(join({ roomId: 2 }));
-  dispatch(announceRoom(3));
+  dispatch(connectRoom(3));
   await settle(4000);
   expect(getRoom()).toBe(before.room);
   expect(store.getState().alreadyProcessedRooms.toArray()).toEqual([1]);
@@ -141,7 +141,7 @@ test("when two friends call each other, the call that got through goes on ringin
   const { getAlerts } = start({ createRoomAndRing: answer });
   dispatch(callYuki());
   await settle();
-  dispatch(announceRoom(5));
+  dispatch(connectRoom(5));
   await settle();
   resolve(Promise.reject(new Error("the line broke")));
   await settle();
@@ -159,25 +159,25 @@ test.each([
   const { asked, getAlerts } = start({ joinRoom: answer });
   dispatch(join({ roomId: 5 }));
   await settle();
-  dispatch(announceRoom(5));
+  dispatch(connectRoom(5));
   await settle();
   if (hasAnswered) dispatch(answerCall("call-5"));
   await settle();
-  resolve(joined(describeRoom(5, [{}])));
+  resolve(joined(makeRoomAnswer(5, [{}])));
   await settle();
   expect([engine.isIncomingCall(), engine.getRoomInfo().roomId]).toEqual([false, 5]);
   expect([getAlerts(), asked.includes("currentUserUpdateUserLeaveRoom")]).toEqual([[], false]);
 });
 
 test.each([
-  ["has brought them together", () => called(describeRoom(6, [{}]))],
+  ["has brought them together", () => called(makeRoomAnswer(6, [{}]))],
   ["knows better", () => refuse("USER_ENTER_ROOM_CALL_ANSWERED")],
 ])("who answers one friend while calling another hears nothing when the server %s", async (_, say) => {
   const { answer, resolve } = later();
   const { getAlerts, store } = start({ createRoomAndRing: () => answer().then(say) });
   dispatch(callYuki());
   await settle();
-  dispatch(announceRoom(5));
+  dispatch(connectRoom(5));
   await settle();
   dispatch(answerCall("call-5"));
   await settle();
@@ -195,11 +195,11 @@ test("who turns round before the answer stays outside, and may ask again at once
   await leave();
   expect(engine.getUserRoomState()).toBe("LOBBY");
 
-  server.createRoomAndInvite = () => created(describeRoom(2));
+  server.createRoomAndInvite = () => created(makeRoomAnswer(2));
   dispatch(create());
   await settle();
   expect([engine.getUserRoomState(), asked]).toEqual(["ENTERING_ROOM", ["createRoomAndInvite"]]);
-  first.resolve(created(describeRoom(1)));
+  first.resolve(created(makeRoomAnswer(1)));
   await settle();
   expect(engine.getRoomInfo().roomId).toBe(2);
   expect(asked).toContain("currentUserUpdateUserLeaveRoom");
@@ -214,7 +214,7 @@ test.each([
   dispatch(create());
   await settle();
   await leave();
-  server.createRoomAndInvite = () => created(describeRoom(2));
+  server.createRoomAndInvite = () => created(makeRoomAnswer(2));
   goOn();
   await settle();
   resolve(Promise.reject(new Error("the line broke")));
@@ -227,7 +227,7 @@ test("a question that hangs holds up the next one for a moment only", async () =
   dispatch(create());
   await settle();
   await leave();
-  server.createRoomAndInvite = () => created(describeRoom(2));
+  server.createRoomAndInvite = () => created(makeRoomAnswer(2));
   dispatch(create());
   await settle(1900);
   expect(asked).toHaveLength(1);
@@ -238,12 +238,12 @@ test("a question that hangs holds up the next one for a moment only", async () =
 test("a goodbye that hangs is taken back once the user is in the room again", async () => {
   const { server, steps } = start();
   server.currentUserUpdateUserLeaveRoom = later().answer;
-  dispatch(announceRoom(1));
+  dispatch(connectRoom(1));
   await settle();
   await leave();
   expect(steps()).not.toContain("UPDATE_USER_LEAVE_ROOM ERROR");
   server.currentUserUpdateUserLeaveRoom = () => ({});
-  dispatch(announceRoom(1));
+  dispatch(connectRoom(1));
   await settle();
   expect(steps()).toContain("UPDATE_USER_LEAVE_ROOM ERROR");
   await settle(60_000);
@@ -267,10 +267,10 @@ test("who turns round and joins the same room again has said goodbye before", as
   dispatch(join({ roomId: 1 }));
   await settle();
   await leave();
-  server.joinRoom = () => joined(describeRoom(1, [{}]));
+  server.joinRoom = () => joined(makeRoomAnswer(1, [{}]));
   dispatch(join({ roomId: 1 }));
   await settle();
-  first.resolve(joined(describeRoom(1, [{}])));
+  first.resolve(joined(makeRoomAnswer(1, [{}])));
   await settle();
   expect(engine.getRoomInfo().roomId).toBe(1);
   expect(asked.slice(0, 3)).toEqual(["joinRoom", "currentUserUpdateUserLeaveRoom", "joinRoom"]);
@@ -280,7 +280,7 @@ describe("an announced room", () => {
   test("leaves somebody alone who looks for a teammate", async () => {
     const { getRoom, getEvents, steps } = start();
     engine.requestMatching();
-    dispatch(announceRoom(1));
+    dispatch(connectRoom(1));
     await settle();
     expect([engine.getUserRoomState(), getRoom().id]).toEqual(["MATCHING", null]);
     expect(getEvents()).toEqual(["PUSH_PROCESSING_FAILED"]);
@@ -293,18 +293,18 @@ describe("an announced room", () => {
     ["the user has gone to another phone", "INACTIVE_DEVICE"],
   ] as const)("does not ring where %s", async (_, loginStatus) => {
     start({}, ({ appUser }) => void (appUser.loginStatus = loginStatus));
-    dispatch(announceRoom(1));
+    dispatch(connectRoom(1));
     await settle();
     expect(engine.getUserRoomState()).toBe("LOBBY");
   });
 
   test("rings once, and again after the user has declined", async () => {
     const { getEvents } = start();
-    dispatch(announceRoom(1));
-    dispatch(announceRoom(1));
+    dispatch(connectRoom(1));
+    dispatch(connectRoom(1));
     await settle();
     await leave();
-    dispatch(announceRoom(1));
+    dispatch(connectRoom(1));
     await settle();
     expect(engine.isIncomingCall()).toBe(true);
     expect(getEvents()).toEqual([
@@ -317,9 +317,9 @@ describe("an announced room", () => {
 
   test("is heard although the call before it has not been put away yet", async () => {
     start();
-    dispatch(announceRoom(1));
+    dispatch(connectRoom(1));
     await settle();
-    dispatch(announceRoom(2));
+    dispatch(connectRoom(2));
     await settle(3000);
     await leave();
     expect(engine.getRoomInfo().roomId).toBe(2);
@@ -327,12 +327,12 @@ describe("an announced room", () => {
 
   test("is entered at once when it is a match, and alone when nobody else is there", async () => {
     const { steps } = start();
-    dispatch(announceRoom(1, { roomType: "MATCHING" }));
+    dispatch(connectRoom(1, { roomType: "MATCHING" }));
     await settle();
     expect([engine.getUserRoomState(), engine.isIncomingCall()]).toEqual(["IN_ROOM", false]);
     expect(steps()).toContain("notification/displayLocalNotification RUN");
     await leave();
-    dispatch(announceRoom(2, { roommates: [{ ...YUKI, userId: 7 }] }));
+    dispatch(connectRoom(2, { roommates: [{ ...YUKI, userId: 7 }] }));
     await settle();
     expect([engine.getRoomInfo().roomId, engine.isIncomingCall()]).toEqual([2, false]);
   });
@@ -340,7 +340,7 @@ describe("an announced room", () => {
 
 test("an answer counts only for the call that is shown", async () => {
   const { said, getEvents } = start();
-  dispatch(announceRoom(1));
+  dispatch(connectRoom(1));
   await settle();
   const answer = (uuid: string) => request("room/userAnsweredVoiceChat", { uuid, entry: "CALLKEEP" });
   dispatch(answer("call-0"));
@@ -363,7 +363,7 @@ test("somebody whom the user adds rings; a refusal says why", async () => {
     },
   };
   const { getAlerts, server } = start({
-    createRoomAndInvite: () => created(describeRoom(1)),
+    createRoomAndInvite: () => created(makeRoomAnswer(1)),
     addUserToRoom: () => added,
   });
   dispatch(create());

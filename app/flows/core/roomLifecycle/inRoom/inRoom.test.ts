@@ -1,7 +1,7 @@
 import { dispatch, request } from "@/requests/request";
 import type { RoomState } from "@/requests/roomRequests";
 import { navigateTop } from "@/routes/navigationService";
-import { announceRoom, describeRoom, engine, ME, settle, startRooms, YUKI } from "../testing/startRooms";
+import { connectRoom, makeRoomAnswer, engine, ME, settle, startRooms, YUKI } from "../testing/startRooms";
 
 jest.mock("@/routes/navigationService");
 
@@ -29,7 +29,7 @@ let leave = async () => {};
 const enter = async (people = [YUKI, THEO], type: "FRIEND" | "MATCHING" = "FRIEND") => {
   const nodes = people.map((person) => ({ userId: person.userId, userProfileEditable: person }));
   const rooms = startRooms({
-    joinRoom: () => ({ currentUserJoinRoom: { query: describeRoom(1, nodes, { type }) } }),
+    joinRoom: () => ({ currentUserJoinRoom: { query: makeRoomAnswer(1, nodes, { type }) } }),
   });
   leave = rooms.leave;
   dispatch(request("room/joinRoom", { userJourney: [], source: "TEST", roomId: 1 }));
@@ -140,7 +140,7 @@ describe("who is left alone", () => {
 
   test("hears no more ringing", async () => {
     ({ leave } = startRooms());
-    dispatch(announceRoom(1));
+    dispatch(connectRoom(1));
     await settle();
     dispatch(request("room/handleAloneInRoom", { hasRoommates: true }));
     await settle();

@@ -1,7 +1,7 @@
 import { dispatch, request } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import { initialState } from "@/store/initialState";
-import { describeRoom, engine, settle, startRooms } from "../testing/startRooms";
+import { makeRoomAnswer, engine, settle, startRooms } from "../testing/startRooms";
 
 jest.mock("@/routes/navigationService");
 
@@ -9,7 +9,7 @@ const END = { action: "END", endedMsg: "USER_ENDED" };
 
 const enter = async (dialogType: string | null = null) => {
   const rooms = startRooms({
-    createRoomAndInvite: () => ({ currentUserCreateRoomAndInvite: { query: describeRoom(1) } }),
+    createRoomAndInvite: () => ({ currentUserCreateRoomAndInvite: { query: makeRoomAnswer(1) } }),
     showDialogAfterRoom: () => ({ currentUserShowDialogAfterRoom: { oDialogType: dialogType } }),
   });
   dispatch(request("room/createRoomAndInvite", { userJourney: [], source: "TEST" }));

@@ -23,7 +23,7 @@ export const engine = getPeerConnectionManager();
 type Answer = (variables: Record<string, unknown>) => unknown;
 
 /** What the server says of a room that it has let the user into. */
-export const describeRoom = (id: number, people: object[] = [], changes: object = {}) => ({
+export const makeRoomAnswer = (id: number, people: object[] = [], changes: object = {}) => ({
   currentUserRoom: {
     id,
     type: "FRIEND",
@@ -53,7 +53,7 @@ export const refuse = (code: string) => {
   throw new CombinedGraphQLErrors({ errors: [{ message: `[halvo][${code}]` }] });
 };
 
-export const announceRoom = (roomId: number, changes: Partial<RoomRequests["room/connectRoomSocket"]> = {}) =>
+export const connectRoom = (roomId: number, changes: Partial<RoomRequests["room/connectRoomSocket"]> = {}) =>
   request("room/connectRoomSocket", {
     roomId,
     roomType: "FRIEND",

@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { Image, StyleSheet, View, type FlatList } from "react-native";
 import Animated from "react-native-reanimated";
-import type { Avatar } from "@/components/avatar/avatarAssets";
+import type { Avatar } from "@/referenceData/avatar";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { Pressable } from "@/components/touch/touchables";

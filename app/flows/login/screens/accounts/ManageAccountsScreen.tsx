@@ -9,7 +9,7 @@ import { contentHeight } from "@/components/tokens/headerSizes";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import type { LocalUser } from "../../localUsers/localUserMachine";
 import { sendOnDeleteLocalUser, useLocalUserService } from "../../localUsers/localUserService";
-import { sendOnStartEnterEmail } from "../../loginFlow/loginFlow";
+import { loginFlow } from "../../loginFlow/loginFlow";
 import { navigateBack } from "../../machineNavigation";
 import { useCardOverScreen } from "../useCardOverScreen";
 import { ActionCard } from "../welcome/ActionCard";
@@ -68,7 +68,7 @@ export const ManageAccountsScreen = () => {
               variant="list"
               icon="add"
               label={staticTr(t("Add another account"))}
-              onPress={canAddUsers ? sendOnStartEnterEmail : () => setIsLimitShown(true)}
+              onPress={canAddUsers ? loginFlow.sendOnStartEnterEmail : () => setIsLimitShown(true)}
             />
           </ActionCard>
         </ScrollView>

@@ -4,11 +4,7 @@ import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { CoreInput } from "@/componentsCore/inputs/CoreInput";
 import { useInputFocusOnTransitionEnd } from "@/componentsCore/inputs/useInputFocusOnTransitionEnd";
 import { msg, staticTr, t } from "@/translation/tr";
-import {
-  sendOnAgeEntered,
-  sendOnCancelAgeConfirmation,
-  sendOnConfirmYoungAge,
-} from "../../loginFlow/loginFlow";
+import { loginFlow } from "../../loginFlow/loginFlow";
 import { useLoginFlow } from "../../useLoginFlow";
 import { FormScreen } from "../FormScreen";
 import { useCardOverScreen } from "../useCardOverScreen";
@@ -28,10 +24,10 @@ export const EnterAgeScreen = () => {
   const isReal = typedAge > 0 && typedAge <= OLDEST;
   const reportedAge = machine.context.age;
   const isConfirming = machine.matches({ START_FIRST_DEVICE_USER: "CONFIRMING_YOUNG_AGE" });
-  const editAge = () => sendOnCancelAgeConfirmation(reportedAge);
+  const editAge = () => loginFlow.sendOnCancelAgeConfirmation(reportedAge);
   useCardOverScreen(isConfirming, editAge);
 
-  const submit = () => sendOnAgeEntered(typedAge);
+  const submit = () => loginFlow.sendOnAgeEntered(typedAge);
 
   return (
     <View style={styles.screen}>
@@ -57,7 +53,7 @@ export const EnterAgeScreen = () => {
       {isConfirming && (
         <ConfirmAgeOverlay
           age={reportedAge}
-          onConfirm={() => sendOnConfirmYoungAge(reportedAge)}
+          onConfirm={() => loginFlow.sendOnConfirmYoungAge(reportedAge)}
           onBack={editAge}
         />
       )}

@@ -1,8 +1,4 @@
-import {
-  sendOnCodeRequested,
-  sendOnSetCodeNextAvailableAt,
-  sendOnStartChangeEmail,
-} from "../../loginFlow/loginFlow";
+import { loginFlow } from "../../loginFlow/loginFlow";
 import { useLoginFlow } from "../../useLoginFlow";
 import { EnterCodeHelpComponent } from "./EnterCodeHelpComponent";
 
@@ -12,9 +8,9 @@ export const EnterCodeHelpScreen = () => {
     <EnterCodeHelpComponent
       enteredEmail={enteredEmail}
       nextCodeAvailableAtTimestamp={nextCodeAvailableAtTimestamp}
-      onSetCodeNextAvailableAt={sendOnSetCodeNextAvailableAt}
-      onCodeRequested={sendOnCodeRequested}
-      onStartChangeEmail={sendOnStartChangeEmail}
+      onSetCodeNextAvailableAt={loginFlow.sendOnSetCodeNextAvailableAt}
+      onCodeRequested={loginFlow.sendOnCodeRequested}
+      onStartChangeEmail={loginFlow.sendOnStartChangeEmail}
     />
   );
 };

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { sendOnCodeEntered, sendOnHelpOpened, sendOnResetCode } from "../../loginFlow/loginFlow";
+import { loginFlow } from "../../loginFlow/loginFlow";
 import { useLoginFlow } from "../../useLoginFlow";
 import { EnterCodeComponent } from "./EnterCodeComponent";
 import { CODE_LENGTH, useSendCompleteCode } from "./useSendCompleteCode";
@@ -12,14 +12,14 @@ export const EnterCodeScreen = () => {
 
   // The first change takes the error of the refused code away. It must come before the next code is sent.
   useEffect(() => {
-    if (enteredCode.length === CODE_LENGTH && enteredCode !== code) sendOnResetCode();
+    if (enteredCode.length === CODE_LENGTH && enteredCode !== code) loginFlow.sendOnResetCode();
   }, [code, enteredCode]);
   useSendCompleteCode({
     code,
     setCode,
     isRefused,
     nextCodeAvailableAtTimestamp,
-    send: sendOnCodeEntered,
+    send: loginFlow.sendOnCodeEntered,
   });
 
   return (
@@ -29,7 +29,7 @@ export const EnterCodeScreen = () => {
       enteredEmail={enteredEmail}
       showLoading={verificationWithCodeLoading || loginLoading}
       showInputError={isRefused}
-      onHelpOpened={sendOnHelpOpened}
+      onHelpOpened={loginFlow.sendOnHelpOpened}
     />
   );
 };

@@ -1,5 +1,5 @@
 import { staticTr, t } from "@/translation/tr";
-import { sendOnEnteredEmail, sendOnResetEmail } from "../../loginFlow/loginFlow";
+import { loginFlow } from "../../loginFlow/loginFlow";
 import { useLoginFlow } from "../../useLoginFlow";
 import { EnterEmailComponent } from "./EnterEmailComponent";
 
@@ -12,8 +12,8 @@ export const EnterEmailScreen = () => {
       error={invalidEmail ? staticTr(t("Please enter a valid email")) : undefined}
       emailUsable={!invalidEmail}
       showLoading={verificationWithCodeLoading}
-      onEnteredEmail={sendOnEnteredEmail}
-      onResetEmail={sendOnResetEmail}
+      onEnteredEmail={loginFlow.sendOnEnteredEmail}
+      onResetEmail={loginFlow.sendOnResetEmail}
     />
   );
 };

@@ -1,9 +1,4 @@
-import {
-  sendOnCodeRequested,
-  sendOnSetCodeNextAvailableAt,
-  sendOnStartChangeEmail,
-  useLinkEmailFlow,
-} from "../../linkEmail/linkEmailFlow";
+import { linkEmailFlow, useLinkEmailFlow } from "../../linkEmail/linkEmailFlow";
 import { EnterCodeHelpComponent } from "./EnterCodeHelpComponent";
 
 export const LinkEmailCodeHelpScreen = () => {
@@ -12,9 +7,9 @@ export const LinkEmailCodeHelpScreen = () => {
     <EnterCodeHelpComponent
       enteredEmail={enteredEmail}
       nextCodeAvailableAtTimestamp={nextCodeAvailableAtTimestamp}
-      onSetCodeNextAvailableAt={sendOnSetCodeNextAvailableAt}
-      onCodeRequested={sendOnCodeRequested}
-      onStartChangeEmail={sendOnStartChangeEmail}
+      onSetCodeNextAvailableAt={linkEmailFlow.sendOnSetCodeNextAvailableAt}
+      onCodeRequested={linkEmailFlow.sendOnCodeRequested}
+      onStartChangeEmail={linkEmailFlow.sendOnStartChangeEmail}
     />
   );
 };

@@ -1,6 +1,6 @@
 import { useAtomValue } from "jotai";
 import { useState } from "react";
-import { sendOnCodeEntered, sendOnHelpOpened, useLinkEmailFlow } from "../../linkEmail/linkEmailFlow";
+import { linkEmailFlow, useLinkEmailFlow } from "../../linkEmail/linkEmailFlow";
 import { authorizedUserEmailAtom } from "../../signedInAtoms";
 import { EnterCodeComponent } from "./EnterCodeComponent";
 import { CODE_LENGTH, useSendCompleteCode } from "./useSendCompleteCode";
@@ -17,7 +17,7 @@ export const LinkEmailCodeScreen = () => {
     setCode,
     isRefused,
     nextCodeAvailableAtTimestamp,
-    send: sendOnCodeEntered,
+    send: linkEmailFlow.sendOnCodeEntered,
   });
 
   return (
@@ -27,7 +27,7 @@ export const LinkEmailCodeScreen = () => {
       enteredEmail={enteredEmail}
       showLoading={verificationWithCodeLoading || isLinked}
       showInputError={isRefused}
-      onHelpOpened={sendOnHelpOpened}
+      onHelpOpened={linkEmailFlow.sendOnHelpOpened}
     />
   );
 };

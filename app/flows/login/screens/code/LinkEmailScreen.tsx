@@ -1,5 +1,5 @@
 import { staticTr, t } from "@/translation/tr";
-import { sendOnEnteredEmail, sendOnResetEmail, useLinkEmailFlow } from "../../linkEmail/linkEmailFlow";
+import { linkEmailFlow, useLinkEmailFlow } from "../../linkEmail/linkEmailFlow";
 import { EnterEmailComponent } from "./EnterEmailComponent";
 
 /** Saves a guest's account with an address. */
@@ -21,8 +21,8 @@ export const LinkEmailScreen = () => {
       error={getError()}
       emailUsable={!isTaken && !invalidEmail}
       showLoading={verificationWithCodeLoading}
-      onEnteredEmail={sendOnEnteredEmail}
-      onResetEmail={sendOnResetEmail}
+      onEnteredEmail={linkEmailFlow.sendOnEnteredEmail}
+      onResetEmail={linkEmailFlow.sendOnResetEmail}
     />
   );
 };

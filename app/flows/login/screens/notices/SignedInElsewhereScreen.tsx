@@ -7,7 +7,7 @@ import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { onHardwareBack } from "@/platform/hardwareBack";
 import { noTr, skipTr, staticTr, t } from "@/translation/tr";
 import { useLocalUserService } from "../../localUsers/localUserService";
-import { sendOnActivateDevice, sendOnSignOut } from "../../loginFlow/loginFlow";
+import { loginFlow } from "../../loginFlow/loginFlow";
 import { useLoginFlow } from "../../useLoginFlow";
 import { CardScreen } from "../welcome/CardScreen";
 
@@ -38,8 +38,12 @@ export const SignedInElsewhereScreen = () => {
           </PlioText>
         </View>
       </View>
-      <CoreButtonPrimary variant="cta" label={staticTr(t("Use this phone"))} onPress={sendOnActivateDevice} />
-      <CoreButtonPrimary variant="list" label={staticTr(t("Log out"))} onPress={sendOnSignOut} />
+      <CoreButtonPrimary
+        variant="cta"
+        label={staticTr(t("Use this phone"))}
+        onPress={loginFlow.sendOnActivateDevice}
+      />
+      <CoreButtonPrimary variant="list" label={staticTr(t("Log out"))} onPress={loginFlow.sendOnSignOut} />
     </CardScreen>
   );
 };

@@ -22,12 +22,12 @@ import { loginScreenOptions } from "../../loginScreenOptions";
 import { confirmedAgeAtom } from "../../rememberedOnDevice";
 import { getLoginOnlyRoutes, renderLoginScreen } from "../../renderLoginScreen";
 import { linkScreens } from "../linkScreens";
-import { makeAnswers, userToken, type Answers, type Call } from "../../testing/answers";
+import { makeAnswers, userToken, type Answers, type SentCall } from "../../testing/answers";
 
 let mockAnswers: Answers = {};
-let mockCalls: Call[] = [];
+let mockCalls: SentCall[] = [];
 jest.mock("@/api/restApi", () => ({
-  restApi: async (path: string, token: string | null, method: string, body: Call["body"]) => {
+  restApi: async (path: string, token: string | null, method: string, body: SentCall["body"]) => {
     const call = { path, token, method, body };
     mockCalls.push(call);
     const answer = mockAnswers[`${method} ${path}`];

@@ -7,15 +7,10 @@ import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { UserButton } from "@/componentsCore/buttons/UserButton";
 import { staticTr, t } from "@/translation/tr";
 import type { LocalUser } from "../../localUsers/localUserMachine";
-import {
-  sendOnManageAccounts,
-  sendOnStartEnterEmail,
-  sendOnStartVerificationWithCode,
-  sendOnStartVerifyGuest,
-} from "../../loginFlow/loginFlow";
+import { loginFlow } from "../../loginFlow/loginFlow";
 
 const signIn = ({ email }: LocalUser) =>
-  email ? sendOnStartVerificationWithCode(email) : sendOnStartVerifyGuest();
+  email ? loginFlow.sendOnStartVerificationWithCode(email) : loginFlow.sendOnStartVerifyGuest();
 
 const Divider = () => (
   <View style={styles.divider}>
@@ -43,7 +38,7 @@ export const LocalUsersActions = ({ users, canAddUsers }: { users: LocalUser[]; 
           variant="list"
           icon="email"
           label={staticTr(t("Log in with another email"))}
-          onPress={sendOnStartEnterEmail}
+          onPress={loginFlow.sendOnStartEnterEmail}
         />
       </>
     )}
@@ -51,7 +46,7 @@ export const LocalUsersActions = ({ users, canAddUsers }: { users: LocalUser[]; 
       <CoreButtonHelper
         variant="default"
         label={staticTr(t("Manage Accounts"))}
-        onPress={sendOnManageAccounts}
+        onPress={loginFlow.sendOnManageAccounts}
       />
     </View>
   </>

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
+import type { Avatar } from "@/referenceData/avatar";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { PlioText, type PlioTextProps } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
-import type { Avatar } from "@/routes/routes";
 
 type ReportedUserProps = Pick<PlioTextProps, "type" | "colorType" | "children"> & {
-  avatar?: Avatar;
+  avatar?: Avatar | null;
   avatarSize: number;
 };
 

@@ -9,12 +9,12 @@ import { holdNextAnswer } from "@/graphql/testing/testServer";
 import { pass } from "@/navigation/testing/openRoute";
 import { useGroupQuery } from "../../useGroupQuery";
 import { useGroupWithPaginatedMsgsQuery } from "../../useGroupWithPaginatedMsgsQuery";
-import { BEN, GROUP, layOut, ME, msg, open, startServer, tell } from "../testing/conversation";
+import { BEN, GROUP, layOut, ME, makeMsg, open, startFakeServer, receive } from "../testing/conversation";
 
 it("older messages come after all when the line was gone for a moment", async () => {
-  const server = startServer(GROUP);
+  const server = startFakeServer(GROUP);
   const pageInfo = { hasNextPage: true, endCursor: "after 1" };
-  server.fields.groupById = { id: GROUP, groupMsgs: { nodes: [msg(1, BEN, "hello")], pageInfo } };
+  server.fields.groupById = { id: GROUP, groupMsgs: { nodes: [makeMsg(1, BEN, "hello")], pageInfo } };
   await open(GROUP);
   const asked = server.calls("GroupWithPaginatedMsgs");
   server.answer = () => Promise.reject(new TypeError("no line"));
@@ -28,16 +28,16 @@ it("older messages come after all when the line was gone for a moment", async ()
 describe("the newest messages, fetched anew,", () => {
   const shown = () => useGroupWithPaginatedMsgsQuery.read({ groupId: GROUP }).msgs.map(getOrder);
   const getOrder = ({ groupMsgOrder }: { groupMsgOrder: number }) => groupMsgOrder;
-  const numbered = (...orders: number[]) => orders.map((order) => msg(order, BEN, `message ${order}`));
+  const numbered = (...orders: number[]) => orders.map((order) => makeMsg(order, BEN, `message ${order}`));
   const fetchMsgs = async (nodes: object[], more: object = {}) => {
-    startServer(GROUP).fields.groupById = { id: GROUP, groupMsgs: { nodes, pageInfo: more } };
+    startFakeServer(GROUP).fields.groupById = { id: GROUP, groupMsgs: { nodes, pageInfo: more } };
     const query = GroupWithPaginatedMsgsDocument;
     await client.query({ query, variables: { groupId: GROUP }, fetchPolicy: "network-only" });
   };
 
   it("take none away that has come while they were on their way", async () => {
     await fetchMsgs(numbered(2, 1));
-    await tell(msg(3, BEN, "news"));
+    await receive(makeMsg(3, BEN, "news"));
     await fetchMsgs(numbered(2, 1));
     expect(shown()).toEqual([3, 2, 1]);
   });
@@ -49,7 +49,7 @@ describe("the newest messages, fetched anew,", () => {
     expect(useGroupWithPaginatedMsgsQuery.read({ groupId: GROUP }).pageInfo?.hasNextPage).toBe(false);
     await fetchMsgs(numbered(9, 8));
     expect(shown()).toEqual([9, 8, 7, 6, 5, 4, 3, 2, 1]);
-    await tell(msg(12, BEN, "after a silence"));
+    await receive(makeMsg(12, BEN, "after a silence"));
     await fetchMsgs(numbered(14, 13, 12));
     expect(shown()).toEqual([14, 13, 12]);
   });
@@ -62,13 +62,13 @@ describe("the newest messages, fetched anew,", () => {
 });
 
 it("a list that grows long while its newest end shows begins anew; whoever reads further up keeps theirs", async () => {
-  const all = Array.from({ length: 250 }, (_, index) => msg(250 - index, BEN, `message ${250 - index}`));
+  const all = Array.from({ length: 250 }, (_, index) => makeMsg(250 - index, BEN, `message ${250 - index}`));
   const groupMsgs = ({ first, after }: { first: number; after?: string }) => {
     const start = after ? 251 - Number(after) : 0;
     const nodes = all.slice(start, start + first);
     return { nodes, pageInfo: { hasNextPage: true, endCursor: `${nodes.at(-1)!.groupMsgOrder}` } };
   };
-  startServer(GROUP).fields.groupById = { id: GROUP, type: "FRIEND", groupMsgs };
+  startFakeServer(GROUP).fields.groupById = { id: GROUP, type: "FRIEND", groupMsgs };
   await open(GROUP);
   const list = () => screen.UNSAFE_getByProps({ id: "msgs" }).props;
   const scrollTo = (y: number) =>
@@ -80,24 +80,24 @@ it("a list that grows long while its newest end shows begins anew; whoever reads
     await act(async () => list().onEndReached());
     await pass();
   }
-  await tell(msg(251, BEN, "news"));
+  await receive(makeMsg(251, BEN, "news"));
   expect(list().data).toHaveLength(211);
   await scrollTo(0);
-  await tell(msg(252, BEN, "more news"));
+  await receive(makeMsg(252, BEN, "more news"));
   expect(list().data.map(({ groupMsgOrder }: { groupMsgOrder: number }) => groupMsgOrder)).toEqual(
     Array.from({ length: 32 }, (_, index) => 252 - index),
   );
 });
 
 describe("messages count as read", () => {
-  const marked = ({ requests }: ReturnType<typeof startServer>) =>
+  const marked = ({ requests }: ReturnType<typeof startFakeServer>) =>
     requests.flatMap(({ operationName, variables }) =>
       operationName === "UpdateGroupSeenMsg" ? [variables.seenMsgOrder] : [],
     );
   const unseen = () => useGroupQuery.read({ id: GROUP }).group?.unseenMsgsCount;
 
   it("only while the user looks at them", async () => {
-    const server = startServer(GROUP);
+    const server = startFakeServer(GROUP);
     atoms.set(appStateAtom, "background");
     await open(GROUP);
     await layOut();
@@ -108,23 +108,23 @@ describe("messages count as read", () => {
   });
 
   it("also when one has arrived before the user's answer, and only then", async () => {
-    const server = startServer(GROUP);
+    const server = startFakeServer(GROUP);
     server.fields.updateGroupUserByGroupIdAndUserId = { group: { id: GROUP, unseenMsgsCount: 0 } };
     await open(GROUP);
     await layOut();
-    await tell(msg(2, ME, "Yes!"));
+    await receive(makeMsg(2, ME, "Yes!"));
     expect(marked(server)).toEqual([1]);
     client.cache.modify({
       id: client.cache.identify({ __typename: "Group", id: GROUP }),
       fields: { unseenMsgsCount: () => 1 },
     });
-    await tell(msg(4, ME, "Where are you?"));
-    await tell(msg(3, BEN, "Are you there?"));
+    await receive(makeMsg(4, ME, "Where are you?"));
+    await receive(makeMsg(3, BEN, "Are you there?"));
     expect(marked(server)).toEqual([1, 4]);
   });
 
   it("also when the list of friends was being fetched meanwhile", async () => {
-    const server = startServer(GROUP);
+    const server = startFakeServer(GROUP);
     const group = server.fields.groupById as { unseenMsgsCount: number };
     server.fields.updateGroupUserByGroupIdAndUserId = () => ({
       group: Object.assign(group, { unseenMsgsCount: 0 }),
@@ -139,7 +139,7 @@ describe("messages count as read", () => {
   });
 
   it("once the line is back, and a call that was lost takes nothing back", async () => {
-    const server = startServer(GROUP);
+    const server = startFakeServer(GROUP);
     server.fields.updateGroupUserByGroupIdAndUserId = { group: { id: GROUP, unseenMsgsCount: 0 } };
     await open(GROUP);
     let giveUp = () => {};

@@ -1,5 +1,5 @@
 import { Animated, Image, StyleSheet, View } from "react-native";
-import type { Avatar } from "@/components/avatar/avatarAssets";
+import type { Avatar } from "@/referenceData/avatar";
 import { CoreGroupAvatar } from "@/components/avatar/CoreGroupAvatar";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { nativeAssets } from "@/components/images/nativeAssets";

@@ -13,7 +13,7 @@ export const ME = 1;
 export const BEN = 2;
 export const GROUP = 70;
 
-export const msg = (groupMsgOrder: number, userId: number, text: string) => ({
+export const makeMsg = (groupMsgOrder: number, userId: number, text: string) => ({
   groupId: GROUP,
   groupMsgOrder,
   userId,
@@ -26,8 +26,8 @@ export const msg = (groupMsgOrder: number, userId: number, text: string) => ({
   updatedAt: `2026-01-01T10:00:0${groupMsgOrder}Z`,
 });
 
-export const startServer = (groupId: number | null) => {
-  const written = [msg(1, BEN, "hello")].slice(groupId ? 0 : 1);
+export const startFakeServer = (groupId: number | null) => {
+  const written = [makeMsg(1, BEN, "hello")].slice(groupId ? 0 : 1);
   const group = {
     id: GROUP,
     type: "FRIEND",
@@ -53,7 +53,7 @@ export const startServer = (groupId: number | null) => {
     currentUserGroupmatesByGroupId: { nodes: [{ groupId: GROUP, userId: BEN, status: "MEMBER" }] },
     currentUserRoomHistory: { nodes: [] },
     currentUserSendFriendMsg: ({ input }: { input: { pFreeFormMsg: string } }) => {
-      const groupMsg = msg(written.length + 1, ME, input.pFreeFormMsg);
+      const groupMsg = makeMsg(written.length + 1, ME, input.pFreeFormMsg);
       written.push(groupMsg);
       Object.assign(friend, { groupId: GROUP, group });
       return { groupMsg, group: { ...group, userUserFriends: { nodes: [friend] } } };
@@ -75,11 +75,11 @@ export const open = (groupId: number | null) =>
     },
   });
 
-export const field = () => screen.getByPlaceholderText("Aa");
-export const type = (text: string) => act(async () => fireEvent.changeText(field(), text));
+export const getDraftField = () => screen.getByPlaceholderText("Aa");
+export const write = (text: string) => act(async () => fireEvent.changeText(getDraftField(), text));
 
 /** As a push does. */
-export const tell = async (news: object) => {
+export const receive = async (news: object) => {
   const nothing = { systemAboutUserIds: null, systemInfo: null, roomId: null };
   const addMsg = { __typename: "GroupMsg", ...nothing, ...news } as GroupMsgFragment;
   await act(async () => updateGroupWithPaginatedMsgsQuery({ groupId: GROUP }, { addMsg }));

@@ -10,7 +10,7 @@ import { useTypedSelector } from "@/store/useTypedSelector";
 import { dynamicTr, staticTr, t } from "@/translation/tr";
 import { useChosenLanguages } from "../../languages/useChosenLanguages";
 import { sortByTranslation } from "../sortByTranslation";
-import { pickLanguage } from "./pickLanguage";
+import { getLanguagesAfterPick } from "./getLanguagesAfterPick";
 
 export const getSortedLanguages = () =>
   sortByTranslation(Object.values(languageData), ({ englishName }) => englishName);
@@ -45,7 +45,10 @@ export const ChooseLanguageScreen = () => {
   const choose = useCallback(
     ({ key }: OptionItem) => {
       dispatch(
-        request("UPDATE_LANGUAGE_PREFERENCES", pickLanguage(Number(key), { type, primary, secondary })),
+        request(
+          "UPDATE_LANGUAGE_PREFERENCES",
+          getLanguagesAfterPick(Number(key), { type, primary, secondary }),
+        ),
       );
       closeRoute(routeKey);
     },

@@ -3,27 +3,27 @@ import { buildConfig } from "@/platform/buildConfig";
 import { openUrl } from "@/platform/links";
 import { change, dispatch, request } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
-import type { AppUser } from "@/store/slices";
+import type { AppUserSlice } from "@/store/slices";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { translationLanguageSelector } from "@/translation/languageChoice";
 import { noTr, skipTr, staticTr, t } from "@/translation/tr";
 import { SettingsButtonList } from "../../SettingsButtonList";
 
 /** Whoever put the question off is asked again in its own place. */
-const openNotifications = ({ notificationPermissionStatus }: AppUser) => {
+const openNotifications = ({ notificationPermissionStatus }: AppUserSlice) => {
   if (notificationPermissionStatus === "LATER")
     dispatch(request("UPDATE_PUSH_NOTIFICATION_DEVICE_PERMISSION", { permissionStatus: "UNDETERMINED" }));
   else navigate("CHOOSE_NOTIFICATION_SETTINGS", {});
 };
 
-const writeFeedback = ({ displayName, userTag }: AppUser, language: string) => {
+const writeFeedback = ({ displayName, userTag }: AppUserSlice, language: string) => {
   const subject = `${language}: ${staticTr(t("Feedback from {displayName}", { displayName }))} (${userTag})`;
   const address = buildConfig.maker?.feedbackEmail ?? "feedback@plio.invalid";
   openUrl(`mailto:${address}?subject=${encodeURIComponent(subject)}`).catch(() => undefined);
 };
 
 /** Only an account with an address can come back. */
-const logOut = ({ email, phoneNumber }: AppUser) => {
+const logOut = ({ email, phoneNumber }: AppUserSlice) => {
   if (email) navigate("LOGOUT_POP_UP", {});
   else if (phoneNumber) navigate("DEPRECATE_PHONE_AUTH_PREVENT_LOGOUT_POP_UP", {});
   else navigate("LOGOUT_GUEST_POP_UP", {});

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from "react-native";
-import type { Avatar } from "@/components/avatar/avatarAssets";
+import type { Avatar } from "@/referenceData/avatar";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { GradientView } from "@/components/GradientView";
 import { nativeAssets } from "@/components/images/nativeAssets";

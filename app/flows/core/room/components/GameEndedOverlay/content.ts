@@ -101,4 +101,4 @@ const funText = {
 
 export const content = { icons, copy: { ...copy, funText } };
 
-export type Content = typeof content;
+export type ContentParts = typeof content;

@@ -4,7 +4,7 @@ import type { PaletteColor } from "@/components/tokens/palette";
 import type { GameOverContext, GamePlayer, GameResult } from "@/gameHost/protocol/messages";
 import { staticTr, t } from "@/translation/tr";
 import { isRecord } from "@/utils/isRecord";
-import type { Content } from "./content";
+import type { ContentParts } from "./content";
 
 type Players = GameOverContext["players"];
 type PlayerId = GamePlayer["playerId"];
@@ -55,7 +55,7 @@ const findPlayer = (players: Players, id: PlayerId): GamePlayer => {
 type Group = { myPlayerId: PlayerId | null; players: GamePlayer[]; result: GameResult };
 
 export const formatPlayerNames = (
-  { copy }: Content,
+  { copy }: ContentParts,
   { myPlayerId, players, result }: Group,
 ): string | undefined => {
   const [first, ...others] = players;
@@ -78,7 +78,7 @@ export const getPlayersAndText = (
   players: Players,
   results: Record<PlayerId, GameResult>,
   myPlayerId: PlayerId | null,
-  content: Content,
+  content: ContentParts,
 ) => {
   const ids = Object.keys(results);
   const having = (result: GameResult) =>
@@ -108,7 +108,7 @@ const isScores = (values: object): values is Record<PlayerId, number> =>
 const describeResults = (
   { players, options }: GameOverContext,
   myPlayerId: PlayerId | null,
-  content: Content,
+  content: ContentParts,
 ) => {
   const { icons, copy } = content;
   const everyone = options?.everyone as GameResult | undefined;
@@ -162,7 +162,7 @@ const describeResults = (
 export const getGameEndedContent = (
   context: GameOverContext,
   myPlayerId: PlayerId | null,
-  content: Content,
+  content: ContentParts,
 ): GameEndedContent => {
   const { reason, players, options } = context;
   const { icons, copy } = content;

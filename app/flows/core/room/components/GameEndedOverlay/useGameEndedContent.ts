@@ -1,11 +1,11 @@
 import { useEffect, useMemo } from "react";
 import type { GameOverContext, GamePlayer } from "@/gameHost/protocol/messages";
 import { logAnything } from "@/logging/logAnything";
-import type { Content } from "./content";
+import type { ContentParts } from "./content";
 import { getGameEndedContent, type GameEndedContent } from "./getGameEndedContent";
 
 /** Games come from elsewhere: an end that nobody understands is still an end. */
-const describeUnknownEnd = ({ icons, copy }: Content): GameEndedContent => ({
+const describeUnknownEnd = ({ icons, copy }: ContentParts): GameEndedContent => ({
   background: "purpleHeart",
   title: copy.gameOver(),
   icon: icons.skull,
@@ -18,7 +18,7 @@ const describeUnknownEnd = ({ icons, copy }: Content): GameEndedContent => ({
 export const useGameEndedContent = (
   context: GameOverContext,
   myPlayerId: GamePlayer["playerId"] | null,
-  content: Content,
+  content: ContentParts,
 ): GameEndedContent => {
   const { described, err } = useMemo(() => {
     try {

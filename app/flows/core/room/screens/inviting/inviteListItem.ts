@@ -1,7 +1,7 @@
 /** Somebody, or a group, who can be brought into the room. */
+import type { Avatar } from "@/referenceData/avatar";
 import { isGroup, type FriendOrGroup } from "@/flows/core/friends/useActiveFriendsAndGroups";
 import type { RoomUserStatusStatus } from "@/referenceData/enums.generated";
-import type { Avatar } from "@/routes/routes";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { getLatestInteractionAt } from "@/utils/friendOrder";
 import { onlineStatusSortOrder } from "@/utils/onlineStatus";

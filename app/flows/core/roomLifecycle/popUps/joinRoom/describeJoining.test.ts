@@ -1,5 +1,5 @@
 import { describeJoining, type JoinSituation } from "./describeJoining";
-import type { JoinableRoom } from "./useJoinableRoomQuery";
+import type { JoinableRoomAnswer } from "./useJoinableRoomQuery";
 
 const person = (id: number, displayName: string) => ({
   id,
@@ -30,7 +30,7 @@ const describe = (answer: { room?: object; err?: string } | null, situation: Par
   const { heading, subheading, roommates, offer } = describeJoining({
     isLoading: false,
     hasFailed: false,
-    joinableRoom: (answer ?? undefined) as JoinableRoom | undefined,
+    joinableRoom: (answer ?? undefined) as JoinableRoomAnswer | undefined,
     userState: "LOBBY",
     userId: me.id,
     groupIds: [5, 6, 8],

@@ -2,12 +2,12 @@ import { errorParser } from "@/api/errorParser";
 import { nativeAssets, type NativeAsset } from "@/components/images/nativeAssets";
 import type { UserRoomState } from "@/roomEngine/readModel/userState";
 import { staticTr, t } from "@/translation/tr";
-import type { JoinableRoom } from "./useJoinableRoomQuery";
+import type { JoinableRoomAnswer } from "./useJoinableRoomQuery";
 
 export type JoinSituation = {
   isLoading: boolean;
   hasFailed: boolean;
-  joinableRoom?: JoinableRoom;
+  joinableRoom?: JoinableRoomAnswer;
   /** Where the user is now. */
   userState: UserRoomState;
   userId: number | null;
@@ -26,7 +26,7 @@ export type Joining = {
   offer: "wait" | "close" | "turnToInviter" | "enableMicAndJoin" | "join";
 };
 
-type Room = NonNullable<JoinableRoom["room"]>;
+type Room = NonNullable<JoinableRoomAnswer["room"]>;
 
 const getInviterName = (room: Room | null | undefined) => room?.invitedBy?.userProfileEditable?.displayName;
 

@@ -2,7 +2,7 @@ import { createQueryHook } from "@/graphql/createQueryHook";
 import { JoinableRoomDocument, type JoinableRoomQuery } from "@/graphql/documents.generated";
 import type { JoinTarget } from "@/store/slices";
 
-export type JoinableRoom = NonNullable<JoinableRoomQuery["currentUserJoinableRoom"]>;
+export type JoinableRoomAnswer = NonNullable<JoinableRoomQuery["currentUserJoinableRoom"]>;
 
 /** Whether the user may enter somebody's room, and who is there. */
 export const useJoinableRoomQuery = createQueryHook(JoinableRoomDocument, {

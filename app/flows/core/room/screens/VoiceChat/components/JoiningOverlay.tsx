@@ -1,7 +1,7 @@
 import { useAtomValue } from "jotai";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import Animated, { FadeOut } from "react-native-reanimated";
-import type { Avatar } from "@/components/avatar/avatarAssets";
+import type { Avatar } from "@/referenceData/avatar";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { orientationRoomTopMenuAlignAtom } from "@/components/orientation/orientationAtoms";
 import {

@@ -26,7 +26,7 @@ export const useCurrentUserAsRoommate = (): RoommateInfo | null => {
   return {
     roommateId: currentUser.id,
     displayName: displayName ?? "",
-    avatar: avatar as number[] | undefined,
+    avatar: avatar ?? undefined,
     connectionStatus: socketConnectionStatusToRoommateConnectionStatus(socketStatus),
     playerId,
     roommateMuted: isMuted,

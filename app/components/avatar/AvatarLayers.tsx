@@ -16,13 +16,13 @@ const AvatarItemImg = memo(function AvatarItemImg({ src, style, onLoaded }: Avat
   return <CachedImage uri={src} style={style} onSettled={() => onLoaded(src)} />;
 });
 
-type AvatarPicturesProps = AvatarFrameProps & {
+type AvatarLayersProps = AvatarFrameProps & {
   /** The lowest first. */
   addresses: readonly string[];
 };
 
 /** Pictures from the network on top of each other, with a sign while any of them is awaited. */
-export const AvatarPictures = ({ addresses, size, isCropped = true, ...frame }: AvatarPicturesProps) => {
+export const AvatarLayers = ({ addresses, size, isCropped = true, ...frame }: AvatarLayersProps) => {
   const { loading, onItemLoaded } = useAvatarLoadingState(addresses);
   const styles = useStyles(isCropped, size, loading);
   return (

@@ -1,0 +1,2 @@
+/** Ids of the items that somebody wears. Lists from the server may have holes. */
+export type Avatar = readonly (number | null)[];
