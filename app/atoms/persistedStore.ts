@@ -1,4 +1,7 @@
-/** Atoms that stay on the device, each as JSON text under a key of its own. Never for tokens or codes. */
+/**
+ * Atoms that stay on the device, each as JSON text under a key of its own. Whoever signs in there next finds them,
+ * too. Never for tokens or codes.
+ */
 import { atom, type Atom, type WritableAtom } from "jotai/vanilla";
 import { unwrap } from "jotai/vanilla/utils";
 import { keyValueStorage } from "@/platform/keyValueStorage";
