@@ -124,10 +124,13 @@ describe("who is left alone", () => {
     expect(engine.getUserRoomState()).toBe("IN_ROOM");
   });
 
-  test("after a match is out at once", async () => {
+  test("after a match is out at once, and is asked nothing", async () => {
     await enter([YUKI], "MATCHING");
+    const hearing = hear({ 101: roommate(undefined, { socketStatus: "ENDED" }) });
     await tellAlone();
+    await hearing;
     expect(engine.getUserRoomState()).toBe("LOBBY");
+    expect(navigateTop).not.toHaveBeenCalled();
   });
 
   test("after a match with somebody who never came is out at once, too", async () => {

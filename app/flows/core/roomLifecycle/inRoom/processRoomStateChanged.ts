@@ -29,8 +29,9 @@ export const processRoomStateChanged = basicSagaAction({
       yield put(request("room/endRoom", { sessionEndedMsg, source }));
     } else if (room.id) {
       yield call(followRoommates, room.id, appUser.id!, roommates);
-      // The engine tells of nobody who has never been there.
-      if (room.type === "MATCHING" && isLeft(roommates))
+      // The engine tells of nobody who has never been there. Of others it has told by now, and the room may be over.
+      const { room: current }: State = yield select();
+      if (current.id === room.id && current.type === "MATCHING" && isLeft(roommates))
         yield put(request("room/handleAloneInRoom", { hasRoommates: false }));
     }
     return { type: actionRootName, status: "COMPLETED", socketMsg };
