@@ -61,6 +61,16 @@ test("who leaves without a line is out of the room for the others, too, once it 
   expect(goodbyes()).toBe(3);
 });
 
+test("a slow line is given the time that a goodbye takes", async () => {
+  const { server, asked, leave } = await enter();
+  server.currentUserUpdateUserLeaveRoom = () => new Promise((resolve) => setTimeout(resolve, 5000));
+  await leave();
+  asked.length = 0;
+  dispatch(request("UPDATE_USER_LEAVE_ROOM", { roomId: 1 }));
+  await settle(20_000);
+  expect(asked).toEqual(["currentUserUpdateUserLeaveRoom"]);
+});
+
 test("the next room, whose card is open already, is not forgotten with this one", async () => {
   const { leave, store } = await enter();
   const joinRoom = { linkKey: "next-room", source: "TEST" };

@@ -18,6 +18,7 @@ export const getUnheardRoomId = () => unheardRoomId;
 /** One that arrives late would throw out whoever is back in the room. */
 export const takeGoodbyeBack = () => {
   takeBack(latestGoodbye);
+  latestGoodbye = {};
   unheardRoomId = null;
 };
 
@@ -54,8 +55,9 @@ export const updateUserLeaveRoom = gqlSagaAction({
     return { type: actionRootName, status: "COMPLETED" };
   },
   options: {
-    *onErr({ roomId }) {
-      yield spawn(sayAgain, roomId);
+    *onErr(goodbye) {
+      // One that was taken back has another in its place, or is not meant any more.
+      if (goodbye === latestGoodbye) yield spawn(sayAgain, goodbye.roomId);
     },
   },
 });
