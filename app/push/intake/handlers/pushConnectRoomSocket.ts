@@ -39,13 +39,19 @@ function* endRingWithoutLine(roomId: number): Saga {
   }
 }
 
+/** Also by whoever has met them already: a room may be announced twice. */
+const isTeammateAwaited = (roomId: number) => {
+  const engine = getPeerConnectionManager();
+  return engine.isMatchingInProgress() || engine.getRoomInfo().roomId === roomId;
+};
+
 /**
  * A phone that has slept hears late of a call, and does not ring for one that is over. The push ends when it rings,
  * as the phone may end an app that it woke for the push while there is no room.
  */
 export function* pushConnectRoomSocket({ avatarUrl: _, ...room }: AnnouncedRoom): Saga {
   // The server may have found somebody before it heard that the user has given up, or has closed the app.
-  if (room.roomType === "MATCHING" && !getPeerConnectionManager().isMatchingInProgress()) {
+  if (room.roomType === "MATCHING" && !isTeammateAwaited(room.roomId)) {
     yield* giveBackPlace(room.roomId);
     return;
   }

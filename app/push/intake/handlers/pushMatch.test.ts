@@ -11,14 +11,14 @@ const search = async () => {
   dispatch(request("quickMatch/request", { userJourney: [], gameIds: [4], purchaseType: null }));
   await settle();
 };
-const findTeammate = async (roomId: number) => {
+const findTeammate = async (roomId: number, pushId = String(roomId)) => {
   const payload = connectRoom(roomId, {
     roomType: "MATCHING",
     addedByUserId: null,
     createdAt: new Date().toISOString(),
   });
   const plio = JSON.stringify([{ pushActionName: "PUSH_CONNECT_ROOM_SOCKET", payload }]);
-  const notification = { pushId: String(roomId), plio };
+  const notification = { pushId, plio };
   dispatch(
     request("HANDLE_PUSH_NOTIFICATION", { notification, channel: "FIREBASE", appState: "FOREGROUND" }),
   );
@@ -45,6 +45,10 @@ test("who has given up meets nobody whom the server had found by then, but may s
   await search();
   await findTeammate(9);
   expect(engine.getRoomInfo().roomId).toBe(9);
+
+  asked.length = 0;
+  await findTeammate(9, "told once more");
+  expect(asked).not.toContain("currentUserUpdateUserLeaveRoom");
   await leave();
 });
 
