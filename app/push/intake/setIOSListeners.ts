@@ -16,7 +16,8 @@ import { waitUntil } from "@/utils/waitUntil";
 import { getPushActions } from "./pushActions";
 import { waitForPushEnd } from "./pushEnds";
 
-const TIME_TO_RING = 5000;
+/** Longer than a push that came late, and an earlier call that has to end first, can hold up the ring. */
+const TIME_TO_RING = 8000;
 
 const findAnnouncedRoom = (push: PushData) => {
   for (const { pushActionName, payload } of getPushActions(push))
