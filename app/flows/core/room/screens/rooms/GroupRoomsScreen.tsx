@@ -43,15 +43,15 @@ export const GroupRoomsScreen = () => {
   const navigation = useNavigation();
   const { groupId } = useParams("GROUP_ROOMS");
   const { rooms, isKnown, refresh, refreshing } = useLiveRoomsWithInvitedGroup(groupId);
-  const { group } = useGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
-  const groupName = group && nameGroup(group);
+  const { group, isKnown: isGroupKnown } = useGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
+  const groupName = group ? nameGroup(group) : "";
   const { bottom } = useSafeAreaInsets();
 
   useLayoutEffect(() => {
     if (groupName) navigation.setOptions({ headerTitle: staticTr(t("{groupName} Rooms", { groupName })) });
   }, [groupName, navigation]);
 
-  if (!isKnown || !groupName) return <PlioLoadingView loading dark />;
+  if (!isKnown || !isGroupKnown) return <PlioLoadingView loading dark />;
   if (rooms.length === 0)
     return (
       <View style={[styles.screen, { paddingTop: headerHeight, paddingBottom: bottom }]}>
