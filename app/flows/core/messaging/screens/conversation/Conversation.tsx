@@ -88,10 +88,8 @@ export const Conversation = () => {
   const { friend } = useFriendBySelectedGroupOrId();
   useBegunConversation(groupId, friend);
   const members = useGroupmatesQuery({ groupId, fetchPolicy: "cache-first" });
-  const { msgs, pageInfo, isClosedToUser, networkStatus, fetchMore } = useGroupWithPaginatedMsgsQuery({
-    groupId,
-    fetchPolicy: "cache-and-network",
-  });
+  const { msgs, pageInfo, isKnown, isClosedToUser, networkStatus, fetchMore } =
+    useGroupWithPaginatedMsgsQuery({ groupId, fetchPolicy: "cache-and-network" });
   const isLoading = groupId !== null && networkStatus === NetworkStatus.loading;
   const isFetchingMore = networkStatus === NetworkStatus.fetchMore;
   const isBusy = isLoading || isFetchingMore;
@@ -153,7 +151,8 @@ export const Conversation = () => {
   const canWrite = !isRequest && !isRemoved;
   const isAlone = groupId !== null && !members.loading && members.groupmates.length === 0;
   const isQuiet = msgs.length === 0 || (!hasNextPage && msgs.every(isSilent));
-  const asksForFirstMsg = canWrite && isQuiet && !isLoading && !members.loading && !isAlone;
+  const isSettled = (isKnown || groupId === null) && !isLoading && !members.loading;
+  const asksForFirstMsg = canWrite && isQuiet && isSettled && !isAlone;
 
   return (
     <View style={styles.screen}>
