@@ -71,7 +71,10 @@ export const createPresence = (store: Store): Presence => {
         signs.set(userId, { isActive: false, seenAt: Date.now() });
       };
     },
-    getAbsence: (userId) => Date.now() - (hungUpAt.get(userId) ?? Date.now()),
+    getAbsence: (userId) => {
+      const now = Date.now();
+      return now - (hungUpAt.get(userId) ?? now);
+    },
     getStatus: (userId) => {
       const user = store.state.users.find(({ id }) => id === userId);
       if (!user) return "INACTIVE";
