@@ -40,19 +40,26 @@ export const usePolling = (
 
 /**
  * Whoever opens a screen without a line sees it once there is one. What the cache held meanwhile may be old, and a server
- * that refuses may have stumbled: whatever has failed is asked again.
+ * that refuses may have stumbled: whatever has failed is asked again. Gives whether that is being done.
  */
 export const useRetries = (refetch: () => Promise<unknown>, hasFailed: boolean) => {
   const lineReturns = useAtomValue(lineReturnsAtom);
   const failures = useRef(0);
+  const [isRetrying, setIsRetrying] = useState(false);
   useEffect(() => {
     failures.current = 0;
   }, [lineReturns]);
   useEffect(() => {
     if (!hasFailed) return;
-    const retry = setTimeout(() => refetch().catch(ignore), getPause(2000, failures.current++));
+    const end = () => setIsRetrying(false);
+    const ask = () => {
+      setIsRetrying(true);
+      refetch().then(end, end);
+    };
+    const retry = setTimeout(ask, getPause(2000, failures.current++));
     return () => clearTimeout(retry);
   }, [refetch, hasFailed, lineReturns]);
+  return isRetrying;
 };
 
 /** A refetch that the user asked for, as by pulling a list down. */

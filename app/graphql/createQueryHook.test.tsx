@@ -135,6 +135,19 @@ test("what the cache holds is brought up to date, though the first request was l
   expect(result.current.name).toBe("Grace");
 });
 
+test("a screen keeps what it shows while that is asked for again by itself, however long the line hangs", async () => {
+  setName("Ada");
+  const { result } = render(makeNameQuery().useNameQuery, {});
+  await pass();
+  server.answer = () => Promise.reject(new TypeError("no line"));
+  act(() => void result.current.refresh().catch(() => undefined));
+  await pass();
+  server.answer = () => new Promise(() => {});
+  await pass(2500);
+  expect(server.requests).toHaveLength(3);
+  expect([result.current.name, result.current.loading]).toEqual(["Ada", false]);
+});
+
 test("nobody asks again who was signed out", async () => {
   server.answer = () => Response.json({ err: { msg: "[halvo][NO]" } }, { status: 401 });
   render(makeNameQuery().useNameQuery, {});

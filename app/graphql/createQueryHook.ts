@@ -110,7 +110,8 @@ export const createQueryHook = <
 
     const isIdle = !skip && (networkStatus === NetworkStatus.ready || networkStatus === NetworkStatus.error);
     usePolling(refetch, { isIdle, pollInterval });
-    useRetries(refetch, !skip && !pollInterval && error !== undefined && !isSessionOver(error));
+    const hasFailed = !skip && !pollInterval && error !== undefined && !isSessionOver(error);
+    const isRetrying = useRetries(refetch, hasFailed);
 
     const key = getDataMapperCacheKey(variables);
     const mapped = useMemo(() => cachedDataMapper(data, key), [data, key]);
@@ -128,6 +129,8 @@ export const createQueryHook = <
       ...mapped,
       ...useRefresh(refetch),
       fetchMore,
+      // Nobody has asked for it, so what the screen shows stays.
+      loading: result.loading && !(isRetrying && data !== undefined),
       /** Whether there has ever been an answer: without one, nothing is not none. */
       isKnown: data !== undefined,
     };

@@ -1,3 +1,4 @@
+import { NetworkStatus } from "@apollo/client";
 import { StyleSheet } from "react-native";
 import Animated, { FadeOut } from "react-native-reanimated";
 import { StatusBarCover } from "@/components/frames/StatusBarCover";
@@ -26,7 +27,12 @@ const GamePage = ({
   shouldRequestPlaytestAccess,
 }: GamePageProps) => {
   const { game } = useGameByIdOrTesterAccessLinkKey(shouldRequestPlaytestAccess?.linkKey, gameId);
-  const { recentPlayers, loading } = useGameRecentPlayers({ id: gameId, fetchPolicy: "cache-and-network" });
+  const { recentPlayers, loading, networkStatus } = useGameRecentPlayers({
+    id: gameId,
+    fetchPolicy: "cache-and-network",
+  });
+  // Not whenever they are asked for again, or the page would jump each time.
+  const arePlayersAwaited = loading && networkStatus !== NetworkStatus.refetch;
   const { scrollOffset, scrollHandler } = useAnimatedScrollOffset();
   const { animatedAllLayout, gemsForMatching } = useDynamicFlags().dynamicFlags;
 
@@ -60,7 +66,12 @@ const GamePage = ({
           showsVerticalScrollIndicator={false}
         >
           <Header game={game} matchingMode={matchingMode} {...actions} />
-          <Content game={game} recentPlayers={recentPlayers} arePlayersAwaited={loading} {...actions} />
+          <Content
+            game={game}
+            recentPlayers={recentPlayers}
+            arePlayersAwaited={arePlayersAwaited}
+            {...actions}
+          />
         </Animated.ScrollView>
       ) : (
         <Animated.View

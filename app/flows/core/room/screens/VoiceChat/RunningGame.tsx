@@ -1,3 +1,4 @@
+import { NetworkStatus } from "@apollo/client";
 import { useGameQuery } from "@/flows/core/games/useGameQuery";
 import { MultiplayerGame } from "@/gameHost/MultiplayerGame";
 import type { GameInfo } from "@/roomEngine/dependencies/roomTypes";
@@ -18,7 +19,9 @@ const useVerboseLogging = () => {
 
 export const RunningGame = ({ gameInfo: { gameId, gameVersion } }: { gameInfo: GameInfo }) => {
   const { clientProtocolVersion, sdkProtocolVersion } = useTypedSelector(({ room }) => room);
-  const { game, loading } = useGameQuery({ id: gameId, fetchPolicy: "cache-first" });
+  const { game, loading, networkStatus } = useGameQuery({ id: gameId, fetchPolicy: "cache-first" });
+  // A game that is played without its record does not end when that is asked for again.
+  const isAwaited = loading && networkStatus !== NetworkStatus.refetch;
   return (
     <MultiplayerGame
       gameId={gameId}
@@ -26,7 +29,7 @@ export const RunningGame = ({ gameInfo: { gameId, gameVersion } }: { gameInfo: G
       clientProtocolVersion={clientProtocolVersion}
       sdkProtocolVersion={sdkProtocolVersion}
       verboseLogging={useVerboseLogging()}
-      game={game ?? (loading ? undefined : null)}
+      game={game ?? (isAwaited ? undefined : null)}
       overlays={overlays}
       onGamesPress={openGames}
     />
