@@ -28,6 +28,8 @@ test("a ringing call runs as a phone-call service, and only answering opens the 
     foregroundServiceTypes: [AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_PHONE_CALL],
     fullScreenAction: { launchActivity: "default" },
   });
+  // Which notifications the service holds up can be read back.
+  expect(fromPhoneNotification({ android }).foregroundService).toEqual(["phoneCall"]);
   const [decline, answer] = android?.actions ?? [];
   expect(decline?.pressAction).toEqual({ id: "DECLINE" });
   expect(answer?.pressAction).toMatchObject({ id: "ANSWER", launchActivity: "default" });

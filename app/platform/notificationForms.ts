@@ -135,6 +135,8 @@ export const toPhoneNotification = (notification: LocalNotification): Notificati
     ios: withoutUndefined({ sound: notification.sound, categoryId: notification.categoryId }),
   });
 
+const serviceNames = ["microphone", "phoneCall"] as const;
+
 /** Gives back what the app reads of a notification that the phone hands over. */
 export const fromPhoneNotification = ({
   id,
@@ -150,6 +152,11 @@ export const fromPhoneNotification = ({
     body: body && fromPhoneText(body),
     data: data as Record<string, string> | undefined,
     channelId: android?.channelId ?? "",
+    ...(android?.asForegroundService && {
+      foregroundService: serviceNames.filter((name) =>
+        android.foregroundServiceTypes?.includes(serviceTypes[name]),
+      ),
+    }),
     ...(style?.type === AndroidStyle.MESSAGING && {
       conversation: {
         userName: style.person.name,

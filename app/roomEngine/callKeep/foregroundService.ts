@@ -3,6 +3,7 @@ import { logAnything } from "@/logging/logAnything";
 import { AndroidCallKeep } from "@/platform/androidCallKeep";
 import {
   cancelNotification,
+  cancelNotifications,
   displayNotification,
   getDisplayedNotifications,
   stopForegroundService,
@@ -36,14 +37,17 @@ export const displayWithService = async (notification: LocalNotification) => {
 };
 
 /**
- * Scripts that start anew in the same process, as after an update, may find the service of a search that nobody follows
- * any more. It shows one notification only: the next call would not be seen.
+ * Scripts that start anew in the same process, as after an update, may find a ring that nobody could answer, or the
+ * service of a search that nobody follows any more. It shows one notification only: the next call would not be seen.
  */
 export const endForgottenService = () =>
   inTurn(async () => {
     if (platform.OS !== "android" || (await PlioUtils.upsertIsNativeColdBoot())) return;
     const shown = await getDisplayedNotifications();
-    if (shown.some(({ id }) => id.startsWith(notificationIdOf("")))) await stopForegroundService();
+    const forgotten = shown.filter(({ id }) => id.startsWith(notificationIdOf("")));
+    // A ring that was refused the service has none to stop.
+    if (forgotten.some(({ foregroundService }) => foregroundService)) await stopForegroundService();
+    await cancelNotifications(forgotten.map(({ id }) => id));
   });
 
 const RETRY_AFTER = 1000;
@@ -71,9 +75,9 @@ export const endForegroundService = (callKeepUuid: string) =>
       await AndroidCallKeep.unsetActivityOnLockScreen();
     } finally {
       // One that does not run would be started to be stopped, and where Android refuses that, the app closes.
-      if (isServiceRunning) await stopForegroundService();
+      const isStopped = isServiceRunning && stopForegroundService();
       isServiceRunning = false;
-      await cancelNotification(notificationIdOf(callKeepUuid));
+      await Promise.all([isStopped, cancelNotification(notificationIdOf(callKeepUuid))]);
     }
   });
 

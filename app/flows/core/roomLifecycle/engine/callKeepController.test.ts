@@ -4,6 +4,7 @@ import { getAppState, onAppStateChange } from "@/platform/appState";
 import { getSystemVersion } from "@/platform/deviceFacts";
 import {
   cancelNotification,
+  cancelNotifications,
   createChannel,
   displayNotification,
   getDisplayedNotifications,
@@ -112,13 +113,26 @@ test("a call rings also where the phone refuses the service, and stops", async (
   await controller.stopCallKeepDisplay(info);
   expect(cancelNotification).toHaveBeenCalledWith("PUSH_FOREGROUND:call");
   expect(stopForegroundService).not.toHaveBeenCalled();
+
+  await controller.displayIncomingCall(info, "Mara");
+  jest.mocked(cancelNotification).mockClear();
+  jest.mocked(stopForegroundService).mockRejectedValueOnce(new Error("no service"));
+  await expect(controller.stopCallKeepDisplay(info)).rejects.toThrow("no service");
+  expect(cancelNotification).toHaveBeenCalledWith("PUSH_FOREGROUND:call");
 });
 
-test("after an update the service of a search that was cut short is gone", async () => {
-  jest.mocked(getDisplayedNotifications).mockResolvedValue([{ id: "PUSH_FOREGROUND:old", channelId: "" }]);
+test("after an update a search or a ring that was cut short is gone", async () => {
+  const ring = { id: "PUSH_FOREGROUND:old", channelId: "" };
+  jest.mocked(getDisplayedNotifications).mockResolvedValue([ring, { id: "PUSH_MSG", channelId: "" }]);
   await controller.initialize();
+  expect(cancelNotifications).not.toHaveBeenCalled();
+  jest.spyOn(PlioUtils, "upsertIsNativeColdBoot").mockResolvedValueOnce(false).mockResolvedValueOnce(false);
+  await controller.initialize();
+  expect(cancelNotifications).toHaveBeenCalledWith(["PUSH_FOREGROUND:old"]);
+  // Android had refused it the service.
   expect(stopForegroundService).not.toHaveBeenCalled();
-  jest.spyOn(PlioUtils, "upsertIsNativeColdBoot").mockResolvedValueOnce(false);
+
+  jest.mocked(getDisplayedNotifications).mockResolvedValue([{ ...ring, foregroundService: ["phoneCall"] }]);
   await controller.initialize();
   expect(stopForegroundService).toHaveBeenCalled();
 });
