@@ -1,6 +1,7 @@
 import { call, delay, put, race, select, spawn } from "redux-saga/effects";
 import { store } from "@/atoms/atomStore";
 import { putAwait } from "@/ducks/effects/putAwait";
+import { reportAnnouncedRoom } from "@/flows/core/roomLifecycle/enterRoom/connectRoomSocket";
 import { giveBackPlace } from "@/flows/core/roomLifecycle/enterRoom/wayIn";
 import { JoinableRoomDocument } from "@/graphql/documents.generated";
 import { getSagaClient } from "@/graphql/liveClient";
@@ -45,14 +46,22 @@ const isTeammateAwaited = (roomId: number) => {
   return engine.isMatchingInProgress() || engine.getRoomInfo().roomId === roomId;
 };
 
+/** The server may have found somebody before it heard that the user has given up, or has closed the app. */
+function* refuseTeammate(roomId: number): Saga {
+  const err = { msg: "The user is not looking for a teammate" };
+  yield put(reportAnnouncedRoom({ roomId, mode: "PUSH" }, "PUSH_PROCESSING_FAILED", new Date(), err));
+  const { appUser }: State = yield select();
+  // On another phone the user may be there.
+  if (appUser.loginStatus !== "INACTIVE_DEVICE") yield* giveBackPlace(roomId);
+}
+
 /**
  * A phone that has slept hears late of a call, and does not ring for one that is over. The push ends when it rings,
  * as the phone may end an app that it woke for the push while there is no room.
  */
 export function* pushConnectRoomSocket({ avatarUrl: _, ...room }: AnnouncedRoom): Saga {
-  // The server may have found somebody before it heard that the user has given up, or has closed the app.
   if (room.roomType === "MATCHING" && !isTeammateAwaited(room.roomId)) {
-    yield* giveBackPlace(room.roomId);
+    yield* refuseTeammate(room.roomId);
     return;
   }
   if (Date.now() - Date.parse(room.createdAt) > FRESH_MS) {

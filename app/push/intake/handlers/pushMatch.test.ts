@@ -52,14 +52,20 @@ test("who has given up meets nobody whom the server had found by then, but may s
   await leave();
 });
 
-test("an app that was closed during the search, and is started by the push, gives its place back", async () => {
-  const { asked } = startRooms(
+test.each([
+  ["was closed during the search, and is started by the push, gives its place back", "LOGGED_IN", true],
+  ["has made way for another phone leaves that one its place", "INACTIVE_DEVICE", false],
+] as const)("an app that %s", async (_, loginStatus, givesBack) => {
+  const { asked, getEvents } = startRooms(
     {},
     (state) => {
       state.isStateRehydrated = true;
+      state.appUser.loginStatus = loginStatus;
     },
     [handlePushNotification, saveProcessedNotificationIds],
   );
   await findTeammate(8);
-  expect([engine.getUserRoomState(), asked]).toEqual(["LOBBY", ["currentUserUpdateUserLeaveRoom"]]);
+  expect(engine.getUserRoomState()).toBe("LOBBY");
+  expect(asked.includes("currentUserUpdateUserLeaveRoom")).toBe(givesBack);
+  expect(getEvents()).toEqual(["PUSH_PROCESSING_FAILED"]);
 });

@@ -78,6 +78,17 @@ function* startAnnouncedRoom(announced: Request): Saga {
   else yield put(change("CLOSE_ACTIVE_ACTION_SHEET"));
 }
 
+/** What has become of an announced room. */
+export const reportAnnouncedRoom = (
+  { roomId, mode }: Pick<Request, "roomId" | "mode">,
+  msg: string,
+  startedAt: Date,
+  err: unknown,
+) => {
+  const info = { clientEventStartedAt: startedAt, clientEventCompletedAt: new Date(), err, mode };
+  return request("CREATE_ROOM_USER_EVENT", { name: "PUSH_CONNECT_ROOM_SOCKET", msg, roomId, info });
+};
+
 /** A friend rings, or a teammate was found. However it goes, the server hears of it. */
 export const connectRoomSocket = basicSagaAction({
   actionRootName,
@@ -92,12 +103,9 @@ export const connectRoomSocket = basicSagaAction({
       const isDuplicate = (failure as { isDuplicate?: boolean } | undefined)?.isDuplicate;
       msg = isDuplicate ? "PUSH_DUPLICATE_PROCESSING_SKIPPED" : "PUSH_PROCESSING_FAILED";
     } finally {
-      const completedAt = new Date();
       if (yield cancelled()) msg = "UNKNOWN";
-      else if (!err && completedAt.getTime() - startedAt.getTime() > SLOW) msg = "PUSH_PROCESSING_SLOW";
-      const { roomId, mode } = announced;
-      const info = { clientEventStartedAt: startedAt, clientEventCompletedAt: completedAt, err, mode };
-      yield put(request("CREATE_ROOM_USER_EVENT", { name: "PUSH_CONNECT_ROOM_SOCKET", msg, roomId, info }));
+      else if (!err && Date.now() - startedAt.getTime() > SLOW) msg = "PUSH_PROCESSING_SLOW";
+      yield put(reportAnnouncedRoom(announced, msg, startedAt, err));
     }
     return { type: actionRootName, status: "COMPLETED" };
   },
