@@ -176,6 +176,19 @@ test("who calls a phone that rings already stops nothing, and rings when the fir
   expect(requests("room/userAnsweredVoiceChat")).toMatchObject([{ uuid: "call-7" }]);
 });
 
+test("who answers while a second friend calls is with the first one, whose name stays on the screen", async () => {
+  receive(13);
+  await engine.handleIncomingCall(room(13));
+  receive(14, { call: "phone-13" });
+  press("answered", 13);
+  await settle();
+  reportPushEnd("14");
+  await settle();
+  expect(requests("room/userAnsweredVoiceChat")).toMatchObject([{ uuid: "call-13" }]);
+  expect(phone.nameCaller.mock.calls).toEqual([["Yuki"]]);
+  expect(ended()).toEqual([]);
+});
+
 test("a teammate who is found while the app is away rings until the user comes", async () => {
   const find = async (appState: PhoneAppState) => {
     jest.mocked(getAppState).mockReturnValue(appState);

@@ -61,7 +61,7 @@ const findRoom = async (push: PushData, call: string, announced: AnnouncedRoom):
     const isOver = signal.aborted && !engine.isInRoom();
     if (isOver || !phoneCall.isAnswered()) throw err;
     // Whoever takes a second call stays in their room, which would fall silent with the end of this one.
-    await phoneCall.nameCaller(noTr.PLIO);
+    if (!engine.isIncomingCall()) await phoneCall.nameCaller(noTr.PLIO);
   }
   const { callKeepUuid } = await engine.waitForCallKeepInfo();
   // Whoever has answered a call that was over has not answered the next one: nobody may hear them yet.
