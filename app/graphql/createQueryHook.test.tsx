@@ -148,6 +148,21 @@ test("a screen keeps what it shows while that is asked for again by itself, howe
   expect([result.current.name, result.current.loading]).toEqual(["Ada", false]);
 });
 
+test("what has failed rests in the background, and is asked for soon after somebody looks again", async () => {
+  setName("Ada");
+  server.answer = () => Promise.reject(new TypeError("no line"));
+  const { result } = render(makeNameQuery().useNameQuery, {});
+  await pass(100_000);
+  act(() => store.set(appStateAtom, "background"));
+  const whileSeen = server.requests.length;
+  await pass(3_600_000);
+  expect(server.requests).toHaveLength(whileSeen);
+  server.answer = null;
+  act(() => store.set(appStateAtom, "active"));
+  await pass(2500);
+  expect(result.current.name).toBe("Ada");
+});
+
 test("nobody asks again who was signed out", async () => {
   server.answer = () => Response.json({ err: { msg: "[halvo][NO]" } }, { status: 401 });
   render(makeNameQuery().useNameQuery, {});
