@@ -3,6 +3,7 @@ import { client } from "@/graphql/client";
 import { FriendsAndGroupsDocument, OrderedGameCommentsDocument } from "@/graphql/documents.generated";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { startTestServer } from "@/graphql/testing/testServer";
+import * as logging from "@/logging/logAnything";
 import { onHardwareBack } from "@/platform/hardwareBack";
 import { activateLanguage, addLanguage } from "@/translation/activeLanguage";
 import { navigate, navigationRef } from "@/routes/navigationService";
@@ -98,6 +99,7 @@ it.each([
 });
 
 it("calls a report filed of which only the answer was lost", async () => {
+  const log = jest.spyOn(logging, "logAnything");
   const { press } = await openRoute("REPORT_USER_CONFIRMATION_POP_UP", {
     params: { ...target, reasonId: 2 },
   });
@@ -108,6 +110,20 @@ it("calls a report filed of which only the answer was lost", async () => {
   };
   await press("Yes");
   expect([alerts(), friendIds()]).toEqual([[["SUCCESS", "Report submitted successfully."]], []]);
+  expect(log).not.toHaveBeenCalledWith("UNEXPECTED_EVENT", expect.objectContaining({ action: "GQL" }));
+});
+
+it("reports nobody in the name of the phone's next user", async () => {
+  const { press, change } = await openRoute("REPORT_USER_CONFIRMATION_POP_UP", {
+    params: { ...target, reasonId: 2 },
+  });
+  server.answer = () => Promise.reject(new TypeError("no line"));
+  await press("Yes");
+  const before = sent("reportUser").length;
+  await change({ login: { signOutCount: 1 } });
+  server.answer = null;
+  await pass(10_000);
+  expect([sent("reportUser").length, alerts()]).toEqual([before, []]);
 });
 
 describe("on full screens", () => {

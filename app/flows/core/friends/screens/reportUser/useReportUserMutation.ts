@@ -6,7 +6,7 @@ import { updateFriendsAndGroupsQuery } from "@/flows/core/messaging/updateFriend
 import { ReportUserDocument } from "@/graphql/documents.generated";
 import type { UserUserFeedbackType } from "@/referenceData/enums.generated";
 import { errHandler } from "@/graphql/errHandler";
-import { getServerText, hasNoAnswer } from "@/graphql/failures";
+import { getGraphQLErrors, getServerText, hasNoAnswer, markErrAsHandled } from "@/graphql/failures";
 import { getClient } from "@/graphql/liveClient";
 import { lookWhetherDone } from "@/graphql/lookWhetherDone";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
@@ -53,8 +53,9 @@ export const useReportUserMutation = () => {
   const sendAgain = (report: Report) =>
     lookWhetherDone(() =>
       send(report).catch((err) => {
-        if (errorParser(getServerText(err)).codes.has(DUPLICATE)) return { isFiled: true, id: undefined };
-        throw err;
+        if (!errorParser(getServerText(err)).codes.has(DUPLICATE)) throw err;
+        getGraphQLErrors(err).forEach(markErrAsHandled);
+        return { isFiled: true, id: undefined };
       }),
     );
 
