@@ -110,6 +110,19 @@ describe("a new group", () => {
     expect(openRoutes()).toEqual(["CORE", "MSG", "ADD_GROUPMATE"]);
   });
 
+  it("is not mistaken for an older one of its name, though the list was never loaded", async () => {
+    const { press } = await openRoute("CREATE_GROUP", { state });
+    await type("Ours");
+    server.answer = () => {
+      server.answer = null;
+      Object.assign(group, variablesOf("CreateGroup")[0]);
+      return Promise.reject(new TypeError("no line"));
+    };
+    await press("Submit");
+    expect(openRoutes().at(-1)).toBe("CREATE_GROUP");
+    expect(alerts()).toEqual([["ERR", "Unable to create group. Please retry!"]]);
+  });
+
   it("opens no conversation when the answer names no group", async () => {
     server.fields.currentUserCreateGroup = { group: null };
     const { press } = await openRoute("CREATE_GROUP", { state });

@@ -9,7 +9,6 @@ import { errHandler } from "@/graphql/errHandler";
 import { hasNoAnswer } from "@/graphql/failures";
 import { getClient } from "@/graphql/liveClient";
 import { lookWhetherDone } from "@/graphql/lookWhetherDone";
-import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { updateFriendsAndGroupsQuery } from "../../updateFriendsAndGroupsQuery";
 
@@ -33,6 +32,12 @@ const findGroup = async ({ name, emoji }: NewGroup, earlierIds: readonly number[
   return data?.currentUserGroups?.nodes.find(isNew);
 };
 
+/** Undefined where the list was never loaded: an older group would pass for the new one. */
+const readGroupIds = () =>
+  getClient()
+    .readQuery({ query: FriendsAndGroupsDocument })
+    ?.currentUserGroups?.nodes.map(({ id }) => id);
+
 export const useCreateGroupMutation = () => {
   const [mutate] = useMutation(CreateGroupDocument);
   const [createGroupLoading, setIsCreating] = useState(false);
@@ -42,14 +47,14 @@ export const useCreateGroupMutation = () => {
   const create = async (variables: NewGroup): Promise<GroupFragment | undefined> => {
     const madeBefore = earlierIds.current && (await findGroup(variables, earlierIds.current));
     if (madeBefore) return madeBefore;
-    const knownIds = useFriendsAndGroupsQuery.read({}).groups.map(({ id }) => id);
+    const knownIds = readGroupIds();
     try {
       const { data } = await mutate({ variables });
       const group = data?.currentUserCreateGroup?.group;
       if (group) updateFriendsAndGroupsQuery({ addGroup: group });
       return group ?? undefined;
     } catch (err) {
-      if (!hasNoAnswer(err)) throw err;
+      if (!knownIds || !hasNoAnswer(err)) throw err;
       earlierIds.current = knownIds;
       const made = await lookWhetherDone(() => findGroup(variables, knownIds));
       if (made) return made;
