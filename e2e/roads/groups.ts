@@ -5,9 +5,13 @@ import { becomeFriends, button, enterAsGuest } from "../steps";
 
 const name = (phone: Frame) => phone.getByPlaceholder("My awesome group name");
 
+/** On the screen in front, once it has loaded: the screens behind it show the same people. */
+const pressBen = (mia: Frame) =>
+  mia.getByText("Ben", { exact: true }).filter({ visible: true }).last().click();
+
 const addBen = async (mia: Frame) => {
   await mia.getByText("Share Group Link").waitFor();
-  await mia.getByText("Ben", { exact: true }).last().click();
+  await pressBen(mia);
   await mia.getByText("Invited", { exact: true }).waitFor();
   await button(mia, "Close").click();
 };
@@ -29,7 +33,7 @@ export const groups: Road = {
     await write(ben, "Who is in?");
     await untilShown(mia, "Who is in?");
     await button(mia, "Snails 2 members").click();
-    await mia.getByText("Ben", { exact: true }).last().click();
+    await pressBen(mia);
     await button(mia, "Remove From Group").click();
     await untilShown(ben, "Mia removed Ben from the group");
     await mia.getByText("Add Members", { exact: true }).last().click();
