@@ -53,7 +53,8 @@ export const becomeFriends = async (asking: Frame, asked: Frame) => {
 /** From the first start to the tabs, as somebody does it who has never seen the app. */
 export const enterAsGuest = async (phone: Frame, name = "Mia") => {
   const field = phone.getByRole("textbox").last();
-  const press = (label: string) => phone.getByText(label, { exact: true }).last().click();
+  const press = (label: string) =>
+    phone.getByText(label, { exact: true }).filter({ visible: true }).last().click();
 
   await phone.getByText("Start Playing!").click({ timeout: 15_000 });
   await phone.getByText("What's your age?").waitFor();

@@ -36,7 +36,7 @@ export const groups: Road = {
     await pressBen(mia);
     await button(mia, "Remove From Group").click();
     await untilShown(ben, "Mia removed Ben from the group");
-    await mia.getByText("Add Members", { exact: true }).last().click();
+    await mia.getByText("Add Members", { exact: true }).filter({ visible: true }).last().click();
     await addBen(mia);
     await write(ben, "Back again");
 

@@ -13,7 +13,7 @@ export const refusedMic: Road = {
     await play();
     await button(phone, "Go To Settings").click();
     await phone.getByText("Turn microphone on").click();
-    await phone.getByText("Done", { exact: true }).last().click();
+    await phone.getByText("Done", { exact: true }).filter({ visible: true }).last().click();
     await play();
     await button(phone, "Leave Room").waitFor();
   },
