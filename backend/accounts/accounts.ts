@@ -32,8 +32,8 @@ const createDeviceUserInfo = ({ store }: Accounts, userId: number, deviceId: str
 const noPushTokens = { pushToken: null, pushVoipToken: null };
 
 /**
- * Makes the device the account's active one and gives it a user token. Nothing for whoever used the device before
- * arrives there any more, also when their sign-out never came through.
+ * Makes the device the account's active one and gives it a user token. Whoever used the device before gets no more
+ * pushes there, even if their sign-out never reached the backend.
  */
 export const signInDevice = async (accounts: Accounts, user: User, deviceId: string): Promise<string> => {
   const info =
@@ -42,7 +42,7 @@ export const signInDevice = async (accounts: Accounts, user: User, deviceId: str
     if (other !== info && other.deviceId === deviceId) Object.assign(other, noPushTokens);
   info.session ??= randomUUID();
   user.activeDeviceId = deviceId;
-  // The phone believes in its account from now on, whatever happens here.
+  // At once, because the phone relies on the account from now on, even if the backend stops.
   accounts.store.save();
   return accounts.tokens.sign("user", { user_id: user.id, device_id: deviceId, session: info.session });
 };

@@ -4,12 +4,13 @@ import type { User } from "../state/model";
 /** Takes the account away with everything that was only about it; messages stay, without a name. */
 export const deleteAccount = ({ store, rooms }: Parts, { id }: User) => {
   const { state } = store;
-  // Out of every invitation too: a roommate without a profile keeps others from entering.
+  // Invitations too, because a roommate without a profile would keep others from entering the room.
   for (const { roomId, userId } of state.roomUserStatuses) if (userId === id) rooms.leave(roomId, id);
 
-  const isOthers = (row: { userId: number }) => row.userId !== id;
+  const isOthers = ({ userId, aboutUserId }: { userId: number; aboutUserId?: number }) =>
+    userId !== id && aboutUserId !== id;
   state.users = state.users.filter((user) => user.id !== id);
-  state.friendships = state.friendships.filter((row) => isOthers(row) && row.aboutUserId !== id);
+  state.friendships = state.friendships.filter(isOthers);
   state.deviceUserInfos = state.deviceUserInfos.filter(isOthers);
   state.groupUsers = state.groupUsers.filter(isOthers);
   state.matchSearches = state.matchSearches.filter(isOthers);
@@ -18,5 +19,6 @@ export const deleteAccount = ({ store, rooms }: Parts, { id }: User) => {
   state.questUsers = state.questUsers.filter(isOthers);
   state.userPurchases = state.userPurchases.filter(isOthers);
   state.notes = state.notes.filter(isOthers);
+  state.suggestionMarks = state.suggestionMarks.filter(isOthers);
   store.changed();
 };

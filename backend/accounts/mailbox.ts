@@ -16,7 +16,7 @@ export type Mailbox = {
   sendCode: (use: CodeUse) => void;
   /** True once for the right code in time; a code is void after a few wrong ones. */
   takeCode: (use: CodeUse, typed: string) => boolean;
-  /** Only a new code helps. */
+  /** Whether the code was typed wrong too often, so that only a new one helps. */
   isVoid: (use: CodeUse) => boolean;
   clear: () => void;
 };

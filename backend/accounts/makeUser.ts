@@ -2,7 +2,7 @@ import { randomBytes, randomUUID } from "node:crypto";
 import type { User } from "../state/model";
 import { createTag } from "./tags";
 
-/** Keys stand in share links, whose form keeps "-" for what follows the key. */
+/** For share links, in which a "-" ends the key: so it holds none. */
 export const createLinkKey = () => randomBytes(8).toString("hex");
 
 export const makeUser = (given: Partial<User> & Pick<User, "id" | "useNewOnboarding">): User => {

@@ -1,7 +1,9 @@
 import { randomInt } from "node:crypto";
 import type { User } from "../state/model";
 
-/** Phones let people type these as well, and older tags hold them. Each looks like a letter of the new tags. */
+/**
+ * Letters that new tags leave out, each with the one that it looks like. Older tags hold them, and people type them.
+ */
 const lookalikes: Record<string, string> = { B: "8", D: "0", G: "6", O: "0", Q: "0", V: "U", Z: "2" };
 const TAG_LETTERS = "02689CJLPRUY";
 
@@ -10,7 +12,7 @@ export const createTag = () =>
 
 const simplify = (tag: string) => tag.replace(/[BDGOQVZ]/g, (letter) => lookalikes[letter]!);
 
-/** Finds people though a letter was taken for one that looks like it; a tag that is just as typed goes first. */
+/** Finds the tag as it was typed or, if there is none, one that differs only by letters that look alike. */
 export const findByTag = (users: readonly User[], typed: string): User | undefined => {
   const tag = typed.toUpperCase();
   const simple = simplify(tag);
