@@ -1,12 +1,14 @@
-/** What a message costs in a conversation that has grown long, beside its first ones. See README.md in this folder. */
+/**
+ * What a message costs in a conversation that has grown long, beside its first ones. See README.md in this folder.
+ */
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { chromium, type CDPSession, type Page } from "playwright-core";
 import { startBackend } from "../backend/main";
-import { createClient, signInPhone } from "../backend/testing/client";
 import { flags } from "../e2e/phones";
 import { openConversation, untilShown } from "../e2e/roads/messages";
+import { signUpScriptedUser } from "../e2e/scriptedUser";
 import { button, enterAsGuest } from "../e2e/steps";
 import { findChromium } from "../scripts/chromium";
 import { findFreePort } from "../scripts/ports";
@@ -17,19 +19,11 @@ const HUNDRED = 100;
 
 /** Somebody who has just made friends with the user of the phone, and writes to them. */
 const startFriend = async (port: number, phoneUser: string) => {
-  const client = createClient(port);
-  const friend = await signInPhone(client);
-  const ask = async (call: string) => {
-    const { data, error } = await client.graphql(friend.token, call);
-    if (error) throw new Error(`${call}: ${error}`);
-    return data;
-  };
+  const { userId, ask, befriend } = await signUpScriptedUser(port);
   await ask(
-    `mutation { updateUserProfileEditableByUserId(input: {userId: ${friend.userId}, patch: {displayName: "Ben"}}) { clientMutationId } }`,
+    `mutation { updateUserProfileEditableByUserId(input: {userId: ${userId}, patch: {displayName: "Ben"}}) { clientMutationId } }`,
   );
-  const users: { displayName: string; userTag: string; id: number }[] = (await client.control("users")).body;
-  const { id, userTag } = users.find(({ displayName }) => displayName === phoneUser)!;
-  await ask(`mutation { currentUserAddFriend(input: {pAboutUserTag: "${userTag}"}) { clientMutationId } }`);
+  const id = await befriend(phoneUser);
   return (text: string) =>
     ask(
       `mutation { currentUserSendFriendMsg(input: {pAboutUserId: ${id}, pFreeFormMsg: "${text}"}) { clientMutationId } }`,

@@ -1,0 +1,29 @@
+/** A user without a phone on the screen: a script asks the server for what their app would. */
+import { createClient, signInPhone } from "../backend/testing/client";
+
+type User = { displayName: string; userTag: string; id: number; status: string };
+
+export const signUpScriptedUser = async (port: number) => {
+  const client = createClient(port);
+  const { token, userId } = await signInPhone(client);
+  const ask = async (query: string) => {
+    const { data, error } = await client.graphql(token, query);
+    if (error) throw new Error(`${query}: ${error}`);
+    return data;
+  };
+  const getUsers = async (): Promise<User[]> => (await client.control("users")).body;
+  return {
+    userId,
+    ask,
+    /** Adds the newest user of that name as a friend, and gives their id. */
+    befriend: async (name: string) => {
+      const { id, userTag } = (await getUsers()).findLast(({ displayName }) => displayName === name)!;
+      await ask(
+        `mutation { currentUserAddFriend(input: {pAboutUserTag: "${userTag}"}) { clientMutationId } }`,
+      );
+      return id;
+    },
+    isInRoom: async (id: number) =>
+      (await getUsers()).some((user) => user.id === id && user.status === "ROOM"),
+  };
+};
