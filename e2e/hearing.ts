@@ -2,6 +2,7 @@
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
 import { chromium, type Page } from "playwright-core";
 import { startBackend } from "../backend/main";
 import type { HearingPhone } from "../backend/roomServer/hearing/phone";
@@ -61,16 +62,14 @@ export const openHearing = async (appFolder?: string) => {
   };
 };
 
-export const sleep = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
-
-/** How fast it is, `bench/` tells: a busy machine may take its time. */
+/** Generous, for a busy machine: `bench/` measures how fast it is. */
 const PATIENCE = 60_000;
 
 export const waitUntil = async (what: string, isTrue: () => Promise<boolean>) => {
   const start = Date.now();
   while (!(await isTrue())) {
     if (Date.now() - start > PATIENCE) throw new Error(`Not within ${PATIENCE} ms: ${what}`);
-    await sleep(50);
+    await wait(50);
   }
   return Date.now() - start;
 };

@@ -3,7 +3,8 @@
  * `npx tsx e2e/roomEngine.ts`, with a part of a check's name to run only that one, or with `--short` for the quick
  * ones.
  */
-import { openHearing, sleep, waitForSound, waitUntil, type Phone } from "./hearing";
+import { setTimeout as wait } from "node:timers/promises";
+import { openHearing, waitForSound, waitUntil, type Phone } from "./hearing";
 
 const [wanted = ""] = process.argv.slice(2);
 const isShort = wanted === "--short";
@@ -13,9 +14,9 @@ const CUTS = isShort ? 4 : 20;
 const expectSilence = async (phone: Phone, speakerId: number) => {
   const find = async () => (await phone.hear()).find(({ roommateId }) => roommateId === speakerId);
   await waitUntil("the mute is known", async () => (await find())?.roommateMuted === true);
-  await sleep(1500);
+  await wait(1500);
   const before = await find();
-  await sleep(1500);
+  await wait(1500);
   const after = await find();
   if (!before || !after || after.packetsReceived <= before.packetsReceived)
     throw new Error("The link carries nothing at all");
@@ -40,7 +41,7 @@ const createTunnel = async ({ page }: Phone) => {
   await lose(0);
   return async (milliseconds: number) => {
     await lose(100);
-    await sleep(milliseconds);
+    await wait(milliseconds);
     await lose(0);
   };
 };
@@ -142,12 +143,12 @@ const checks: Check[] = [
         await waitUntil("the roommate is gone", async () => !(await stays.hear()).length);
         // Every other time the user turns round in the door.
         const joined = goes.tell("join()");
-        if (round % 2) await joined.then(() => sleep((round * 7) % 200));
+        if (round % 2) await joined.then(() => wait((round * 7) % 200));
         else await joined.then(() => waitForSound([stays, goes]));
       }
       await goes.tell("leave()");
       await stays.tell("leave()");
-      await sleep(500);
+      await wait(500);
       for (const phone of [stays, goes]) {
         const left = JSON.stringify(await phone.tell("countLeftovers()"));
         if (left !== '{"connections":0,"tracks":0}') throw new Error(`${phone.userId} still has ${left}`);

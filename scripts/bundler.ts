@@ -1,6 +1,7 @@
 /** The app's bundler as a child process: it rebuilds on every change and tells the phones. */
 import { spawn } from "node:child_process";
 import { dirname, join } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
 import { createBundlerNews } from "./bundlerNews";
 import { findFreePort } from "./ports";
 
@@ -21,7 +22,7 @@ export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
         EXPO_PUBLIC_PHONES_PORT: String(phonesPort),
         // Shows the makers what they need, such as the component catalogue in the settings.
         EXPO_PUBLIC_APP_STAGE: process.env.EXPO_PUBLIC_APP_STAGE ?? "ALPHA",
-        // Else each start fetches a debugger of a hundred megabytes, which no phone in a browser needs.
+        // Without this each start downloads a debugger of a hundred megabytes, which a browser does not need.
         EXPO_UNSTABLE_HEADLESS: "1",
       },
     },
@@ -43,14 +44,14 @@ export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
       if (child.exitCode !== null) throw new Error(`The app's bundler did not start:\n${words}`);
       const page = await fetch(`${address}/`).catch(() => null);
       if (page?.ok) return page.text();
-      await new Promise((resolve) => setTimeout(resolve, 250));
+      await wait(250);
     }
     throw new Error("The app's bundler did not answer within a minute.");
   };
 
   return {
     address,
-    /** The first build is the slow one: done here, so that the phones open at once. */
+    /** Makes the first build, which is the slow one, so that the phones open at once. */
     warmUp: async (onProgress?: (percent: number) => void) => {
       const script = /<script src="([^"]+)"/.exec(await answers())?.[1];
       if (!script) throw new Error("The app's page holds no script.");

@@ -1,5 +1,6 @@
 /** Opens pages that draw components of the app without the rest of it, on a phone's screen. */
 import { dirname, join } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
 import { chromium, type BrowserContextOptions } from "playwright-core";
 import { startBackend } from "../backend/main";
 import { startBundler } from "./bundler";
@@ -14,7 +15,7 @@ const pageOf = (entry: string, isRelease: boolean) => `<!doctype html><meta char
 <script src="/${entry}.bundle?platform=web&${isRelease ? "dev=false&minify=true" : "dev=true&lazy=true"}" defer></script>`;
 
 const untilAnswers = async (address: string) => {
-  while (!(await fetch(address).catch(() => null))) await new Promise((resolve) => setTimeout(resolve, 250));
+  while (!(await fetch(address).catch(() => null))) await wait(250);
 };
 
 type Screen = Pick<BrowserContextOptions, "viewport" | "deviceScaleFactor" | "hasTouch">;
@@ -23,7 +24,7 @@ type Screen = Pick<BrowserContextOptions, "viewport" | "deviceScaleFactor" | "ha
 export const startComponentPages = async ({ isRelease = false } = {}) => {
   const port = await findFreePort();
   const bundler = await startBundler({ phonesPort: port });
-  // Avatars, emoji and games get their pictures from it.
+  // Serves the pictures of avatars, emoji and games.
   const backend = await startBackend({
     port,
     appSource: { metro: bundler.address },

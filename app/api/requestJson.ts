@@ -1,16 +1,11 @@
-import { wendleVersion } from "@/config/stage";
+import { jsonHeaders } from "@/config/stage";
 import { fetchInTime } from "@/utils/fetchInTime";
 
 type JsonRequest = { token?: string | null; method: string; body?: string };
 
 /** One request with a JSON answer. */
 export const requestJson = (address: string, { token, method, body }: JsonRequest) => {
-  const headers = {
-    Accept: "application/json",
-    "Content-Type": "application/json",
-    "X-Client-Version": wendleVersion,
-    ...(token && { Authorization: `Bearer ${token}` }),
-  };
+  const headers = { ...jsonHeaders, ...(token && { Authorization: `Bearer ${token}` }) };
   return fetchInTime(address, { method, headers, body }, async (answer) => {
     const json: unknown = await answer.json();
     return { isOk: answer.status >= 200 && answer.status <= 299, json };

@@ -1,10 +1,10 @@
 import { buildConfig } from "@/platform/buildConfig";
 import { WENDLE_CONFIG, type ServiceName } from "./stage";
 
-/** Whom every release asks by itself. Where rooms and games are, the server says. */
+/** The services that every release must know the address of. Those of rooms and games come from the server. */
 const services: ServiceName[] = ["api", "functions", "media", "assets", "app", "socket"];
 
-/** What the app's manifest leaves out and the app can't do without, by its place there. */
+/** The settings that the app's manifest lacks and the app can't do without, such as `hosts.production.api`. */
 export const getMissingSettings = (): string[] => {
   const { hosts, roomShareHosts } = buildConfig;
   const { API_STAGE } = WENDLE_CONFIG;

@@ -17,6 +17,13 @@ export const WENDLE_CONFIG: Readonly<{ APP_STAGE: AppStage; API_STAGE: ApiStage 
 export { version };
 export const wendleVersion = version;
 
+/** Of requests that carry JSON or ask for it. */
+export const jsonHeaders = {
+  Accept: "application/json",
+  "Content-Type": "application/json",
+  "X-Client-Version": wendleVersion,
+};
+
 /** Updates over the air go to every build that differs in the last number only. */
 export const getRuntimeVersion = () => version.replace(/\d+$/, "x");
 

@@ -22,9 +22,9 @@ type Options<Request> = {
   logErrorsToServer?: boolean;
   /** What the record of a failure tells of the request: all of it, unless this picks. */
   describeRequest?: (request: Request) => Record<string, unknown>;
-  /** Goes on when the user is gone for whom it began. */
+  /** The run goes on after its user has signed out. */
   outlivesUser?: boolean;
-  /** Without effect here: a cancelled run counts as expected. */
+  /** Has no effect here: a cancelled run is never logged. */
   logTaskCancellations?: boolean;
 };
 

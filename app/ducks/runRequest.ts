@@ -1,4 +1,4 @@
-/** What every duck with a worker has in common: who starts a run, and how a run reports itself. */
+/** What every duck with a worker has in common: what starts a run, and the actions that tell how it goes. */
 import { call, cancelled, put, race, take, takeEvery } from "redux-saga/effects";
 import { getUserToken, rememberUser, UserLeft } from "@/api/userLeft";
 import { logAnythingAction } from "@/logging/logAnything";
@@ -36,7 +36,7 @@ export type Run = {
 };
 
 /** THROWN by one of the duck's own steps, REFUSED by the server or the way to it, or CANCELLED. */
-type FailureKind = "THROWN" | "REFUSED" | "CANCELLED";
+export type FailureKind = "THROWN" | "REFUSED" | "CANCELLED";
 
 type Steps = {
   /** Publishes "COMPLETED" itself. What the server refused is returned, not thrown. */
@@ -45,7 +45,7 @@ type Steps = {
   react: (run: Run, err: unknown, kind: FailureKind) => Saga;
   afterError?: (run: Run, err: unknown) => Saga;
   cancellation?: ErrorRecord;
-  /** Every other run ends when the user is gone for whom it began. */
+  /** The run goes on after its user has signed out; every other one ends then. */
   outlivesUser?: boolean;
 };
 

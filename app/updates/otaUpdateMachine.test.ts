@@ -116,11 +116,15 @@ it.each([
   expect(context().installUpdateImmediately).toBe(false);
 });
 
+const noAnswer = () => new Promise<never>(() => {});
+const foundLate = () => new Promise((resolve) => setTimeout(() => resolve({ isAvailable: true }), 20_000));
+
 it.each([
-  ["check", () => Object.assign(mockService, { check: () => new Promise(() => {}) })],
-  ["download", () => Object.assign(mockService, { check: found, fetch: () => new Promise(() => {}) })],
-])("the splash leaves after half a minute without an answer to a wanted %s", async (_, fallSilent) => {
-  fallSilent();
+  ["check", { check: noAnswer }],
+  ["download", { check: found, fetch: noAnswer }],
+  ["download after a slow check", { check: foundLate, fetch: noAnswer }],
+])("the splash leaves after half a minute without an answer to a wanted %s", async (_, answers) => {
+  Object.assign(mockService, answers);
   const { check, context } = start();
   await check(true);
   await jest.advanceTimersByTimeAsync(29_999);
@@ -130,7 +134,7 @@ it.each([
 });
 
 it("heartbeats that go on asking cover the app no longer than the first wait", async () => {
-  mockService.check = () => new Promise(() => {});
+  mockService.check = noAnswer;
   const { check, context } = start();
   let covered = 0;
   const live = async (seconds: number) => {
@@ -148,20 +152,8 @@ it("heartbeats that go on asking cover the app no longer than the first wait", a
   expect(callsNamed("reload").length).toBeGreaterThan(0);
 });
 
-it("a check and a download together cover the app for half a minute at most", async () => {
-  mockService.check = () =>
-    new Promise((resolve) => setTimeout(() => resolve({ isAvailable: true }), 20_000));
-  mockService.fetch = () => new Promise(() => {});
-  const { check, context } = start();
-  await check(true);
-  await jest.advanceTimersByTimeAsync(29_999);
-  expect(context().installUpdateImmediately).toBe(true);
-  await jest.advanceTimersByTimeAsync(1);
-  expect(context().installUpdateImmediately).toBe(false);
-});
-
 it("the splash leaves when a forced update fails that has ended a wanted check", async () => {
-  Object.assign(mockService, { check: () => new Promise(() => {}), fetch: fails });
+  Object.assign(mockService, { check: noAnswer, fetch: fails });
   const { check, context, send } = start();
   await check(true);
   send({ type: "onForceUpdate", updateGroup: "812" });
@@ -216,7 +208,7 @@ it("never reloads the app under somebody who is in a room", async () => {
 });
 
 it("a second wanted check starts over, a casual one changes nothing", async () => {
-  mockService.check = () => new Promise(() => {});
+  mockService.check = noAnswer;
   const { check } = start();
   await check();
   await check();
@@ -251,7 +243,7 @@ describe("a tester's group", () => {
   });
 
   it("is downloaded and installed by force, whatever was under way", async () => {
-    mockService.fetch = () => new Promise(() => {});
+    mockService.fetch = noAnswer;
     mockService.check = found;
     const { check, send, state } = start();
     await check();

@@ -1,6 +1,6 @@
 /**
- * Decides when the app asks for a new version of its scripts, downloads it and starts again on it. Nothing is
- * downloaded or installed under the feet of somebody who is in a room.
+ * Decides when the app looks for a new version of its scripts, downloads it and restarts with it. While the user is
+ * in a room, nothing is downloaded or installed.
  */
 import { assign, fromPromise, setup } from "xstate";
 import { checkForUpdate, checkLogs, downloadUpdate, installUpdate, setUpdateParameters } from "./updateSteps";
@@ -24,7 +24,7 @@ type OtaUpdateContext = OtaUpdateInput & {
   installUpdateImmediately: boolean;
   /** When that somebody began to wait, in milliseconds. */
   waitingSince: number;
-  /** The last wait brought nothing: nobody waits again until the update server has answered. */
+  /** The last wait ended without a new version. Nobody waits again until the update server has answered. */
   hasWaitedInVain: boolean;
   lastUpdatesLogCheck?: number;
 };
@@ -42,7 +42,7 @@ const updatesDisabled = ({ context }: InContext) => !context.updatesEnabled;
 const isUpdateGroupSet = ({ context }: InContext) => context.updateGroup !== "";
 const isUpdateImmediately = ({ event }: { event: { installUpdateImmediately: boolean } }) =>
   event.installUpdateImmediately;
-/** Heartbeats ask again and again, and must not begin the wait anew. */
+/** The app asks again and again; only the first request begins a wait. */
 const isWaitToBegin = ({ context, event }: InContext & { event: { installUpdateImmediately: boolean } }) =>
   event.installUpdateImmediately && !context.installUpdateImmediately && !context.hasWaitedInVain;
 const isUpdateAvailable = ({ event }: Checked) => event.output.isAvailable;
@@ -98,6 +98,11 @@ const { createMachine } = setup({
   },
 });
 
+const failForceUpdate = {
+  actions: { type: "setForceUpdateError", params: ({ event }: { event: { error: unknown } }) => event },
+  target: "UPDATE_FAILED",
+} as const;
+
 export const otaUpdateMachine = createMachine({
   id: "otaUpdateMachineV2",
   context: ({ input }) => ({
@@ -147,7 +152,7 @@ export const otaUpdateMachine = createMachine({
           on: {
             onCheckForUpdate: [
               { guard: updatesDisabled },
-              // Whoever follows a group gets new versions by force only.
+              // A phone that follows an update group gets its new versions through `onForceUpdate` only.
               { guard: isUpdateGroupSet, target: "WAITING_FOR_FORCE_UPDATE" },
               {
                 actions: { type: "setInstallUpdateImmediately", params: ({ event }) => event },
@@ -205,7 +210,7 @@ export const otaUpdateMachine = createMachine({
         },
         WAITING_TO_DOWNLOAD: { after: { updateInterval: "DOWNLOADING_UPDATE" } },
         DOWNLOADING_UPDATE: {
-          // It goes on behind the app, which then runs on it from its next start.
+          // The download goes on in the background, and the app uses it from its next start on.
           after: { longestWait: { actions: "giveUpWaiting" } },
           invoke: {
             id: "downloadingUpdate",
@@ -251,10 +256,7 @@ export const otaUpdateMachine = createMachine({
                 src: "setUpdateParameters",
                 input: ({ context }) => context,
                 onDone: "DOWNLOADING_UPDATE",
-                onError: {
-                  actions: { type: "setForceUpdateError", params: ({ event }) => event },
-                  target: "UPDATE_FAILED",
-                },
+                onError: failForceUpdate,
               },
             },
             DOWNLOADING_UPDATE: {
@@ -279,10 +281,7 @@ export const otaUpdateMachine = createMachine({
                   { guard: isNewUpdate, target: "INSTALLING_UPDATE" },
                   { actions: "setForceDownloadErrorUpdateNotNew", target: "UPDATE_FAILED" },
                 ],
-                onError: {
-                  actions: { type: "setForceUpdateError", params: ({ event }) => event },
-                  target: "UPDATE_FAILED",
-                },
+                onError: failForceUpdate,
               },
             },
             INSTALLING_UPDATE: {
@@ -291,10 +290,7 @@ export const otaUpdateMachine = createMachine({
                 src: "installUpdate",
                 input: ({ context }) => context,
                 onDone: "UPDATE_COMPLETE",
-                onError: {
-                  actions: { type: "setForceUpdateError", params: ({ event }) => event },
-                  target: "UPDATE_FAILED",
-                },
+                onError: failForceUpdate,
               },
             },
             UPDATE_COMPLETE: { type: "final" },

@@ -1,4 +1,7 @@
-/** So much at once, and so much more with every second. What goes beyond it is refused, and costs nothing. */
+/**
+ * Limits how much may be done: up to `atOnce`, and what was used comes back at the rate of `aSecond`. The function
+ * that it returns takes the cost of the next step and tells whether that step is allowed.
+ */
 export const makeBudget = ({ atOnce, aSecond }: { atOnce: number; aSecond: number }) => {
   let left = atOnce;
   let countedAt = Date.now();

@@ -1,4 +1,5 @@
 import { atom, useAtomValue } from "jotai";
+import { isRecord } from "@/utils/isRecord";
 
 /** What each switch is until the backend or a developer says otherwise. The flags screen shows this order. */
 export const bundledDynamicFlags = {
@@ -18,16 +19,16 @@ export const bundledDynamicFlags = {
 };
 
 export type DynamicFlagName = keyof typeof bundledDynamicFlags;
-/** Remote values come unchecked: a reader takes any value that counts as true for "on". */
+/** The backend may send values of any type: whatever counts as true means "on". */
 type DynamicFlags = Record<DynamicFlagName, unknown>;
 export type FlagLayer = Partial<DynamicFlags>;
 
 export const dynamicFlagNames = Object.keys(bundledDynamicFlags) as DynamicFlagName[];
 
 export const pickDynamicKeys = (record: unknown): FlagLayer => {
-  if (typeof record !== "object" || record === null) return {};
+  if (!isRecord(record)) return {};
   const known = dynamicFlagNames.filter((name) => Object.hasOwn(record, name));
-  return Object.fromEntries(known.map((name) => [name, (record as FlagLayer)[name]]));
+  return Object.fromEntries(known.map((name) => [name, record[name]]));
 };
 export { pickDynamicKeys as pickAllKeys };
 

@@ -1,25 +1,20 @@
-import { getHost, httpAddress, wendleVersion } from "@/config/stage";
+import { getHost, httpAddress, jsonHeaders } from "@/config/stage";
 import { buildLogRecord } from "@/logging/logRecord";
 import { store } from "@/atoms/atomStore";
 import { getDeviceId } from "@/platform/getDeviceId";
 import { fetchInTime } from "@/utils/fetchInTime";
+import { isRecord } from "@/utils/isRecord";
 import { pickDynamicKeys, remoteFlagsAtom } from "./dynamicFlags";
 import { saveToStorage } from "./flagStorage";
 
 const NOT_OK = Symbol("not ok");
 
-const headers = {
-  Accept: "application/json",
-  "Content-Type": "application/json",
-  "X-Client-Version": wendleVersion,
-};
-
-/** Posted directly: flags are fetched whether or not the store and its log worker run. */
+/** Sent directly rather than through the central store, whose log worker may not run yet. */
 const logError = (msg: string, info: { err?: unknown } = {}) => {
   const record = buildLogRecord("UNEXPECTED_EVENT", { action: "FETCH_REMOTE_FEATURE_FLAGS", msg, info });
   fetch(httpAddress(getHost("functions"), "/functions/wendle-logger"), {
     method: "POST",
-    headers,
+    headers: jsonHeaders,
     body: JSON.stringify(record),
   }).catch(() => undefined);
 };
@@ -29,11 +24,11 @@ export const fetchRemoteFlags = async (): Promise<unknown> => {
   try {
     const body: unknown = await fetchInTime(
       httpAddress(getHost("api"), "/v1/public/feature-flags"),
-      { headers: { ...headers, "X-Device-Id": getDeviceId() } },
+      { headers: { ...jsonHeaders, "X-Device-Id": getDeviceId() } },
       async (answer) => (answer.ok ? answer.json() : NOT_OK),
     );
     if (body === NOT_OK) logError("RESPONSE_NOT_OK");
-    else if (typeof body === "object" && body !== null && "featureFlags" in body) return body.featureFlags;
+    else if (isRecord(body) && "featureFlags" in body) return body.featureFlags;
     else logError("UNEXPECTED_RESPONSE");
   } catch (err) {
     logError("REQUEST_ERR", { err: (err instanceof Error && err.stack) || err });

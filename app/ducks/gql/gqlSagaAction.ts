@@ -1,14 +1,13 @@
 import type { TypedDocumentNode } from "@apollo/client";
-import { call, put, select } from "redux-saga/effects";
-import { change, request, type Fields, type Requests } from "@/requests/request";
+import { call, put } from "redux-saga/effects";
+import { change, type Fields, type Requests } from "@/requests/request";
 import { getServerText, isUnauthorized } from "@/graphql/failures";
 import { getSagaClient } from "@/graphql/liveClient";
-import type { State } from "@/store/initialState";
 import type { CompletedAction, Duck, ErrorRecord, HandlerMap, SagaWatcher, Worker } from "@/store/duck";
 import { reduceByStatus } from "@/store/duckReducer";
-import { getErrorText, raiseErrorAlert } from "../errorAlert";
 import { errorParser } from "@/api/errorParser";
 import { logFailure, makeRunner, watchRequests } from "../runRequest";
+import { answerServerError, needUserToken } from "../serverDuck";
 import { handleUnauthorizedErr } from "@/api/handleUnauthorizedErr";
 
 type Options<Request, Completed> = {
@@ -17,7 +16,7 @@ type Options<Request, Completed> = {
   errorAlert?: string;
   /** By server error code. Each gets the text that the alert would have shown. */
   customErrorCallback?: Record<string, Worker<[msg: string, Request]>>;
-  /** Whoever has turned to something else meanwhile reads of no failure. */
+  /** Whether the user still waits for it: if not, they are not told of a failure. */
   isAwaited?: (request: Request) => boolean;
   onSuccess?: Worker<[Request, Completed]>;
   /** Runs before "ERROR", for every failure but HTTP 401. */
@@ -27,10 +26,10 @@ type Options<Request, Completed> = {
   customSagaWatcher?: SagaWatcher;
 };
 
-/** Questions on their way to the server, by the fields of their requests. */
+/** The calls under way, by the fields of their requests. */
 const questions = new WeakMap<object, AbortController>();
 
-/** For a request that nobody waits for any more: it fails at once, and the server hears of it now or never. */
+/** Breaks off the call of a request that nobody waits for any more. The server may have acted on it already. */
 export const takeBack = (request: object) => questions.get(request)?.abort();
 
 /** A duck that runs one GraphQL operation for each request. */
@@ -56,7 +55,7 @@ export const gqlSagaAction = <
   reducer?: HandlerMap<Fields<Name>, Completed>;
   options?: Options<Fields<Name>, Completed>;
 }): Duck<Name> => {
-  const { errorAlert, customErrorCallback = {}, isAwaited, onSuccess, onErr, onUnauthorizedErr } = options;
+  const { errorAlert, isAwaited, onSuccess, onErr, onUnauthorizedErr } = options;
 
   // No option for the caller: the client refuses a document of the other kind.
   const isMutation = gqlQuery.definitions.some(
@@ -74,11 +73,7 @@ export const gqlSagaAction = <
 
   const generatedGqlSaga = makeRunner({
     *work({ sagaUuid, fields }) {
-      const { appUser, persistedAcrossUpdates }: State = yield select();
-      if (!persistedAcrossUpdates.userToken) {
-        if (appUser.loginStatus !== "LOGGED_OUT") yield put(request("appUser/clientLogout"));
-        throw { msg: "Auth token not available" };
-      }
+      yield* needUserToken();
       const variables: Variables = yield call(constructApiPayload, fields as Fields<Name>);
 
       let answer: { data: Data };
@@ -101,16 +96,12 @@ export const gqlSagaAction = <
         Object.assign(err, { wendleExpected: true });
         if (onUnauthorizedErr) yield call(onUnauthorizedErr, fields);
       } else {
-        const { codes, msg } = errorParser(getServerText(err));
-        if (codes.has("HALVO_SERVER_UNDER_MAINTENANCE")) yield put(change("status/showMaintenance"));
+        const serverError = errorParser(getServerText(err));
+        if (serverError.codes.has("HALVO_SERVER_UNDER_MAINTENANCE"))
+          yield put(change("status/showMaintenance"));
         const isSilent =
           (err as ErrorRecord | undefined)?.suppressErrorAlert || isAwaited?.(fields) === false;
-        if (errorAlert && !isSilent) {
-          const handlers = codes.toArray().filter((code) => Object.hasOwn(customErrorCallback, code));
-          for (const code of handlers)
-            yield call(customErrorCallback[code]!, getErrorText(errorAlert, msg) ?? "", fields);
-          if (handlers.length === 0 && kind !== "CANCELLED") raiseErrorAlert(errorAlert, msg);
-        }
+        if (errorAlert && !isSilent) yield* answerServerError(serverError, kind, options, fields);
         if (onErr) yield call(onErr, fields);
       }
 

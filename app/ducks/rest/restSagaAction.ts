@@ -1,13 +1,13 @@
 import { call, put, select } from "redux-saga/effects";
-import { change, request, type Fields, type Requests } from "@/requests/request";
+import { change, type Fields, type Requests } from "@/requests/request";
 import { getHost, httpAddress } from "@/config/stage";
 import type { State } from "@/store/initialState";
 import type { CompletedAction, Duck, ErrorRecord, HandlerMap, Saga, SagaWatcher, Worker } from "@/store/duck";
 import { reduceByStatus } from "@/store/duckReducer";
-import { getErrorText, raiseErrorAlert } from "../errorAlert";
 import { handleUnauthorizedErr } from "@/api/handleUnauthorizedErr";
 import type { ServerErrorBody } from "@/api/handleUnauthorizedErr";
 import { logFailure, makeRunner, watchRequests } from "../runRequest";
+import { answerServerError, needUserToken } from "../serverDuck";
 import { errorParser } from "@/api/errorParser";
 import { requestJson } from "@/api/requestJson";
 
@@ -24,16 +24,10 @@ type Options<Payload> = {
 
 function* getToken(urlSlug: string): Saga<string | null> {
   if (urlSlug.includes("/public/") || urlSlug.includes("/public-client/server-info")) return null;
-  const { appUser, persistedAcrossUpdates }: State = yield select();
-  if (urlSlug.includes("/public-client/")) {
-    if (!persistedAcrossUpdates.deviceToken) throw { msg: "DEVICE_TOKEN_MISSING" };
-    return persistedAcrossUpdates.deviceToken;
-  }
-  if (!persistedAcrossUpdates.userToken) {
-    if (appUser.loginStatus !== "LOGGED_OUT") yield put(request("appUser/clientLogout"));
-    throw { msg: "Auth token not available" };
-  }
-  return persistedAcrossUpdates.userToken;
+  if (!urlSlug.includes("/public-client/")) return yield* needUserToken();
+  const { persistedAcrossUpdates }: State = yield select();
+  if (!persistedAcrossUpdates.deviceToken) throw { msg: "DEVICE_TOKEN_MISSING" };
+  return persistedAcrossUpdates.deviceToken;
 }
 
 /** A duck that makes one REST call for each request. */
@@ -61,7 +55,7 @@ export const restSagaAction = <
   reducer?: HandlerMap<Fields<Name>, Completed>;
   options?: Options<Payload>;
 }): Duck<Name> => {
-  const { errorAlert, customErrorCallback = {}, onSuccess, onErr, customSagaWatcher } = options;
+  const { errorAlert, onSuccess, onErr, customSagaWatcher } = options;
 
   const generatedRestSaga = makeRunner({
     *work({ sagaUuid, fields }) {
@@ -82,18 +76,16 @@ export const restSagaAction = <
 
     *react(run, err, kind) {
       const answer = (err as ServerErrorBody | undefined)?.err;
-      const { codes, msg } = errorParser(answer?.err);
-      if (codes.has("HALVO_SERVER_UNDER_MAINTENANCE")) yield put(change("status/showMaintenance"));
+      const serverError = errorParser(answer?.err);
+      if (serverError.codes.has("HALVO_SERVER_UNDER_MAINTENANCE"))
+        yield put(change("status/showMaintenance"));
 
       if (answer?.code === 401) {
         yield call(handleUnauthorizedErr, { result: err });
-        if (codes.has("DEVICE_TOKEN_INVALID"))
+        if (serverError.codes.has("DEVICE_TOKEN_INVALID"))
           yield put(change("login/setAuthTokens", { deviceToken: null, userToken: null }));
       } else {
-        const handlers = codes.toArray().filter((code) => Object.hasOwn(customErrorCallback, code));
-        for (const code of handlers)
-          yield call(customErrorCallback[code]!, getErrorText(errorAlert, msg) ?? "");
-        if (handlers.length === 0 && errorAlert && kind !== "CANCELLED") raiseErrorAlert(errorAlert, msg);
+        yield* answerServerError(serverError, kind, options);
       }
 
       if (kind === "THROWN" && !(err as ErrorRecord | undefined)?.wendleExpected)
