@@ -3,7 +3,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import type { Phone } from "./headlessPhone/openPhone";
 
 /** An Android phone and an iPhone, both new. */
-export type TwoPhones = { mia: Phone; theo: Phone };
+type TwoPhones = { mia: Phone; theo: Phone };
 export type PhoneRoad = { name: string; walk: (phones: TwoPhones) => Promise<void> };
 
 export const tellAge = async (phone: Phone) => {

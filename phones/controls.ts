@@ -2,7 +2,7 @@ import { make, makeIcon } from "./dom";
 import type { IconName } from "./icons";
 import { otherApps } from "./otherApps";
 
-export type ControlActions = {
+type ControlActions = {
   back: () => void;
   toggleHome: () => void;
   toggleShade: () => void;

@@ -2,7 +2,7 @@ import { atom } from "jotai/vanilla";
 import type { Avatar } from "@/referenceData/avatar";
 import type { PushData } from "@/requests/pushRequests";
 
-export const alertModes = ["DEFAULT", "ERR", "SUCCESS", "REWARD"] as const;
+const alertModes = ["DEFAULT", "ERR", "SUCCESS", "REWARD"] as const;
 export type AlertMode = (typeof alertModes)[number];
 
 export const isValidAlertMode = (mode: unknown): mode is AlertMode =>
@@ -44,7 +44,7 @@ export const alertsAtom = atom<AlertRecord[]>([]);
 /** Rewards that wait until the user comes back from a room. */
 export const rewardsForLaterAtom = atom<AlertRecord[]>([]);
 
-/** Rewards show one after the other: those that wait for their turn neither show nor hold others. */
+/** What can be seen now. Of the rewards that is only the first: the others wait for their turn. */
 export const alertsInTurnAtom = atom((get) => {
   const rewardsForLater = get(rewardsForLaterAtom);
   const alerts = get(alertsAtom).filter((alert) => !rewardsForLater.includes(alert));

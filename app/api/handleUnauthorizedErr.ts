@@ -11,14 +11,15 @@ export type ServerErrorBody = { err?: { code?: number; err?: string; msg?: strin
 
 type Unauthorized = { result?: unknown };
 
-/** What was refused while an account is being deleted. */
+/** The HTTP 401 answers that came while an account is being deleted; null at all other times. */
 let heldBack: Unauthorized[] | null = null;
 
 /**
- * Whose account is gone is refused everything else, maybe before the answer to the deletion is here. Only that answer
- * tells what has happened: nobody is signed out until then.
+ * Deletes the account. Once it is gone, the server answers everything else with HTTP 401, perhaps before it answers
+ * the deletion. Such answers wait: if the deletion succeeds, they mean nothing; if it fails, the first one signs the
+ * user out.
  */
-export const signOutAfter = async (deletion: () => Promise<void>) => {
+export const holdSignOutDuring = async (deletion: () => Promise<void>) => {
   const refusals: Unauthorized[] = [];
   heldBack = refusals;
   const failure = await deletion().then(

@@ -23,17 +23,17 @@ export const withServerAnswer = (err: unknown) => {
   }
 };
 
-/** Did a call of a GraphQL client fail, and not the code around it? */
+/** Whether the GraphQL call itself failed, and not the code around it. */
 export const isClientFailure = (err: unknown) =>
   CombinedGraphQLErrors.is(err) || (err instanceof Error && LinkError.is(err));
 
 export const isUnauthorized = (err: unknown): err is ServerAnswerError =>
   isServerError(err) && err.statusCode === 401;
 
-/** The user was signed out, or displaced, before the answer came: nobody is left who could be told of the failure. */
+/** Whether the call failed because its user was signed out: then nobody is left to be told. */
 export const isSessionOver = (err: unknown) => err instanceof UserLeft || isUnauthorized(err);
 
-/** The very records that the error link holds, so that a mark on one is seen there. */
+/** The same objects that the error link in `client.ts` gets, so that a mark on one is seen there. */
 export const getGraphQLErrors = (err: unknown): readonly GraphQLErrorRecord[] => {
   if (CombinedGraphQLErrors.is(err)) return err.errors;
   if (isServerError(err) && "errors" in err.result && Array.isArray(err.result.errors))
@@ -46,15 +46,15 @@ export const getServerText = (err: unknown) =>
   getGraphQLErrors(err)[0]?.message ??
   (isServerError(err) ? (err.result as ServerErrorBody).err?.msg : undefined);
 
-/** The server has said neither yes nor no: the connection is lost, or a gateway on the way has answered. */
+/** Whether it is unknown what the server has done: the connection was lost, or a gateway answered in its place. */
 export const hasNoAnswer = (err: unknown) =>
   isClientFailure(err) && !(err instanceof UserLeft) && getServerText(err) === undefined;
 
-const passingTroubles = ["UNKNOWN_ERR", "HALVO_SERVER_UNDER_MAINTENANCE"];
+const passingFailures = ["UNKNOWN_ERR", "HALVO_SERVER_UNDER_MAINTENANCE"];
 
-/** Nobody has said no, so that asking again later may help: the server has not answered, or has stumbled itself. */
+/** Whether trying again later may help: the server has not answered, or has a fault of its own. */
 export const mayPass = (err: unknown) =>
-  hasNoAnswer(err) || passingTroubles.some((code) => errorParser(getServerText(err)).codes.has(code));
+  hasNoAnswer(err) || passingFailures.some((code) => errorParser(getServerText(err)).codes.has(code));
 
 export const markErrAsHandled = (graphQLError: GraphQLErrorRecord) => {
   graphQLError.__handled = true;

@@ -5,44 +5,44 @@ import { getAppState } from "./appState";
 import { platform } from "./platform";
 import { PlioUtils } from "./plioUtils";
 
-/** Links that nobody has heard of yet: a push may have started the app long before it shows. */
-const unheard: string[] = [];
-/** Links that are no news any more. */
-const known = new Set<string>();
+/** Links that came before there was a listener: a push can start the scripts long before the app is opened. */
+const waiting: string[] = [];
+/** Links that have been passed on, and must not be followed twice. */
+const passedOn = new Set<string>();
 let tell: ((url: string) => void) | undefined;
 
 Linking.addEventListener("url", ({ url }) => {
-  known.add(url);
+  passedOn.add(url);
   if (tell) tell(url);
-  else unheard.push(url);
+  else waiting.push(url);
 });
 
-/** Links handed to the running app, also those from before the listener, of which there is one at a time. */
+/** Links that the running app gets, and those that were waiting. There is one listener at a time. */
 export const onUrl = (listener: (url: string) => void): (() => void) => {
   tell = listener;
-  unheard.splice(0).forEach(listener);
+  waiting.splice(0).forEach(listener);
   return () => {
     if (tell !== listener) return;
     tell = undefined;
-    // Android has closed the app. What opens it next is news, be it the same link.
-    if (getAppState() === "background") known.clear();
+    // Android has closed the app: if the same link opens it again, it is to be followed again.
+    if (getAppState() === "background") passedOn.clear();
   };
 };
 
 let hasAsked = false;
 
 /**
- * The link that has opened the app, or null; each once. Android closes and opens an app while its scripts go on, say for
- * a room.
+ * The link that opened the app, or null. Gives each link once: Android can close and open an app whose scripts go on
+ * running, as for a room.
  */
 export const getInitialUrl = async (): Promise<string | null> => {
-  // Scripts that start anew in the same process, as after an update, would follow the old link again.
+  // After a restart of the scripts alone, as for an update, the phone still names the old link.
   const isOld = !hasAsked && !(await PlioUtils.upsertIsNativeColdBoot());
   hasAsked = true;
   const url = await Linking.getInitialURL();
-  // Android names the latest one, also where the listener has heard of it.
-  if (!url || known.has(url)) return null;
-  known.add(url);
+  // Android may name a link that the listener has had already.
+  if (!url || passedOn.has(url)) return null;
+  passedOn.add(url);
   return isOld ? null : url;
 };
 
@@ -54,7 +54,7 @@ export const openUrl = async (url: string): Promise<void> => {
   await Linking.openURL(url);
 };
 
-/** What addresses begin with that open this app. iPhones know it by its id, too. */
+/** The schemes of addresses that open this app. On iPhones its id is one of them. */
 export const ownSchemes: readonly string[] = [
   Constants.expoConfig?.scheme ?? [],
   Application.applicationId ?? [],
@@ -74,6 +74,6 @@ export const openNotificationSettings = async (): Promise<void> => {
 /** What the store knows about the link that led to this installation; null on iOS. */
 export const getInstallReferrer = async (): Promise<string | null> => {
   if (platform.OS !== "android") return null;
-  // Phones without that store fail here.
+  // Fails on phones without the Play Store.
   return (await Application.getInstallReferrerAsync().catch(() => null)) || null;
 };

@@ -6,10 +6,10 @@ import type { Permission } from "./permissions.types";
 import { t } from "./tr";
 
 export const showSettingsPage = async (): Promise<void> => {
-  const isNotified = (await checkPermission("notifications")) === "granted";
+  const areNotificationsOn = (await checkPermission("notifications")) === "granted";
   // A question that the browser has yet to ask is no refusal.
-  const isHeard = !["blocked", "unavailable"].includes(await checkPermission("microphone"));
-  const isBrowserDeaf = (await checkBrowserMicrophone()) === "blocked";
+  const isMicrophoneOn = !["blocked", "unavailable"].includes(await checkPermission("microphone"));
+  const isBlockedByBrowser = (await checkBrowserMicrophone()) === "blocked";
 
   const change = (permission: Permission, isAllowed: boolean) => () => {
     setAllowed(permission, isAllowed);
@@ -19,21 +19,23 @@ export const showSettingsPage = async (): Promise<void> => {
   showDialog({
     title: t("Plio in this phone’s settings"),
     message: [
-      t(isNotified ? "Notifications are on." : "Notifications are off."),
-      t(isHeard ? "The microphone is on." : "The microphone is off."),
-      ...(isBrowserDeaf ? ["", t("The browser refuses it: allow it beside the address of this page.")] : []),
+      t(areNotificationsOn ? "Notifications are on." : "Notifications are off."),
+      t(isMicrophoneOn ? "The microphone is on." : "The microphone is off."),
+      ...(isBlockedByBrowser
+        ? ["", t("The browser refuses it: allow it beside the address of this page.")]
+        : []),
     ].join("\n"),
     buttons: [
       {
-        text: t(isNotified ? "Turn notifications off" : "Turn notifications on"),
-        onPress: change("notifications", !isNotified),
+        text: t(areNotificationsOn ? "Turn notifications off" : "Turn notifications on"),
+        onPress: change("notifications", !areNotificationsOn),
       },
-      ...(isBrowserDeaf
+      ...(isBlockedByBrowser
         ? []
         : [
             {
-              text: t(isHeard ? "Turn microphone off" : "Turn microphone on"),
-              onPress: change("microphone", !isHeard),
+              text: t(isMicrophoneOn ? "Turn microphone off" : "Turn microphone on"),
+              onPress: change("microphone", !isMicrophoneOn),
             },
           ]),
       { text: t("Done"), style: "cancel", onPress: () => setOtherAppInFront(false) },

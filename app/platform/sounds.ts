@@ -13,8 +13,8 @@ const audio = (): typeof ExpoAudio => require("expo-audio");
 
 const LOADING_TIMEOUT = 5000;
 
-/** Until Android's player is told how to treat sounds, each of them pauses the user's music. */
-let isTold = platform.OS !== "android";
+/** On Android every sound pauses the user's music until the audio mode is set. */
+let isModeSet = platform.OS !== "android";
 
 const whenLoaded = (player: ExpoAudio.AudioPlayer) =>
   new Promise<void>((resolve) => {
@@ -28,12 +28,12 @@ const whenLoaded = (player: ExpoAudio.AudioPlayer) =>
     if (player.isLoaded) done();
   });
 
-/** Settles when the sound is loaded, or when it has become clear that it will not be: see its status. */
+/** Settles when the sound is loaded or has failed to load, which its status tells. */
 export const createSound = async (source: SoundSource): Promise<Sound> => {
-  // Else iOS falls silent with the end of a short sound, and so does a room that has just begun.
+  // Without this, the end of a short sound also silences a room that has just begun on iOS.
   const player = audio().createAudioPlayer(source, { keepAudioSessionActive: true });
   let removed = false;
-  // Android's player calls itself neither loaded nor playing while it goes back to the start, or has come to the end.
+  // Kept here, because Android's player reports neither while it rewinds and after the end.
   let hasLoaded = false;
   let isPlaying = false;
   player.addListener("playbackStatusUpdate", ({ didJustFinish }) => {
@@ -56,7 +56,7 @@ export const createSound = async (source: SoundSource): Promise<Sound> => {
     getStatus: async () => status(),
     replay: () =>
       change(async () => {
-        if (!isTold) await setAudioSettings({ staysActiveInBackground: false, playsInSilentMode: false });
+        if (!isModeSet) await setAudioSettings({ staysActiveInBackground: false, playsInSilentMode: false });
         await player.seekTo(0);
         player.play();
         isPlaying = true;
@@ -75,7 +75,7 @@ export const createSound = async (source: SoundSource): Promise<Sound> => {
   };
 };
 
-/** Looks a file of the app up, bringing it onto the device if need be, and gives its address. */
+/** The address of one of the app's own sound files, which is downloaded first if need be. */
 export const findSoundAsset = async (asset: number): Promise<string> => {
   const [found] = await Asset.loadAsync(asset);
   if (!found) throw new Error("The app has no such sound");
@@ -85,12 +85,12 @@ export const findSoundAsset = async (asset: number): Promise<string> => {
 /** How the phone treats the app's sound from now on. */
 export const setAudioSettings = async (settings: AudioSettings): Promise<void> => {
   const isForRoom = settings.staysActiveInBackground;
-  // The package would send everything to the loudspeaker or the earpiece, whatever output the user has picked.
+  // Settings that lack it are about the output alone, and the package would override the user's choice of that.
   if (isForRoom === undefined) return;
-  isTold = true;
+  isModeSet = true;
   await audio().setAudioModeAsync(
     withoutUndefined({
-      // Else each short sound takes the phone's sound from the room, and pauses the user's music.
+      // Any other mode lets a short sound interrupt the room and pause the user's music.
       interruptionMode: "mixWithOthers" as const,
       shouldPlayInBackground: isForRoom,
       playsInSilentMode: settings.playsInSilentMode,

@@ -3,7 +3,7 @@ import { getDeviceId } from "./getDeviceId";
 
 const PAUSE = 500;
 
-const isSealed = () => {
+const isStorageLocked = () => {
   try {
     getDeviceId();
     return false;
@@ -13,13 +13,13 @@ const isSealed = () => {
 };
 
 const waitForUnlock = async () => {
-  while (isSealed()) await wait(PAUSE);
+  while (isStorageLocked()) await wait(PAUSE);
 };
 
 let unlocked: Promise<void> | undefined;
 
 /**
- * A call may start the app on an iPhone that nobody has unlocked since it was switched on. It lets nothing be read then,
- * not even the device's id, and "refused" must not pass for "nothing there".
+ * Settles when stored values can be read. A call may start the app on an iPhone that has not been unlocked since it
+ * was switched on. Until then all reading fails, which must not be taken for "nothing is stored".
  */
 export const whenUnlocked = () => (unlocked ??= waitForUnlock());

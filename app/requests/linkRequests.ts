@@ -1,5 +1,5 @@
 /** What the device keeps of the link that started the app. */
-export type PersistedLink =
+type PersistedLink =
   | {
       initialLinkStatus: "SET";
       initialLinkUrl: string | null;

@@ -26,7 +26,7 @@ export type Quest = {
 
 const FOUR_IN_A_ROW = 1;
 
-const getPlays = ({ parts, me }: Context) =>
+const getOwnPlays = ({ parts, me }: Context) =>
   parts.store.state.gameUsers.filter(({ userId }) => userId === me.id);
 
 export const quests: Quest[] = [
@@ -73,7 +73,7 @@ export const quests: Quest[] = [
     picture: "favorite",
     ground: "magenta",
     cta: { type: "OPEN_HOME", iconName: "heart" },
-    isDone: (context) => getPlays(context).some(({ favoritedAt }) => favoritedAt),
+    isDone: (context) => getOwnPlays(context).some(({ favoritedAt }) => favoritedAt),
   },
   {
     id: 5,
@@ -98,7 +98,7 @@ export const quests: Quest[] = [
     cta: { type: "OPEN_GAME_DETAILS", iconName: "game", gameId: FOUR_IN_A_ROW },
     hours: 24,
     isDone: (context, since) =>
-      getPlays(context).some(
+      getOwnPlays(context).some(
         ({ gameId, lastPlayedAt }) => gameId === FOUR_IN_A_ROW && (lastPlayedAt ?? "") > since,
       ),
   },

@@ -55,14 +55,14 @@ export const openStore = (file: string, createState: () => World): Store => {
   const write = () => {
     clearTimeout(timer);
     timer = undefined;
-    const fresh = `${file}.new`;
+    const unfinished = `${file}.new`;
     try {
       const text = JSON.stringify({ format: FORMAT, state });
       if (text === written) return;
       mkdirSync(dirname(file), { recursive: true });
       // Addresses and push tokens of people are nobody else's business on a shared machine.
-      writeFileSync(fresh, text, { mode: 0o600 });
-      renameSync(fresh, file);
+      writeFileSync(unfinished, text, { mode: 0o600 });
+      renameSync(unfinished, file);
       written = text;
     } catch (err) {
       // The phones go on, and the next change tries again.

@@ -1,6 +1,6 @@
 /**
- * Which native modules a phone's build of the app holds, and what they offer: read from the lists that the build itself
- * uses (autolinking), from React Native's specs and from the packages' native sources.
+ * Which native modules a phone's build of the app holds, and what they offer: read from the lists that the build
+ * itself uses (autolinking), from React Native's specs and from the packages' native sources.
  */
 import { execFile } from "node:child_process";
 import { existsSync, readdirSync, readFileSync } from "node:fs";
@@ -15,7 +15,7 @@ export type ExpoMembers = {
   props: string[];
   events: string[];
 };
-export type ExpoNative = ExpoMembers & { classes: Record<string, ExpoMembers> };
+type ExpoNative = ExpoMembers & { classes: Record<string, ExpoMembers> };
 /** Each method with a value of the type that it returns; "later" stands for a promise, "nothing" for no value. */
 export type ReactNative = { methods: Record<string, unknown>; events: string[] };
 export type Natives = { expo: Record<string, ExpoNative>; react: Record<string, ReactNative> };

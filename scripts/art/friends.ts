@@ -1,7 +1,7 @@
 import { at, blurred, clipped, linear, radial, rounded } from "./svg";
 
 /** The little speech bubbles that play in the app's pictures. */
-export type Mood =
+type Mood =
   | "happy"
   | "cheering"
   | "talking"
@@ -24,7 +24,7 @@ const coats = {
   green: { light: "#C4FF9A", body: "#63D84E", deep: "#129A63", rim: "#E9FFB0" },
 } satisfies Record<string, Coat>;
 
-export type CoatName = keyof typeof coats;
+type CoatName = keyof typeof coats;
 
 /** 100 by 100, the tail at the lower left. */
 export const bubblePath =

@@ -12,7 +12,7 @@ const listSources = (folder: string): string[] =>
     .map((file) => join(folder, file));
 
 const PHONE = join("app", "platform");
-/** Where others speak than the screens, and only in languages that people can choose: a phone, a server, games. */
+/** Texts beside those of the screens: a browser that plays a phone, the server, and games. */
 const others = [PHONE, "backend", "games"];
 
 const findTexts = (folder: string) =>
@@ -20,12 +20,14 @@ const findTexts = (folder: string) =>
     .filter((file) => folder === PHONE || !file.startsWith(PHONE))
     .map((file) => findMarkedTexts(readFileSync(join(project, file), "utf8"), file));
 
-/** Of the screens as well, from a table that stands too low in the house for a marker. */
+/** These are shown on screens too, but their table may not import the markers, which are on a higher floor. */
 const labels = Object.values(notificationChoices).map(({ label }) => label);
 
 const sortTexts = (texts: readonly string[]) => [...new Set(texts)].sort();
 
-/** Every text that is to be translated, those of the screens also by themselves, and what is wrong with the others. */
+/**
+ * `ids` are all texts to be translated, `marked` those of the screens alone, `faults` the calls that cannot be read.
+ */
 export const collectTexts = () => {
   const [screens, beside] = [findTexts("app"), others.flatMap(findTexts)];
   const marked = sortTexts([...screens.flatMap(({ ids }) => ids), ...labels]);

@@ -4,11 +4,14 @@ import type { Node } from "@babel/types";
 import { compileMessage } from "@/translation/messages";
 import type { Message } from "@/translation/messages";
 
-export type MarkedTexts = { ids: string[]; faults: string[] };
+type MarkedTexts = { ids: string[]; faults: string[] };
 
 const MARKERS = ["t", "msg"];
 
-/** A choice between two texts is as good as one. Null for a text put together on the spot: nobody can translate it. */
+/**
+ * The texts that an argument can be: two for a choice between two, none for a variable. Null for a text that is put
+ * together on the spot, which nobody can translate.
+ */
 const readLiterals = (node: Node | undefined): string[] | null => {
   if (node?.type === "StringLiteral") return [node.value];
   if (node?.type === "TemplateLiteral" && node.expressions.length === 0)
@@ -17,7 +20,7 @@ const readLiterals = (node: Node | undefined): string[] | null => {
     const [yes, no] = [readLiterals(node.consequent), readLiterals(node.alternate)];
     return yes && no && [...yes, ...no];
   }
-  // Anything else was marked where it was written.
+  // The text of a variable is marked where it is written.
   return node?.type === "TemplateLiteral" || node?.type === "BinaryExpression" ? null : [];
 };
 

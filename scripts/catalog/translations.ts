@@ -21,9 +21,9 @@ export const translatedLanguages: readonly InterfaceLanguage[] = Object.values(l
 /** These hold the texts of the screens and nothing else: names stay in English. */
 const withoutNames = ["hi", "ta", "zh"];
 
-export const getNames = (code: string) => (withoutNames.includes(code) ? {} : getCldrNames(code));
+const getNames = (code: string) => (withoutNames.includes(code) ? {} : getCldrNames(code));
 
-export type TextIds = {
+type TextIds = {
   /** Texts of the screens, for every language. */
   marked: readonly string[];
   /** With those that come as data, for the languages that people can choose. */

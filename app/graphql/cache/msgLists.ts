@@ -6,25 +6,25 @@ import type {
   TypePolicies,
 } from "@apollo/client/cache";
 
-/** The newest first. */
+/** A part of a conversation, the newest message first. */
 type MsgList = {
   nodes: readonly Reference[];
   /** The cursor is null where only a fetched page can tell it. */
   pageInfo: { hasNextPage: boolean; endCursor: string | null };
 };
 
-/** The cache is kept on the device: a list that is longer begins anew with the next page. */
+/** A list that grows beyond this drops its older messages, because the cache is stored on the device. */
 export const LONGEST_MSG_LIST = 200;
-/** What can be read of it without a line. */
-const KEPT = 50;
+/** How many of them are stored then, to be read without a connection. */
+const MSGS_KEPT = 50;
 
-/** The field of a group that holds its messages, as far as they are loaded. Its preview has one of its own. */
+/** The cache field of a group that holds its loaded messages. The newest one, for the preview, has its own field. */
 export const LOADED_MSGS = "groupMsgs:loaded";
 
 type ReadField = ModifierDetails["readField"];
 const getOrder = (msg: Reference, readField: ReadField) => readField<number>("groupMsgOrder", msg) ?? 0;
 
-/** One that is older than all that were loaded comes with its page. */
+/** Puts a new message in its place. One that is older than all loaded ones is left out: its page will bring it. */
 export const addToMsgList = (list: MsgList, msg: Reference, readField: ReadField): MsgList => {
   const order = getOrder(msg, readField);
   const { nodes } = list;
@@ -33,24 +33,25 @@ export const addToMsgList = (list: MsgList, msg: Reference, readField: ReadField
   return { ...list, nodes: nodes.toSpliced(Math.max(place, 0), 0, msg) };
 };
 
-/** Long lists keep their newest messages: whoever opens the conversation begins anew. */
+/** Cuts long lists down before they are stored. The rest is fetched again when the conversation is opened. */
 export const cutMsgLists = (snapshot: NormalizedCacheObject): NormalizedCacheObject => {
   const cut = Object.entries(snapshot).flatMap(([id, record]) => {
     const list = record?.[LOADED_MSGS] as MsgList | undefined;
     if (!list || list.nodes.length <= LONGEST_MSG_LIST) return [];
     const pageInfo = { ...list.pageInfo, hasNextPage: true, endCursor: null };
-    return [[id, { ...record, [LOADED_MSGS]: { ...list, nodes: list.nodes.slice(0, KEPT), pageInfo } }]];
+    const nodes = list.nodes.slice(0, MSGS_KEPT);
+    return [[id, { ...record, [LOADED_MSGS]: { ...list, nodes, pageInfo } }]];
   });
   return { ...snapshot, ...Object.fromEntries(cut) };
 };
 
 /**
- * A fetched page takes no message away that came by itself meanwhile, nor the older ones before somebody's eyes, unless
- * there may be others in between.
+ * Puts a fetched page into the list. Newer messages stay: they came by push while the page was on its way. Older
+ * ones, which somebody may be reading, stay too if they follow the page without a gap.
  */
 const joinMsgs: FieldMergeFunction<MsgList> = (known, page, { args, readField }) => {
   const [newest, oldest] = [page.nodes[0], page.nodes.at(-1)];
-  // Of a single message only the preview makes use.
+  // A single message is the preview of a conversation, which shows only the newest.
   if (!known || args?.first === 1) return page;
   if (!newest || !oldest) return known;
 

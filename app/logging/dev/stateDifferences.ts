@@ -2,7 +2,7 @@ import { isSecret } from "../redact";
 
 type Difference = { kind: "CHANGED" | "ADDED" | "DELETED" | "ARRAY"; path: string; values: unknown[] };
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+const hasFields = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null && !(value instanceof Date);
 
 /**
@@ -11,7 +11,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
  */
 export const getDifferences = (before: unknown, after: unknown, path = ""): Difference[] => {
   if (Object.is(before, after)) return [];
-  if (!isRecord(before) || !isRecord(after) || Array.isArray(before) !== Array.isArray(after))
+  if (!hasFields(before) || !hasFields(after) || Array.isArray(before) !== Array.isArray(after))
     return typeof after === "function" ? [] : [{ kind: "CHANGED", path, values: [before, after] }];
 
   return [...new Set([...Object.keys(before), ...Object.keys(after)])].flatMap((name): Difference[] => {
@@ -20,7 +20,7 @@ export const getDifferences = (before: unknown, after: unknown, path = ""): Diff
     const inside = path ? `${path}.${name}` : name;
     if (!(name in before)) return [{ kind: "ADDED", path: inside, values: [next] }];
     if (!(name in after)) return [{ kind: "DELETED", path: inside, values: [] }];
-    if (Array.isArray(before) && !(isRecord(old) && isRecord(next)))
+    if (Array.isArray(before) && !(hasFields(old) && hasFields(next)))
       return Object.is(old, next) ? [] : [{ kind: "ARRAY", path: `${path}[${name}]`, values: [old, next] }];
     return getDifferences(old, next, inside);
   });

@@ -1,10 +1,10 @@
-/** The phone may put the app to sleep once the task it woke it for returns. The task asks here when that may be. */
+/** Tells a background task when its push has been dealt with: once the task returns, the phone may stop the app. */
 import { createEmitter } from "@/utils/createEmitter";
 
 const ends = createEmitter<[pushId: string]>();
 const underWay = new Set<string>();
 
-const CAP = 20_000;
+const LONGEST_WAIT = 20_000;
 
 export const waitForPushEnd = (pushId: string): Promise<void> =>
   new Promise((resolve) => {
@@ -13,7 +13,7 @@ export const waitForPushEnd = (pushId: string): Promise<void> =>
       stop();
       resolve();
     };
-    const timer = setTimeout(end, CAP);
+    const timer = setTimeout(end, LONGEST_WAIT);
     const stop = ends.listen((ended) => ended === pushId && end());
   });
 
@@ -24,7 +24,9 @@ export const reportPushEnd = (pushId = "") => {
   ends.emit(pushId);
 };
 
-/** One that comes again, on another road, may still be busy with its first coming. */
+/**
+ * A push that arrives a second time, by another way, is over at once, unless the first one is still being handled.
+ */
 export const reportKnownPush = (pushId: string) => {
   if (!underWay.has(pushId)) reportPushEnd(pushId);
 };

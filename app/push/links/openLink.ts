@@ -3,7 +3,7 @@ import { logAnything } from "@/logging/logAnything";
 import { getDeviceId } from "@/platform/getDeviceId";
 import type { LinkAction } from "./readLink";
 
-export type OpenedLink = { url?: string | null; install?: boolean; installReferrer?: string | null };
+type OpenedLink = { url?: string | null; install?: boolean; installReferrer?: string | null };
 
 /** Tells the server that a link was opened or the app installed, and asks what that means. It never fails. */
 export const openLink = async ({

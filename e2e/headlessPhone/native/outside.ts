@@ -17,7 +17,7 @@ export type Request = {
   body?: Uint8Array | string | null;
 };
 
-export type SocketNews =
+type SocketNews =
   | { event: "websocketOpen"; protocol: string }
   | { event: "websocketMessage"; type: "text"; data: string }
   | { event: "websocketMessage"; type: "binary"; data: string }

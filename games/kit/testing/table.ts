@@ -4,7 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { startBackend } from "../../../backend/main";
 
-export const openTable = async (port = 0) => {
+const openTable = async (port = 0) => {
   const dataFolder = mkdtempSync(join(tmpdir(), "plio-table-"));
   const backend = await startBackend({ port, appSource: { folder: __dirname }, dataFolder });
   return {

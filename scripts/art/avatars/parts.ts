@@ -14,7 +14,7 @@ import { palettes, type PaletteName } from "./colors";
 import { blushes, eyes, heads } from "./face";
 import { loadWorn, mouthRoomNames } from "./worn";
 
-export type AvatarPart = { body: string; palette?: PaletteName };
+type AvatarPart = { body: string; palette?: PaletteName };
 
 const named = <Value>(group: string, record: Record<string, Value>, draw: (value: Value) => AvatarPart) =>
   Object.entries(record).map(([name, value]): [string, AvatarPart] => [`${group}-${name}`, draw(value)]);

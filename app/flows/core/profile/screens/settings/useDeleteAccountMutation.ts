@@ -1,7 +1,7 @@
 import { useMutation } from "@apollo/client/react";
 import { alertErr } from "@/alerts/createAlert";
 import { fromFeatures } from "@/api/fromFeatures";
-import { signOutAfter } from "@/api/handleUnauthorizedErr";
+import { holdSignOutDuring } from "@/api/handleUnauthorizedErr";
 import { DeleteAccountDocument } from "@/graphql/documents.generated";
 import { isSessionOver } from "@/graphql/failures";
 import { logAnything } from "@/logging/logAnything";
@@ -22,7 +22,7 @@ export const useDeleteAccountMutation = () => {
     const action = "DELETE_ACCOUNT";
     logAnything("INFO", { action, msg: "CONFIRM_DELETE_ACCOUNT", info });
     try {
-      await signOutAfter(async () => {
+      await holdSignOutDuring(async () => {
         await mutate();
         fromFeatures.sendOnAccountDeleted();
       });
