@@ -2,7 +2,7 @@
 import "./app/platform/polyfills";
 import "./app/utils/appTimer";
 import "./app/start/store/store";
-// Hears of links from now on: the app may have been started in the background.
+// Listens for links from now on, because the app may start in the background long before it is opened.
 import "./app/platform/links";
 import { AppRegistry } from "react-native";
 import { expo } from "./app.json";
@@ -17,7 +17,7 @@ keepLaunchScreen();
 setUpRoomUserMachineForNative();
 connectFeatures();
 void backgroundPushNotifications();
-// A call's notification keeps the service up until the call ends it.
+// The service of a call runs as long as this task, which never ends: the end of the call stops the service.
 registerForegroundServiceTask(() => new Promise(() => undefined));
 void initializeFlags();
 

@@ -44,7 +44,7 @@ const scriptSize = (folder: string) => {
   return Math.round(scripts.reduce((total, name) => total + statSync(join(folder, name)).size, 0) / 1024);
 };
 
-/** Looks at every frame: whoever asks from outside the page does so too seldom. */
+/** Runs in the page and checks at every frame: from outside the page one cannot look often enough. */
 const watchFor = (selector: string) => `
   window.pressableAt = 0;
   const look = () => {

@@ -1,4 +1,6 @@
-/** What `scrolling.ts` measures: people with a card above them, the same of plain views, friends, messages, or games. */
+/**
+ * What `scrolling.ts` measures: people with a card above them, the same of plain views, friends, messages, or games.
+ */
 import { memo, useCallback, useState } from "react";
 import { FlatList, Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
@@ -143,7 +145,7 @@ const takeDrawingTimes = () => {
 };
 Object.assign(window, { takeDrawingTimes });
 
-/** The backend draws each picture when it is asked for; that is no part of what is measured. */
+/** Loads the pictures ahead: the backend draws each one when it is first asked for, which is not to be measured. */
 const loadPictures = (addresses: string[]) =>
   Promise.all(
     addresses.map(

@@ -1,6 +1,8 @@
 import type { Page, WebSocketRoute } from "playwright-core";
 
-/** Holds the phones' lines to some addresses, to cut them while all else works. Only those opened from now on. */
+/**
+ * Lets a test cut the phones' connections to some addresses while all others work. Knows those opened from now on.
+ */
 export const holdLines = async (page: Page, addresses: RegExp) => {
   const lines = new Set<WebSocketRoute>();
   let isCut = false;

@@ -20,7 +20,7 @@ const putAway = async (dismiss: ElementHandle<Node>) => {
   }
 };
 
-/** Alerts lie above the header, one on the other; whoever is in a hurry puts them away. */
+/** Presses a button in the header, after dismissing the alerts that cover it. */
 export const pressInHeader = async (phone: Frame, name: string) => {
   const wanted = button(phone, name);
   for (let tries = 0; tries < 20; tries++) {
@@ -29,7 +29,7 @@ export const pressInHeader = async (phone: Frame, name: string) => {
       await putAway(dismiss);
       continue;
     }
-    // Only looks: a slow press must not count as a missed one.
+    // Tries without pressing, so that a slow press is not taken for a covered button.
     const isReachable = await wanted.click({ trial: true, timeout: 1500 }).then(
       () => true,
       () => false,
@@ -66,7 +66,7 @@ export const enterAsGuest = async (phone: Frame, name = "Mia") => {
   await press("Next");
 
   await phone.getByText("Choose an avatar to start with").waitFor();
-  // While gems fly into the purse, the phone takes no taps.
+  // The app takes no taps while gems fly into the purse.
   const nextStep = phone.getByText("Stay in the loop!");
   for (let tries = 0; tries < 10 && !(await nextStep.isVisible()); tries++) {
     await phone

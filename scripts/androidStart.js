@@ -1,7 +1,7 @@
-/** What the app's own Kotlin does beyond the template: it forgets old links, misses no new one, and stays dark. */
+/** Adds to the template's Kotlin code: the app forgets old links, misses no new one, and stays dark while it starts. */
 const { withMainActivity, withMainApplication } = require("expo/config-plugins");
 
-/** Each text comes before its line, once. A template that has changed must not pass unseen. */
+/** Puts each text before its line of the template. Fails if the template has changed, so that somebody looks. */
 const insert = (texts) => (project) => {
   const file = project.modResults;
   for (const [line, text] of Object.entries(texts)) {

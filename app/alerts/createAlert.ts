@@ -4,7 +4,7 @@ import { alertsAtom, alertsInTurnAtom, latestAlertAtom } from "./alertsAtom";
 import type { AlertPayload, AlertRecord } from "./alertsAtom";
 
 const SHOWN_FOR_MS = 3000;
-/** A game or a roommate may cause alerts without end, and each of them gets its time. */
+/** A game or a roommate may cause alerts without end: of those that leave by themselves, only the newest stay. */
 const MOST_PASSING = 5;
 
 const makeKey = () => String(Math.round(Math.random() * 1_000_000_000)).padStart(9, "0");
@@ -36,7 +36,7 @@ export const dismissAlert = (key: string) => removeAlerts((alert) => alert.key =
 /** Takes away what was said about a matter that is settled, or that the user has left. */
 export const settleAlerts = (matter: string) => removeAlerts(({ payload }) => payload.matter === matter);
 
-/** They were for the user who signs out. */
+/** For a sign-out: the alerts were meant for that user. */
 export const dismissAllAlerts = () => {
   removeAlerts(() => true);
   store.set(latestAlertAtom, null);

@@ -19,13 +19,13 @@ export const setFeatures = (connected: FromFeatures) => {
 };
 
 export const fromFeatures: FromFeatures = {
-  // Nobody enters a room before the features are there.
+  // Until the features are connected, nobody can be in a room.
   getUserRoomState: () => features?.getUserRoomState() ?? "LOBBY",
   sendOnDeviceDeactivated: () => {
     if (features) features.sendOnDeviceDeactivated();
     else waitingCalls.push((connected) => connected.sendOnDeviceDeactivated());
   },
-  // Nobody changes anything of theirs before the features are there.
+  // These two follow what the user does on a screen, and screens come after the features.
   sendOnAccountDeleted: () => features?.sendOnAccountDeleted(),
   sendOnUpdateLocalUser: (changes) => features?.sendOnUpdateLocalUser(changes),
 };

@@ -1,11 +1,11 @@
 /**
- * What was asked for one user ends with them. No answer, no refusal and no half-done work of theirs reaches whoever
- * signs in next.
+ * Requests and other work belong to the user who is signed in when they begin. When that user signs out, they end, so
+ * that nothing of them reaches whoever signs in next.
  */
 import { getState, watchedState } from "@/store/liveStore";
 import { getUserIdOfToken } from "./userToken";
 
-/** How everything ends that a user was still waiting for. It needs no word, and no place in the logs. */
+/** Thrown into work that still runs for a user who has signed out. Nobody is told of it, and it is not logged. */
 export class UserLeft extends Error {
   readonly msg = "USER_LEFT";
   readonly wendleExpected = true;
@@ -13,21 +13,24 @@ export class UserLeft extends Error {
 
 export const getUserToken = () => getState().persistedAcrossUpdates.userToken;
 
-/** The server renews tokens. */
+/** The server renews tokens: two different ones may be of the same user. */
 const areOfOneUser = (token: string | null, other: string | null) => {
   if (token === other) return true;
   const userId = getUserIdOfToken(token);
   return userId !== null && userId === getUserIdOfToken(other);
 };
 
-/** What it gives back tells, whenever it is asked, whether the user has signed out since, or somebody else is signed in. */
+/** Returns a function that tells whether the user who is signed in now has signed out since. */
 export const rememberUser = () => {
   const userToken = getUserToken();
   const { signOutCount } = getState().login;
   return () => getState().login.signOutCount !== signOutCount || !areOfOneUser(userToken, getUserToken());
 };
 
-/** Tells once somebody else than now is signed in, or nobody. Who is being signed out has left already. */
+/**
+ * Calls `tell` once the user who is signed in now is so no longer; a sign-out that is under way counts already.
+ * Returns how to stop.
+ */
 export const whenUserLeaves = (tell: () => void): (() => void) => {
   const hasUserLeft = rememberUser();
   const look = () => {

@@ -1,6 +1,6 @@
 import { atom } from "jotai/vanilla";
 import { getAppState, onAppStateChange } from "@/platform/appState";
-import { store } from "@/atoms/atomStore";
+import { store } from "./atomStore";
 
 /** Whether the app is in front of the user. */
 export const appStateAtom = atom(getAppState());

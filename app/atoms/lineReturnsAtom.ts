@@ -1,4 +1,7 @@
 import { atom } from "jotai/vanilla";
 
-/** How often the line on which the server tells its news has come back after a break. What was told meanwhile is lost. */
+/**
+ * Counts how often the socket that brings the server's news has connected again after a break. News sent during the
+ * break is lost: whoever shows something asks for it again when this changes.
+ */
 export const lineReturnsAtom = atom(0);

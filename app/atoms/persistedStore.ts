@@ -1,6 +1,6 @@
 /**
- * Atoms that stay on the device, each as JSON text under a key of its own. Whoever signs in there next finds them,
- * too. Never for tokens or codes.
+ * Atoms that stay on the device, each as JSON text under a key of its own. They outlast a sign-out, so the next user
+ * finds them too: never keep tokens or codes here.
  */
 import { atom, type Atom, type WritableAtom } from "jotai/vanilla";
 import { unwrap } from "jotai/vanilla/utils";
@@ -10,7 +10,7 @@ import { isRecord } from "@/utils/isRecord";
 import { waitUntil } from "@/utils/waitUntil";
 import { store, watchAtom } from "./atomStore";
 
-/** Another version of the app may have stored less, or something else: the default serves wherever it does not fit. */
+/** Another version of the app may have stored less, or something else: the default fills in for what does not fit. */
 const layOver = <Value>(defaultValue: Value, stored: unknown): Value => {
   if (!isOfKind(stored, defaultValue)) return defaultValue;
   if (!isRecord(defaultValue) || !isRecord(stored)) return (stored ?? defaultValue) as Value;
@@ -20,7 +20,7 @@ const layOver = <Value>(defaultValue: Value, stored: unknown): Value => {
 
 let tellRefusal: ((err: unknown) => void) | undefined;
 
-/** Hears of the first value that the phone does not keep, say for want of room. This run has it in memory. */
+/** `tell` is called once, for the first value that the phone fails to store, say because it is full. */
 export const onFirstRefusal = (tell: (err: unknown) => void) => {
   tellRefusal = tell;
 };
@@ -63,7 +63,7 @@ export const storedAtom = <Value>(key: string, defaultValue: Value) => {
   );
 };
 
-/** For whoever needs what is stored: what the atom shows so far may not be it. */
+/** Waits until the stored value has been read: the atom is undefined before that. */
 export const whenRead = <Value>(stored: Atom<Value | undefined>) =>
   waitUntil(watchAtom(stored), (value) => value !== undefined) as Promise<Value>;
 

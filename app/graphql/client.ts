@@ -23,7 +23,7 @@ export const authLink = new ApolloLink((operation, forward) => {
     headers: {
       ...headers,
       "X-Client-Version": wendleVersion,
-      // Some texts are the server's, and the phone may speak another language than at the last start.
+      // Read for each request, because the phone's language can change while the app runs.
       "Accept-Language": getPreferredDeviceLanguage() ?? "en",
       Authorization: `Bearer ${getUserToken() ?? ""}`,
     },
@@ -41,7 +41,7 @@ export const handleErr = ({
     handleUnauthorizedErr(error);
     return;
   }
-  // The caller hears of the failure first, and may mark it as handled.
+  // Waits for the caller, who gets the same error and may mark it as handled.
   setTimeout(() => {
     const [err] = getGraphQLErrors(error);
     if (!err || isErrHandled(err)) return;
@@ -57,7 +57,7 @@ export const handleErr = ({
 
 export const errLink = new ErrorLink(handleErr);
 
-/** Ends a request with the user for whom it was made, so that the next one's is never taken for the same. */
+/** Ends a request when its user signs out: the next user's same query must not be answered by it. */
 const untilUserLeaves = new Observable<never>((request) =>
   whenUserLeaves(() => request.error(new UserLeft())),
 );
@@ -91,7 +91,7 @@ export const gqlSagaClient = new ApolloClient({
   devtools,
 });
 
-// Signing out empties the cache: nothing of it may come back at the next start, or from memory.
+// A sign-out clears the cache. The copies on the device and in memory go with it.
 client.onClearStore(async () => {
   forgetMappedData();
   await deleteSnapshot();

@@ -16,7 +16,7 @@ const SKIP = "SKIP";
 type CallOptions = {
   skip?: boolean;
   fetchPolicy?: WatchQueryFetchPolicy;
-  /** For the runs after the first. */
+  /** The policy after the first answer. */
   nextFetchPolicy?: WatchQueryFetchPolicy;
   /** Milliseconds between an answer and the next request. */
   pollInterval?: number;
@@ -33,7 +33,7 @@ type Definition<Data, Variables, Options, Mapped> = {
 type Memo = Map<string, { input: unknown; output: unknown }>;
 const memos: Memo[] = [];
 
-/** What was made of the answers goes with the answers. */
+/** For a sign-out: the mapped values hold the user's data, as the answers do. */
 export const forgetMappedData = () => memos.forEach((memo) => memo.clear());
 
 const ignore = () => {};
@@ -70,7 +70,7 @@ export const createQueryHook = <
       info: { ...info, query: queryName },
     });
 
-  /** One answer gives one output, whoever asks for it. */
+  /** Maps each answer once: every screen that shows it gets the same object, and redraws only when it changes. */
   const cachedDataMapper = (input: Data | undefined, key: string): Mapped => {
     const known = memo.get(key) as { input: Data | undefined; output: Mapped } | undefined;
     if (known && known.input === input) return known.output;
@@ -105,7 +105,7 @@ export const createQueryHook = <
       notifyOnNetworkStatusChange: true,
     });
     const { networkStatus, refetch, error } = result;
-    // The client keeps the last answer of a query that has nobody to ask about any more.
+    // Without variables the client would go on returning the last answer, about whoever the screen showed before.
     const data = variables === SKIP ? undefined : (result.data as Data | undefined);
 
     const isIdle = !skip && (networkStatus === NetworkStatus.ready || networkStatus === NetworkStatus.error);
@@ -129,16 +129,16 @@ export const createQueryHook = <
       ...mapped,
       ...useRefresh(refetch),
       fetchMore,
-      // Nobody has asked for it, so what the screen shows stays.
+      // A retry is no reason to replace what the screen shows by a spinner.
       loading: result.loading && !(isRetrying && data !== undefined),
-      /** Whether there has ever been an answer: without one, nothing is not none. */
+      /** Whether there has been an answer. Until then an empty list does not mean that there is nothing. */
       isKnown: data !== undefined,
     };
   };
 
   const asked = new Set<string>();
   const askedAgain = new Set<string>();
-  /** An answer that is on its way may be from before the latest news: then the server is asked once more. */
+  /** A call while an earlier one is under way makes it ask once more: that answer may be older than this call. */
   const ask = async (variables: Variables, key: string) => {
     if (asked.has(key)) return void askedAgain.add(key);
     asked.add(key);
@@ -162,7 +162,7 @@ export const createQueryHook = <
       const variables = getVariables(options);
       if (variables !== SKIP) void ask(variables, getDataMapperCacheKey(variables));
     },
-    /** For what has changed by itself: an answer that is on its way may know nothing of it. */
+    /** Call it after a change of the cache: a `refetch` under way may bring an older answer, so it asks once more. */
     refetchIfAsked: (options: Options) => {
       const key = getDataMapperCacheKey(getVariables(options));
       if (asked.has(key)) askedAgain.add(key);

@@ -5,7 +5,7 @@ import { UserLeft } from "@/api/userLeft";
 import { getGraphQLErrors, isClientFailure, isSessionOver, markErrAsHandled } from "./failures";
 
 type Reaction = {
-  /** The text of an error. What is none comes with its mode. */
+  /** The text of an error alert, or a text with the mode of another kind of alert. */
   alert?: string | [body: string, mode: AlertMode];
   handler?: () => unknown;
 };
@@ -14,15 +14,15 @@ type Reaction = {
 export type ErrorTable = { default?: Reaction; [code: string]: Reaction | undefined };
 
 /**
- * The failure branch of a GraphQL call: shows what the user should know. A failure that the table covers is not
- * reported as unexpected; what no GraphQL call has caused is thrown again.
+ * For the `catch` of a GraphQL call: runs the table's reactions to the server's error codes. A failure that the table
+ * covers is not logged as unexpected. Any other kind of error is thrown again.
  */
 export const errHandler = (err: unknown, table: ErrorTable = {}) => {
   if (err instanceof UserLeft) return;
   if (!isClientFailure(err)) throw err;
 
   const react = ({ alert, handler }: Reaction) => {
-    // Whose session has ended looks at the sign-in by now.
+    // After the end of a session the user sees the sign-in screen, where the alert would make no sense.
     if (alert && !isSessionOver(err)) {
       if (typeof alert === "string") alertErr(alert);
       else createAlert({ body: alert[0], mode: alert[1] });

@@ -22,7 +22,7 @@ const ask = (
 };
 
 /**
- * What was asked before a change of the profile was saved may be answered late, with the old one: it is asked again,
- * so that nobody sees their change taken back.
+ * Asks a query again if a change of the user's profile was saved while it was under way: its answer may still hold
+ * the old profile, and the user would see their change undone.
  */
 export const freshAnswersLink = new ApolloLink(ask);

@@ -1,6 +1,6 @@
 /**
- * The one place through which code below the GraphQL clients (ducks, cache reads, logs) reaches them at run
- * time. `client.ts` hands them in when it has made them.
+ * The GraphQL clients, for all code outside of components. `client.ts` makes them and hands them in here, because it
+ * imports some of that code itself.
  */
 import type { ApolloClient } from "@apollo/client";
 

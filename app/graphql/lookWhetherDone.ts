@@ -5,7 +5,10 @@ import { hasNoAnswer } from "./failures";
 const PATIENCE = 8000;
 const PAUSE = 1000;
 
-/** After a call without an answer, which may have been heard all the same. Undefined while there is no line. */
+/**
+ * For a change whose answer was lost: the server may have made it all the same. Tries `look` until there is an
+ * answer; returns undefined if there is none within eight seconds.
+ */
 export const lookWhetherDone = async <Found>(look: () => Promise<Found>): Promise<Found | undefined> => {
   const hasUserLeft = rememberUser();
   let isOver = false;

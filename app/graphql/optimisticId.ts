@@ -1,4 +1,4 @@
-/** Identifies a record until the server gives it an id. Those are whole numbers. */
+/** Identifies a record until the server gives it an id. It is a fraction, and the server's ids are whole numbers. */
 export const optimisticId = () => Math.random();
 
 /** Server ids fit into 32 bits. */

@@ -1,6 +1,6 @@
 /**
- * Log records are sent and forgotten. Whoever tells a person that one has arrived asks here, before the
- * record is dispatched.
+ * Log records are normally sent without waiting for an answer. Code that has to tell the user whether a record has
+ * arrived calls `waitForArrival` before it dispatches the record.
  */
 import type { LogAnythingAction } from "./logAnything";
 
@@ -12,5 +12,5 @@ export const waitForArrival = (action: LogAnythingAction) =>
 export const reportArrival = (action: LogAnythingAction, hasArrived: boolean) =>
   askers.get(action)?.(hasArrived);
 
-/** Sent by a person on purpose. */
+/** Whether somebody waits for this record to arrive. */
 export const isAwaited = (action: LogAnythingAction) => askers.has(action);

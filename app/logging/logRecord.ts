@@ -16,7 +16,7 @@ const levels: Partial<Record<string, number>> = { UNKNOWN_EVENT: 50, UNEXPECTED_
 
 const LONGEST_FIELD = 2000;
 
-/** What roommates, games and servers say has no end, and the user's mobile data has: a long field ends early. */
+/** Cuts long fields: what roommates, games and servers send can have any length, and the user pays for the data. */
 const shorten = (fields: Record<string, unknown>) =>
   Object.fromEntries(
     Object.entries(fields).map(([name, field]) => {

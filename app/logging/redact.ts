@@ -1,6 +1,6 @@
 /**
- * Stands in front of every log record, text log, state dump and plain snapshot: what would let somebody else
- * sign in, enter a room or relay calls is left out, and so are the addresses of a call's peers.
+ * Removes secrets from every log record, text log, state dump and plain snapshot: whatever would let somebody else
+ * sign in, enter a room or relay calls, and the addresses of a call's peers.
  */
 const secretNames =
   /(tokens?|userTokenFromPush|verificationCode|enteredCode|socketUrl|iceServers|credentials?|password|sdp|candidates?)$/i;
@@ -19,7 +19,7 @@ export const isSecret = (name: string, value: unknown) => {
   return field === "code" && typeof value === "string" && typedCode.test(value);
 };
 
-/** What a push has packed up may be anything, also what friends write to each other; its length says enough. */
+/** The packed content of a push may hold private messages, so only its length is logged. */
 const packed = new Set(["plio", "plioCompressed"]);
 
 const secretsInText: [RegExp, string][] = [

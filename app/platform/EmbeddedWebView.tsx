@@ -5,8 +5,9 @@ import type { EmbeddedWebViewProps } from "./embeddedWebView.types";
 import { platform } from "./platform";
 
 /**
- * Android would hand the page the microphone that the app has for talking. The games' host forbids it as well.
- * On an iPhone a page that plays a file would silence the people who talk. A dialog would lie above the whole app.
+ * Runs before the page's own scripts, and takes away what would disturb the room: the microphone, which Android would
+ * give to the page because the app has it; on iPhones sounds that silence the people who talk; and dialogs, which
+ * would cover the whole app.
  */
 const firstScript = `
   for (const name of ["mediaDevices", "getUserMedia", "webkitGetUserMedia"]) delete Navigator.prototype[name];
@@ -15,7 +16,7 @@ const firstScript = `
   true;
 `;
 
-/** Null for other apps, and for pages without a host of their own: nobody forbids those the microphone. */
+/** Null for addresses that are no web page with a host of its own, such as those that open another app. */
 const getOrigin = (address: string) => {
   try {
     const { protocol, origin } = new URL(address);
@@ -27,15 +28,15 @@ const getOrigin = (address: string) => {
 
 const withoutHash = (address: string) => address.split("#", 1)[0];
 
-/** Phones also tell of a page that only changes its own address. */
+/** Whether a page really loads: phones also report a page that only changes its own address. */
 const isNewLoad = ({ url, loading, navigationType }: WebViewNavigation, before: string) =>
   platform.OS === "android"
     ? loading
     : navigationType === "reload" || !url.includes("#") || withoutHash(url) !== withoutHash(before);
 
 /**
- * A page that fills its place like a part of the app: it neither scrolls nor zooms, and may play sounds at once. It
- * stays with its host, and opens nothing else.
+ * A web page that looks like a part of the app: it neither scrolls nor zooms, and may play sounds at once. It cannot
+ * go to another host, nor open another app.
  */
 export const EmbeddedWebView = ({
   ref,
@@ -56,12 +57,12 @@ export const EmbeddedWebView = ({
     const origin = getOrigin(address);
     return origin !== null && origin === getOrigin(url);
   };
-  /** An iPhone also asks about frames that the page fills itself. */
+  /** iPhones also ask about frames inside the page that have no address of their own. */
   const mayLoad = ({ url: address, isTopFrame }: WebViewNavigation & { isTopFrame?: boolean }) =>
     isAtHome(address) || (isTopFrame === false && address.startsWith("about:"));
   const shownAddress = useRef("");
   const follow = (navigation: WebViewNavigation) => {
-    // Android does not ask about forms that are posted, and takes a late answer for a yes.
+    // `mayLoad` does not stop everything: Android skips it for posted forms, and does not wait long for its answer.
     if (!isAtHome(navigation.url)) return onLeave(navigation);
     if (isNewLoad(navigation, shownAddress.current)) onLoadStart();
     shownAddress.current = navigation.url;
@@ -73,13 +74,13 @@ export const EmbeddedWebView = ({
       source={{ uri: url }}
       style={styles.page}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
-      // What is not on this list, the phone would open in another app.
+      // Every address is listed, because the phone would open the others in another app. `mayLoad` decides instead.
       originWhitelist={["*"]}
       onShouldStartLoadWithRequest={mayLoad}
       setSupportMultipleWindows={false}
       onLoadStart={({ nativeEvent }) => follow(nativeEvent)}
       onLoad={({ nativeEvent }) => {
-        // On an iPhone this alone tells of an address that a script has written.
+        // iPhones report an address that a script has changed only here.
         shownAddress.current = nativeEvent.url;
         onLoad();
       }}

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from "react";
 import type { EmbeddedWebViewProps } from "./embeddedWebView.types";
 import { onFrameMessage } from "./phoneFrame.web";
 
-/** A frame does not tell why a page of somebody else fails to come, so the page is asked for once before. */
+/** Asks for the page once before it is shown: a frame does not tell why a page from another host fails to load. */
 const probe = async (url: string, signal: AbortSignal) => {
   try {
     const { ok, status } = await fetch(url, { method: "HEAD", signal });
@@ -46,10 +46,10 @@ export const EmbeddedWebView = ({ ref, url, ...callbacks }: EmbeddedWebViewProps
   useEffect(() => {
     const hear = ({ source, origin, data }: MessageEvent<unknown>) => {
       if (!source || source !== frame.current?.contentWindow) return;
-      // The page went elsewhere.
+      // The frame shows a page from another host by now.
       if (origin !== new URL(url).origin) return;
       if (typeof data === "string") latest.current.onMessage(data);
-      // Touches stay inside the frame; the games tell of them.
+      // Touches inside a frame are not seen here, so the games report them.
       else if ((data as { type?: unknown } | null)?.type === "TOUCH") latest.current.onTouchActivity();
     };
     window.addEventListener("message", hear);
@@ -74,7 +74,7 @@ export const EmbeddedWebView = ({ ref, url, ...callbacks }: EmbeddedWebViewProps
     [],
   );
 
-  /** The first load was told of already. */
+  /** The start of the first load is reported above, after the probe. */
   const loads = useRef(0);
   const countLoad = () => {
     if (loads.current++ > 0) latest.current.onLoadStart();

@@ -21,7 +21,7 @@ export const AudioMode: AudioModeModule = {
   Event: { DEVICE_CHANGE_EVENT },
   Mode: { DEFAULT: "DEFAULT", AUDIO_CALL: "AUDIO_CALL", VIDEO_CALL: "VIDEO_CALL" },
   updateDeviceList: () => void native?.updateDeviceList(),
-  // Where the phone refuses, the list goes on marking the output that sounds.
+  // If the phone refuses, nothing changes, and the list goes on showing the output in use.
   setAudioDevice: (uid) => void native?.setAudioDevice(uid).catch(() => undefined),
   setMode: async (mode) => {
     await native?.setMode(mode);
@@ -35,7 +35,7 @@ export const onAudioDevicesChange = (listener: (devices: PhoneAudioDevice[]) => 
 };
 
 /**
- * Hears when a phone call takes the phone's sound from the room, and when it gives it back. Android only: an iPhone
+ * Tells when a phone call interrupts the sound of the room, and when the call is over. Android only: an iPhone
  * silences the room by itself.
  */
 export const onAudioInterruption = (listener: (isInterrupted: boolean) => void): void => {

@@ -17,7 +17,7 @@ const style = `
 const element = <Tag extends keyof HTMLElementTagNameMap>(tag: Tag, text = "") =>
   Object.assign(document.createElement(tag), { textContent: text });
 
-/** Drawn by the page itself, since a browser's own dialogs stop everything else, the sound included. */
+/** Drawn by the page, because a browser's own dialogs stop everything else, even the sound. */
 export const showDialog = ({ title, message, buttons }: Dialog): void => {
   const dialog = element("dialog");
   dialog.className = "phone-dialog";
@@ -37,7 +37,7 @@ export const showDialog = ({ title, message, buttons }: Dialog): void => {
   }
   dialog.append(menu);
   dialog.addEventListener("cancel", (event) => event.preventDefault());
-  // A browser obeys that only for so long, and whoever asked waits for an answer.
+  // The browser closes it all the same if Escape is pressed again. It opens again, because the app needs an answer.
   dialog.addEventListener("close", () => dialog.isConnected && dialog.showModal());
   document.body.append(dialog);
   dialog.showModal();

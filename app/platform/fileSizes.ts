@@ -4,7 +4,7 @@ import type { DiskUsage } from "./phone.types";
 
 export type { DiskUsage };
 
-/** Only the older way to ask lets the scripts go on while every file is counted. */
+/** Uses the package's older function, because the newer one blocks the scripts while it counts every file. */
 const getSize = async ({ uri }: Directory) => {
   const info = await getInfoAsync(uri);
   return info.exists ? info.size : 0;

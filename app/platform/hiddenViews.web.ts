@@ -3,8 +3,8 @@ const HIDDEN = "[aria-hidden=true]";
 const follow = (element: Element) => element.toggleAttribute("inert", element.matches(HIDDEN));
 
 /**
- * Navigators hide from screen readers what lies below a pop-up, and the tabs that do not show. The keyboard would still
- * walk through all of it before it comes to the pop-up.
+ * Makes views that are hidden from screen readers, such as those below a pop-up, unreachable by the Tab key too. Else
+ * the key would walk through all of them before it comes to the pop-up.
  */
 export const keepKeyboardOutOfHiddenViews = (): void =>
   new MutationObserver((changes) => {

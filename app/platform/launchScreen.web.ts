@@ -4,8 +4,8 @@ import { Image } from "react-native";
 export { launchScreenManifest } from "./launchScreenManifest";
 
 /**
- * The page around the phone paints it behind the app, where it shows until the app draws something. That is its copy,
- * whose logo has to be there by then.
+ * In a browser the page around the phone shows the launch screen, until the app draws its own copy of it. The logo is
+ * loaded ahead, so that the copy is complete at once.
  */
 export const keepLaunchScreen = (): void => {
   const logo = Asset.fromModule(require("../../assets/img/launchScreen/logo.png"));

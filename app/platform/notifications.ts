@@ -45,14 +45,14 @@ export const setNotificationCategories = (categories: NotificationCategory[]): P
 const nameOfPress = ({ notification: { id, data }, pressId }: NotificationEvent) =>
   JSON.stringify([id, data, pressId]);
 
-// Of a press that starts the app the package tells twice: here and as an event, whichever comes first.
+// The package reports a press that starts the app twice: as the initial notification and as an event, or vice versa.
 let lastPress: string | undefined;
 let initialPress: string | undefined;
 
-/** The press that started the app, or null where an event has told of it. */
+/** The press that started the app, or null if there was none or an event has reported it. */
 export const getInitialNotification = async (): Promise<NotificationEvent | null> => {
   const initial = await notifyKit.getInitialNotification();
-  // Asked again, it has the notification without the press.
+  // From the second call on, the package returns the notification without the press.
   if (!initial?.pressAction) return null;
   const event: NotificationEvent = {
     type: "buttonPressed",

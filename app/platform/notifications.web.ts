@@ -18,21 +18,21 @@ type Displayed = DisplayedNotification & { shownAt: number };
 
 const STORED_KEY = "displayedNotifications";
 
-/** They outlive the app that has shown them, and have been heard by then. */
+/** Notifications stay when the app is closed. They made their sound when they came, so they return silently. */
 const readStored = (): Displayed[] =>
   JSON.parse(localStorage.getItem(STORED_KEY) ?? "[]").map((stored: Displayed) => ({
     ...stored,
     importance: "low",
   }));
 
-/** A call ends with the app. */
+/** The notification of a call is not stored: a call ends when the app is closed. */
 const store = (notifications: Displayed[]) =>
   localStorage.setItem(
     STORED_KEY,
     JSON.stringify(notifications.filter(({ foregroundService }) => !foregroundService)),
   );
 
-/** The one that was shown last stands last. */
+/** By id, the newest last. */
 const displayed = new Map(readStored().map((notification) => [notification.id, notification]));
 const inForeground = createEmitter<[event: NotificationEvent]>();
 let backgroundHandler: ((event: NotificationEvent) => Promise<void>) | undefined;

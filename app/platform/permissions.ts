@@ -16,9 +16,9 @@ const inWords = ({ granted, canAskAgain }: PhoneAnswer): PermissionAnswer =>
   granted ? "granted" : canAskAgain ? "denied" : "blocked";
 
 /**
- * Android says "blocked" of whatever was asked for once and is not allowed now: on a new phone that was filled from the
- * old one, after "Only this time", and when the question was waved away. Only whoever has refused twice in a row is
- * asked no more. The last refusal lies where no backup takes it along.
+ * Android may answer "blocked" although it would ask again: after a restored backup, after "Only this time", and when
+ * the question was closed without an answer. So a permission counts as blocked only after two refusals in a row. The
+ * last refusal is kept in secure storage, which no backup copies to another phone.
  */
 const keyOfRefusal = (permission: Permission) => `refused.${permission}`;
 

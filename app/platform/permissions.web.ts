@@ -34,13 +34,13 @@ const askForNotifications = () =>
     });
   });
 
-/** Some browsers allow the microphone each time anew, or do not tell: what was allowed holds until the reload. */
+/** Some browsers ask each time, or do not tell what was allowed: one yes then counts until the page is reloaded. */
 let wasMicrophoneAllowed = false;
 
-/** Follows the user's choice. Asked anew, the browser would answer only after the page has drawn the room. */
+/** Kept, because it follows the user's choice by itself, and a new one takes the browser long while it draws. */
 let microphoneStatus: Promise<PermissionStatus> | undefined;
 
-/** Whether the browser itself lets the page hear, whatever the phone's settings say. */
+/** What the browser itself allows, apart from the settings of the phone that it plays. */
 export const checkBrowserMicrophone = async (): Promise<PermissionAnswer> => {
   if (!navigator.mediaDevices) return "unavailable";
   const undecided = wasMicrophoneAllowed ? "granted" : "denied";
@@ -71,7 +71,7 @@ export const requestPermission = async (permission: Permission): Promise<Permiss
     stream.getTracks().forEach((track) => track.stop());
     wasMicrophoneAllowed = true;
   } catch {
-    // What the browser says now is the answer.
+    // Refused: the browser is asked below.
   }
   microphoneStatus = undefined;
   return checkMicrophone();

@@ -16,7 +16,7 @@ const PRIORITIES: Record<number, string> = { 1: "high", 2: "normal" };
 
 type SentMessage = { data?: Record<string, unknown>; originalPriority?: number; priority?: number };
 
-/** The server sends texts. What else is there has been added on the way. */
+/** Keeps the fields that the server has sent, which are texts. The phone adds others. */
 const toPushMessage = ({ data = {}, originalPriority = 0, priority = 0 }: SentMessage): PushMessage => ({
   data: Object.fromEntries(
     Object.entries(data).filter((field): field is [string, string] => typeof field[1] === "string"),
@@ -36,19 +36,19 @@ type PushTokenManager = { getDevicePushTokenAsync: () => Promise<string> };
 let knownToken: string | undefined;
 let askedForToken: Promise<string> | undefined;
 
-// Not through the package, which repeats a refusal until the app starts anew.
+// Asks the native module directly: the package's own function remembers a failure until the app starts again.
 const askForToken = async () => {
   const manager = requireNativeModule<PushTokenManager>("ExpoPushTokenManager");
   return (knownToken = await manager.getDevicePushTokenAsync());
 };
 
-/** The address under which the push service reaches this phone. iOS answers only one of those who ask at once. */
+/** The address at which the push service reaches this phone. One request serves all: iOS answers one at a time. */
 export const getPushToken = (): Promise<string> =>
   (askedForToken ??= askForToken().finally(() => {
     askedForToken = undefined;
   }));
 
-/** The package tells of the address whenever somebody asks for it, too. */
+/** Called when the address changes. The package also reports it after each request, which is no change. */
 export const onPushTokenRefresh = (listener: (token: string) => void): (() => void) => {
   const subscription = pushService().addPushTokenListener(({ data: token }) => {
     if (token === knownToken) return;
@@ -60,7 +60,7 @@ export const onPushTokenRefresh = (listener: (token: string) => void): (() => vo
 
 const inForeground = createEmitter<[message: PushMessage]>();
 
-/** Data messages that arrive while the app is in the foreground; some are told twice. */
+/** Data messages that arrive while the app is in the foreground. Some of them come twice. */
 export const onPushMessage = (listener: (message: PushMessage) => void): (() => void) => {
   const subscription = pushService().addNotificationReceivedListener(({ request }) => {
     const message = readMessage(request);
@@ -81,8 +81,8 @@ const FROZEN_MS = 1000;
 const taskManager = (): typeof TaskManager => require("expo-task-manager");
 
 /**
- * One handler for the life of the process, for data messages that arrive while the app is in the background. Set it
- * while the scripts load, or a message that starts the process finds nobody.
+ * Sets the handler of data messages that arrive while the app is in the background. Call it once, while the scripts
+ * load: a message that starts the process comes right after that.
  */
 export const setBackgroundPushHandler = async (
   handler: (message: PushMessage) => Promise<void>,
@@ -91,7 +91,7 @@ export const setBackgroundPushHandler = async (
   onAppStateChange((state) => {
     isOpened ||= state === "active";
   });
-  /** Begins anew where the phone has frozen the app meanwhile: it may have thawed for the tap. */
+  /** Waits a minute. If the phone froze the app during it, the wait begins again: it may have thawed for the tap. */
   const waitForTap = async (): Promise<void> => {
     const end = Date.now() + TAP_MS;
     await wait(TAP_MS);
@@ -101,20 +101,20 @@ export const setBackgroundPushHandler = async (
   taskManager().defineTask<SentMessage>(BACKGROUND_TASK, async ({ data }) => {
     isWoken ||= !isOpened;
     const message = toPushMessage(data);
-    // The task runs in front as well, and on iOS it alone gets what shows nothing.
+    // This task also runs in the foreground. On iOS it is the only one to get messages that show nothing.
     if (getAppState() === "active") inForeground.emit(message);
     else await handler(message);
     if (platform.OS !== "android" || !isWoken) return;
-    // Two seconds after the last task the package ends an app that it has woken itself. One that the user has opened
-    // by then it forgets instead, and no further message would reach it in the background: a task gives the user time
-    // to tap what it has shown, and never ends when they have come.
+    // Two seconds after the last task has ended, the package closes an app that it woke for a message. If the user has
+    // opened the app by then, it stays, but gets no more messages in the background. So a task gives the user time to
+    // tap the notification, and never ends once they have opened the app.
     if (!isOpened) await waitForTap();
     if (isOpened) await new Promise(() => undefined);
   });
   await pushService().registerTaskAsync(BACKGROUND_TASK);
 };
 
-/** A tap on a notification of the push service itself that brought the app from the background. */
+/** The user tapped a notification that the push service itself has shown, and so brought the app to the front. */
 export const onPushNotificationOpened = (listener: (message: PushMessage) => void): (() => void) => {
   const subscription = pushService().addNotificationResponseReceivedListener(({ notification }) => {
     const message = readMessage(notification.request);
@@ -123,7 +123,7 @@ export const onPushNotificationOpened = (listener: (message: PushMessage) => voi
   return () => subscription.remove();
 };
 
-/** The notification of the push service whose tap started the app, or null. */
+/** The same for a tap that started the app; null if there was none. */
 export const getInitialPushNotification = async (): Promise<PushMessage | null> => {
   const response = pushService().getLastNotificationResponse();
   return response && readMessage(response.notification.request);

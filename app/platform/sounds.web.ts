@@ -5,7 +5,7 @@ import type { AudioSettings, Sound, SoundSource, SoundStatus } from "./sounds.ty
 const LOADING_TIMEOUT = 5000;
 const HAVE_ENOUGH_DATA = 4;
 
-/** Whoever enters a room waits for this, so a file that never comes is given up. */
+/** Gives up after a while, because the way into a room waits for this. */
 const whenLoaded = (audio: HTMLAudioElement) =>
   new Promise<void>((resolve) => {
     const timeout = setTimeout(resolve, LOADING_TIMEOUT);

@@ -8,12 +8,12 @@ type CallPushesModule = NativeModuleType<{ call: (event: VoipEvent) => void }> &
   endCall: (call: string) => Promise<void>;
 };
 
-// Only iOS has a push service for calls. It wants each push shown as a call before any script has run.
+// iOS only: its push service for calls. The native half shows the call, because iOS does not wait for the scripts.
 const native = requireOptionalNativeModule<CallPushesModule>("CallPushes");
 
 let subscription: { remove: () => void } | undefined;
 let answered: string | undefined;
-/** The phone's calls, by the `callKeepUuid` of the rooms that they stand for: several while one of them rings. */
+/** The phone's call for each room, by the room's `callKeepUuid`. While one rings there may be several rooms. */
 const calls = new Map<string, string>();
 let tell: ((event: VoipEvent) => void) | undefined;
 
@@ -23,7 +23,7 @@ const hear = (event: VoipEvent) => {
   tell?.(event);
 };
 
-/** Tells all there is to hear, also what came before the listener, in its order. */
+/** The native half keeps events until there is a listener, and then sends them in order. */
 export const onVoipEvent = (listener: (event: VoipEvent) => void): void => {
   tell = listener;
   subscription = native?.addListener("call", hear);
@@ -37,21 +37,21 @@ export const phoneCall = {
   nameCaller: async (name: string) => {
     await native?.nameCaller(name);
   },
-  /** A call ends with the last of its rooms, and never with another's: scripts that have slept end old rooms late. */
+  /** Ends the call of this room, unless it stands for another room too. */
   endFor: async (callKeepUuid: string) => {
     const call = calls.get(callKeepUuid);
     calls.delete(callKeepUuid);
     if (call && [...calls.values()].includes(call)) return;
     await native?.endCall(call ?? "");
-    // Not before: an answer may have been on its way.
+    // Only now, because the user may have answered while the call was being ended.
     if (answered === call) answered = undefined;
   },
 };
 
-/** Before the scripts are replaced: the phone's call modules tell them nothing more. */
+/** Call this before the scripts are replaced by an update: they must get no more events. */
 export const unsubscribeNativeVoipModules = (): void => subscription?.remove();
 
-/** Where they could not be replaced. */
+/** Call this when that update failed, and the old scripts go on. */
 export const resubscribeNativeVoipModules = (): void => {
   if (subscription) subscription = native?.addListener("call", hear);
 };

@@ -146,7 +146,7 @@ export type LoginSlice = {
   verifyCodePending: boolean;
   isClientLoggingOut: boolean;
   isServerLoggingOut: boolean;
-  /** Since the app was started: it tells a user who has come back from one who has stayed. */
+  /** Since the app was started. It tells a user who has signed out and in again from one who has stayed. */
   signOutCount: number;
   isMakingDeviceActive: boolean;
   guestStatus: "NONE" | "REQUESTING_GUEST_LOGIN" | "VERIFY_GUEST_DEVICE_NOT_ELIGIBLE";

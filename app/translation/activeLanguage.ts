@@ -8,7 +8,7 @@ type LoadedLanguage = { code: string; messages: Messages; plurals: PluralRule };
 
 const loaded = new Map<string, LoadedLanguage>();
 
-/** Readable without a catalog: the ids are English texts. */
+/** Needs no catalog, because the message ids are English texts. */
 const english: LoadedLanguage = { code: "en", messages: {}, plurals: oneForOne };
 
 let active = english;
@@ -25,7 +25,7 @@ export const activateLanguage = (code: string) => {
 
 export const getActiveLanguageCode = () => active.code;
 
-/** A text that the catalog lacks shows in English, its places filled all the same. */
+/** A text that the catalog lacks is shown in English. */
 export const translate = (id: string, values: Values = {}): string =>
   Object.hasOwn(active.messages, id)
     ? fillMessage(active.messages[id]!, values, active)

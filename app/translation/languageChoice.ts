@@ -37,7 +37,7 @@ const setTimeLocale = (code: string) => dayjs.locale(dateLocaleCodes[code]);
 
 let last: { primary: number | null; secondary: number | null; code: string } | undefined;
 
-/** Dates follow at once; the router hands the language itself to `setLanguage`. */
+/** Also sets the language of dates. The texts follow when the router passes the result to `setLanguage`. */
 export const translationLanguageSelector = (state: ChosenLanguages): string => {
   const primary = getPrimaryLanguageId(state);
   const secondary = getSecondaryLanguageId(state);

@@ -1,6 +1,6 @@
 /**
- * The phones' own formats differ from each other and leave out the grouping of short numbers in some languages:
- * digits, rounding and groups come from the English format, the marks from the language's entry.
+ * Numbers look the same on every phone. The phones' own formats differ from each other, so only the English one is
+ * used, and its marks are replaced by those of the language.
  */
 import { languageData } from "./languages";
 

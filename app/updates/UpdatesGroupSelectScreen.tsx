@@ -22,7 +22,7 @@ export const UpdatesGroupSelectScreen = () => {
   const [pendingGroup, setPendingGroup] = useState<string | null>(null);
   const isSwitching = pendingGroup !== null;
 
-  // Not by drawing again: the same failure twice in a row would go unnoticed.
+  // A subscription, because a second failure with the same text would not make the screen draw again.
   const { get, sub } = useStore();
   useEffect(() => {
     const showError = () => {

@@ -19,7 +19,7 @@ export const isNewerNativeVersion = (candidate: string, current = version): bool
 
 const checkBetaVersion = async () => {
   const answer = await fetch(httpAddress(getHost("updates"), `/${platform.OS}-native.json`));
-  // A refusal is a record, too, and its names are no versions.
+  // An error answer is a JSON record too, but its field names are no versions.
   if (!answer.ok) return;
   const nativeVersions = Object.keys(await answer.json());
   const versionName = getVersionNameFromManifest();

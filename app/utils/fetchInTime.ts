@@ -1,6 +1,6 @@
 const TIME_LIMIT_MS = 30_000;
 
-/** One request, with its answer read to the end. It ends, one way or the other. */
+/** Sends one request and reads the whole answer, or fails after half a minute. */
 export const fetchInTime = async <Answer>(
   address: string,
   options: RequestInit,
@@ -12,9 +12,9 @@ export const fetchInTime = async <Answer>(
     return await read(await fetch(address, { ...options, signal: abort.signal }));
   } catch (err) {
     if (abort.signal.aborted) throw { msg: "REQUEST_TIMED_OUT" };
-    // What came and cannot be read is no fault of the line.
+    // An answer came, but it is not JSON: the connection is not to blame.
     if (err instanceof SyntaxError) throw err;
-    // Every browser and phone has an error of its own for a lost line.
+    // Browsers and phones word a lost connection differently: this is the one error for all.
     throw new TypeError("Network request failed", { cause: err });
   } finally {
     clearTimeout(timer);

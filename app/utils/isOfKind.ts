@@ -1,4 +1,4 @@
-/** Whether a value can stand where this example does. Null and nothing are examples of everything. */
+/** Whether a value has the type of the example. Null and undefined stand for any type. */
 export const isOfKind = (value: unknown, example: unknown): boolean =>
   example === null ||
   example === undefined ||

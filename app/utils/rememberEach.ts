@@ -1,4 +1,4 @@
-/** Gives the same result for the same object: a row of a list is drawn again only when its own record has changed. */
+/** Returns the same result for the same object, so that a list redraws only the rows whose records have changed. */
 export const rememberEach = <Input extends object, Output>(make: (input: Input) => Output) => {
   const known = new WeakMap<Input, Output>();
   return (input: Input): Output => {

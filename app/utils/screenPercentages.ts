@@ -1,6 +1,6 @@
 import { Dimensions } from "react-native";
 
-/** Measured once: the choice holds however the phone is turned later. */
+/** Measured once, so that sizes stay the same when the phone is turned. */
 const { height, width } = Dimensions.get("window");
 const longSide = Math.max(height, width);
 const shortSide = Math.min(height, width);

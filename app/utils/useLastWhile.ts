@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-/** What is on its way out looks as it did: the latest value from while it still counted. */
+/** The latest value from the time when `counts` was true: what is closing goes on looking as it did. */
 export const useLastWhile = <Value>(counts: boolean, value: Value): Value => {
   const [last, setLast] = useState(value);
   if (counts && !Object.is(last, value)) setLast(value);

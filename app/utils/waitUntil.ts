@@ -3,13 +3,15 @@ import { Failure } from "./Failure";
 export type Watched<Value> = { read: () => Value; subscribe: (listener: () => void) => () => void };
 
 type Options = {
-  /** Brings about what is waited for: then only later values count. */
+  /** Called once the wait has begun. With it, the present value does not count, only later ones. */
   begin?: () => void;
   signal?: AbortSignal;
   timeoutMs?: number;
 };
 
-/** Ends with the first value for which `isDone` holds; fails when it throws, when time is up, or on the signal. */
+/**
+ * Returns the first value for which `isDone` is true. Fails if `isDone` throws, when time is up, or on the signal.
+ */
 export const waitUntil = <Value>(
   { read, subscribe }: Watched<Value>,
   isDone: (value: Value) => boolean,

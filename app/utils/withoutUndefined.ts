@@ -1,3 +1,3 @@
-/** For whoever takes a missing field, but no empty one. */
+/** For functions that accept a missing field, but not one that is undefined. */
 export const withoutUndefined = <T extends object>(record: T) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as T;

@@ -13,7 +13,7 @@ import type { Settings } from "./controls";
 
 const LOCAL = ["127.0.0.1", "::1", "::ffff:127.0.0.1"];
 
-/** A page of another site must not reach the switches through somebody's browser, nor a borrowed name. */
+/** Lets in this machine only, and no page of another site that runs in its browser, under whatever host name. */
 const checkCaller = ({ socket, headers }: IncomingMessage, { addresses }: Parts) => {
   const isLocal = LOCAL.includes(socket.remoteAddress ?? "");
   const isOwnPage = headers.origin === undefined || headers.origin === addresses.http("page");
@@ -52,7 +52,7 @@ const checks: Record<keyof Settings, (value: unknown) => boolean> = {
   rules: (value) => Array.isArray(value) && value.every(isRule),
 };
 
-/** A slip of the hand must not stop the backend for everybody. */
+/** Refuses unknown settings and wrong values, which could break the backend for everybody. */
 const readSettings = (body: JsonRecord): Partial<Settings> => {
   for (const [name, value] of Object.entries(body)) {
     if (!Object.hasOwn(checks, name)) throw invalid(`There is no setting "${name}"`);

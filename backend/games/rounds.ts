@@ -16,7 +16,7 @@ const TICK = 1000 / 30;
 const TICKS_BETWEEN_MESSAGES = 3;
 /** Seconds that a game waits for the pages of its players before it begins. */
 const PATIENCE = 10;
-/** A machine that slept does not catch up. */
+/** After a sleep of the machine the game goes on where it was: it does not catch up. */
 const MOST_STEPS = 60;
 
 const getSeconds = () => performance.now() / 1000;
@@ -35,7 +35,9 @@ type Round = {
   over?: GameOverContext;
   /** Until when the rules have advanced the state, in seconds. */
   time: number;
-  /** When it begins at the latest, though somebody's page is still loading; only for games that go on by themselves. */
+  /**
+   * When it begins at the latest, though somebody's page is still loading; only for games that go on by themselves.
+   */
   waitsUntil?: number;
   clock?: NodeJS.Timeout;
   idle?: NodeJS.Timeout;
@@ -182,7 +184,7 @@ export const createRounds = (
     const past = pasts.get(roomId);
     const players = seat(present, past?.players ?? [], game.multiplayerMaxPlayers);
     const isSameGame = past?.gameId === game.id;
-    // Those of another game are on their way out.
+    // The pages of the last game are being closed.
     if (past && !isSameGame) pages.delete(roomId);
     const wins = isSameGame ? past.wins : new Map<PlayerId, number>();
     pasts.set(roomId, { players, gameId: game.id, wins });
@@ -248,14 +250,14 @@ export const createRounds = (
       .getStays(roomId)
       .filter(({ status }) => status === "IN_ROOM")
       .map(({ userId }) => userId);
-    // Whoever comes back opens a new page.
+    // Whoever left has closed the page, and opens a new one when they come back.
     for (const userId of pages.get(roomId)?.keys() ?? [])
       if (!present.includes(userId)) pages.get(roomId)?.delete(userId);
     const isEnough = present.length >= game.multiplayerMinPlayers;
     const round = rounds.get(roomId);
     if (round?.over?.reason === "minPlayers" && isEnough) {
       stop(roomId);
-      // Who comes back has restarted nothing.
+      // The game begins again because somebody has come back, not because somebody chose it.
       rooms.change(roomId, { gameLastUpdatedByUserId: null });
       return;
     }
@@ -277,7 +279,7 @@ export const createRounds = (
     if (message.type !== "MOVE" || !round || message.round !== round.id) return;
     const { number, move } = message;
     if (!round.players.includes(userId) || !Number.isSafeInteger(number)) return;
-    // Said again after a lost line.
+    // Pages repeat their last moves after a lost connection.
     if (Number(number) <= (round.heard.get(userId) ?? 0)) return;
     round.heard.set(userId, Number(number));
     advance(roomId, round);

@@ -38,8 +38,8 @@ type Run<Input> = (input: Input, context: Context) => object | void | Promise<ob
 type Mutation = { clientMutationId?: string | null };
 
 /**
- * Takes the input, returns the fields of the answer, and leaves nothing that has to be kept. Every answer lets the
- * phone read on from the root of the queries.
+ * A mutation that changes nothing that has to be saved. It gets the input and returns the fields of the answer, in
+ * which phones can also ask for any query.
  */
 export const report =
   <Input extends Mutation>(run: Run<Input>) =>
@@ -51,7 +51,7 @@ export const report =
 
 export const tooLong = () => new Refusal("INVALID_REQUEST", { text: "That is too long" });
 
-/** As much as phones let people write about anything; and more than there is to choose from. */
+/** More than a phone ever sends in one text or one list. */
 const MOST = { characters: 10_000, items: 1000 };
 
 const checkSize = (value: unknown) => {
@@ -61,7 +61,7 @@ const checkSize = (value: unknown) => {
   Object.values(value).forEach(checkSize);
 };
 
-/** The same for what changes the state, in which nothing may grow without an end. */
+/** A mutation that changes the saved state. Its input may not be endless, because it is kept. */
 export const mutation = <Input extends Mutation>(run: Run<Input>) =>
   report<Input>(async (input, context) => {
     checkSize(input);

@@ -1,4 +1,4 @@
-/** Friends come and go before one's eyes: each phone hears what has changed about them since the last look. */
+/** Tells each phone what has changed about the friends of its user since the last look. */
 import type { PushAction } from "../../app/push/intake/pushPayloads";
 import type { Parts } from "../parts";
 import { getSystemTime } from "../people/systemTime";
@@ -36,7 +36,7 @@ export const createFriendNews = ({ store, presence, pushes }: Parts) => {
       },
     };
     const friend = store.state.users.find((user) => user.id === aboutUserId);
-    // Those who live here come and go all day.
+    // No announcement for residents, who come and go all day.
     if (!friend || friend.isResident || !isGone(before.status) || isGone(status))
       pushes.toUser(context.me.id, [news]);
     else

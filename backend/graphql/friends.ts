@@ -37,7 +37,7 @@ const needUser = (context: Context, userId: number) => {
   return user;
 };
 
-/** Those who have just left are among them, so that phones hear of it. */
+/** Whether somebody is here, or was within the last hour: phones have to hear of those who leave, too. */
 const wasHereLately = (context: Context, userId: number) => {
   const user = findUser(context, userId);
   return (
@@ -81,7 +81,7 @@ const requestFriendship = (
   if (status === "FRIEND") throw new Refusal("USER_CREATE_FRIEND_REQUEST_USERS_ALREADY_FRIENDS");
   if (status === "REQUEST_INITIATOR") throw new Refusal("USER_CREATE_FRIEND_REQUEST_ALREADY_EXISTS");
   if (!isRequestType(pRequestSource)) throw new Refusal("INVALID_REQUEST");
-  // Also when the user has said no to it before: the other side still waits, or has never noticed the end.
+  // Even if the user once refused or ended it: the other side was not told, and still wants the friendship.
   const theirs = findFriendship(context, other.id, context.me.id)?.status;
   if (theirs === "REQUEST_INITIATOR" || theirs === "REMOVED_INCOMING" || other.isResident) {
     befriend(context, other, pRequestSource);

@@ -104,7 +104,7 @@ const afterEnd: Partial<Record<FriendshipStatus, FriendshipStatus>> = {
   REQUEST_RECEIVER: "REMOVED",
 };
 
-/** Whoever is left does not notice: a friend goes on seeing one, and a request of theirs stays open. */
+/** The other side is not told: they go on seeing the user as a friend, or their request as open. */
 export const endFriendship = (context: Context, other: User) => {
   const mine = findFriendship(context, context.me.id, other.id);
   const theirs = findFriendship(context, other.id, context.me.id)?.status;
@@ -122,7 +122,7 @@ export const tellOfGone = (context: Context, lostBy: readonly Friendship[]) => {
 export const makeFriends = (context: Context, other: User, type?: string): Friendship => {
   const becameFriendsAt = new Date().toISOString();
   const changes = { becameFriendsAt, isNewFriend: true, hasRefused: false, ...(type && { type }) };
-  // Who comes back to somebody who never noticed that they had gone is no news.
+  // No news for somebody who was never told that the friendship had ended.
   const isNews = findFriendship(context, other.id, context.me.id)?.status !== "REMOVED_INCOMING";
   return setFriendship(context, other, ["FRIEND", "FRIEND"], changes, isNews);
 };

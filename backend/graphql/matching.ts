@@ -1,4 +1,6 @@
-/** Finding somebody to play with: people who look for the same game in the same language meet in a room of their own. */
+/**
+ * Finding somebody to play with: people who look for the same game in the same language meet in a room of their own.
+ */
 import { gemAmounts } from "../../app/referenceData/gemAmounts";
 import { pay } from "../people/purse";
 import type { Parts } from "../parts";
@@ -12,7 +14,7 @@ import { announceRoom } from "./ringing";
 import { findUser } from "./users";
 
 const prices: Record<string, number | undefined> = gemAmounts.matchingCosts;
-/** An app that loses its line, in a lift say, has a new one within this time; one that was closed has not. */
+/** An app that lost its connection is back within this time. One that is not back has been closed. */
 const TIME_TO_RETURN = 30_000;
 /** So many waits tell how long the next one may take. */
 const REMEMBERED_WAITS = 20;
@@ -119,7 +121,8 @@ const endSearch = (parts: Parts, search: MatchSearch) => {
 export const matchSearchers = (parts: Parts) => {
   const { store, rooms, pushes, presence, controls } = parts;
   const now = new Date().toISOString();
-  // Who has just opened the app may search before its line is there; and whoever cannot hear of an end goes on.
+  // An app that was just opened may search before its socket is there. A search whose end its phone could not hear of
+  // goes on.
   const isClosed = ({ userId, startedAt }: MatchSearch) =>
     Math.min(presence.getAbsence(userId), Date.now() - Date.parse(startedAt)) > TIME_TO_RETURN &&
     pushes.isListening(userId);
@@ -128,8 +131,8 @@ export const matchSearchers = (parts: Parts) => {
     if (rooms.getCurrent(search.userId)) forget(parts, search);
     else if (isClosed(search)) endSearch(parts, search);
 
-  // A phone that cannot be reached right now is not brought into a room, and hears later that the search is over. Nor is
-  // an app that was closed, which the push service would start.
+  // Only phones that can be reached now are brought into a room. A closed app does not count, although a push could
+  // start it.
   const waiting = open.filter(
     ({ userId }) => !rooms.getCurrent(userId) && pushes.isListening(userId) && !presence.getAbsence(userId),
   );

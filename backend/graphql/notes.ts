@@ -39,7 +39,7 @@ const befriendIfBothWish = (context: Context, otherId: number, roomId: number) =
     makeFriends(context, other, "LIVE");
 };
 
-/** Whoever is reported has to go, but not from a room of their own: a guest could take it over. */
+/** Takes the reported user out of the room. If that user made the room, the reporter leaves it instead. */
 const part = (context: Context, other: User) => {
   const { me, parts } = context;
   const { rooms, store, pushes } = parts;
@@ -49,10 +49,10 @@ const part = (context: Context, other: User) => {
   const isInside = rooms.getCurrent(other.id) === room;
   const isHost = isInside && room.type === "FRIEND" && room.createdByUserId === other.id;
   const leaver = isHost ? me : other;
-  // Also when the other one is still being called there.
+  // Also somebody who is still being called into the room.
   rooms.leave(room.id, leaver.id);
   if (!isInside) return;
-  // Without a word it would look like a fault.
+  // Tells why the room is gone, or it would look like a fault.
   const payload = {
     title: "",
     body: speakTo(store, leaver)(t("Voice chat ended.")),

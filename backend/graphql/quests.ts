@@ -39,7 +39,7 @@ const tellPhone = (context: Context, rows: QuestUser[]) => {
   parts.pushes.toUser(me.id, [{ pushActionName: "PUSH_QUEST_STATUS_UPDATE", payload: { updatedQuests } }]);
 };
 
-/** The phone knows at once; the person hears of gems in a quiet moment, and of all that wait in one go. */
+/** Updates the phone at once, and announces all waiting gems together when the user is not busy. */
 const tellOfRewards = (context: Context, rows: QuestUser[], justDone: QuestUser[]) => {
   const { parts, me } = context;
   const untold = rows.filter(({ status, isTold }) => status === "READY_TO_CLAIM" && !isTold);
@@ -63,7 +63,7 @@ const tellOfRewards = (context: Context, rows: QuestUser[], justDone: QuestUser[
       title: greatest!.completedTitle,
       body: t("{0} gems are waiting for you 💎", { 0: gems }),
     },
-    // A tap leads to the gems. Beside finished quests the notice would stay, over buttons that people need.
+    // The empty list only makes a tap lead to the gems. With quests in it the alert would stay, and cover buttons.
     [{ pushActionName: "PUSH_QUEST_STATUS_UPDATE", payload: { updatedQuests: [] } }],
   );
 };

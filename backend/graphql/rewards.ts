@@ -15,7 +15,7 @@ export const rewardResolvers: Resolvers = {
   Query: {
     userRewards: query((page: Page, context) => connect(getRewards(context), page)),
     avatarItems: query((page: Page, { parts }) => connect(parts.avatars.items, page)),
-    // Everybody begins with the one after their predecessor's, or friends who join together would look alike.
+    // The list begins with another avatar for each newcomer, so that friends who join together do not look alike.
     currentUserOnboardingAvatars: query((page: Page, { parts, me }) => {
       const avatars = parts.avatars.onboardingAvatars.map((avatar, index) => ({ id: index + 1, avatar }));
       const first = parts.store.state.users.indexOf(me) % avatars.length;

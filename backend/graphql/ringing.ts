@@ -86,14 +86,14 @@ export const isExpected = (stay: RoomUserStatus) =>
 /** No phone waits longer for an answer. */
 const LONGEST_WAIT = 30_000;
 
-/** A question can be on its way for so long that the user has gone elsewhere meanwhile: they stay there. */
+/** Refuses a request that was on its way for so long that the user has entered another room meanwhile. */
 export const checkIsAwaited = ({ parts, me, askedAt = Infinity }: Context, wanted?: Room) => {
   const room = parts.rooms.getCurrent(me.id);
   if (!room || room === wanted) return;
   const stay = parts.rooms.getStays(room.id).find(({ userId }) => userId === me.id);
   const enteredAt = Date.parse(stay?.joinedAt ?? "");
   const answeredAt = stay?.source === RING ? enteredAt : 0;
-  // An app that has been started anew asks for what its user wants now.
+  // After a restart of the app its requests are newer than the answer.
   const isLatest = answeredAt > parts.presence.getAppStart(me.id);
   if (enteredAt > askedAt || (isLatest && Date.now() - answeredAt < LONGEST_WAIT))
     throw new Refusal("USER_ENTER_ROOM_CALL_ANSWERED");
@@ -108,7 +108,10 @@ export const findRingingRoom = ({ parts, me }: Context, other: User): Room | und
   return isOpen && parts.rooms.getStays(room.id).some(isRungByOther) ? room : undefined;
 };
 
-/** Their phone shows one call at a time. The caller's own gives way: it is the same one, or is left for the new one. */
+/**
+ * Whether the other phone rings already, as it can for one call only. A call from the caller's own room does not
+ * count.
+ */
 const isRungElsewhere = ({ parts: { rooms }, me }: Context, other: User) =>
   rooms
     .getStaysOf(other.id)

@@ -76,7 +76,7 @@ export const roomInvitations: Resolvers[string] = {
     ({ pRoomId, pAboutUserId }: Api.CurrentUserPokeRoommateInput, context) => {
       const room = needCurrent(context, pRoomId);
       const { rooms } = context.parts;
-      // Whoever came by a link, or as a stranger, and has left is not called back.
+      // Not for somebody who came by a link or as a stranger, and has left.
       const isAwaited = ({ userId, groupId, invitedByUserId }: RoomUserStatus) =>
         userId === pAboutUserId &&
         (isReachable(context, userId, groupId) || ![null, context.me.id].includes(invitedByUserId));

@@ -131,7 +131,7 @@ export const roomResolvers: Resolvers = {
         const other = needReachable(context, pAboutUserId, pGroupId);
         const theirRoom = findRingingRoom(context, other);
         if (theirRoom) {
-          // One call is enough; and the caller's phone may have missed it.
+          // The two call each other: the first call counts, and rings again in case the phone has missed it.
           await ring({ ...context, me: other }, theirRoom, context.me, pGroupId);
           throw new Refusal("USER_CREATE_ROOM_BOTH_USERS_STARTED_SAME_TIME");
         }

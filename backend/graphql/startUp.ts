@@ -54,7 +54,7 @@ export const startUpResolvers: Resolvers = {
   },
 
   Mutation: {
-    // Nothing ever puts an onboarding out of order here: the bootstrap fetch only reads through this.
+    // There is never anything to reset here: the app makes this call for the queries in its answer.
     currentUserResetOnboardingIfNeeded: report(() => {}),
     currentUserPollServer: report(
       ({ pUserId, pAppState, pJsSessionId, pInnerRoute }: Api.CurrentUserPollServerInput, context) => {

@@ -22,8 +22,8 @@ export type Presence = {
   /** When the app was first heard of since its start, in milliseconds; 0 before that. */
   getAppStart: (userId: number) => number;
   /**
-   * A phone in the foreground, or one that searches, holds a socket open; returns what to call when it closes, and
-   * whether the phone itself has closed it: one that sleeps, or has no line, only falls silent.
+   * For the socket that a phone holds open while the app is in front or searches for a teammate. Call what it returns
+   * when the socket closes, with true if the phone closed it: one that sleeps or is offline only falls silent.
    */
   holdSocket: (userId: number) => (hasHungUp?: boolean) => void;
   /** Milliseconds since the phone has hung up, as it does when the app is closed; 0 while it has not. */

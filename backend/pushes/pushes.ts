@@ -56,7 +56,7 @@ export type Pushes = {
 };
 
 export const createPushes = (store: Store, addresses: Addresses, attempts: Attempts): Pushes => {
-  /** Nobody can keep others awake by saying the same again and again. */
+  /** Limits how often the same announcement can disturb somebody. */
   const maySay = attempts.limit({ limit: 3, window: 10 * 60_000 });
   const devices = new Map<string, Set<WebSocket>>();
   const phones = new Map<string, Set<WebSocket>>();
@@ -79,7 +79,7 @@ export const createPushes = (store: Store, addresses: Addresses, attempts: Attem
   const send = (sockets: Set<WebSocket> | undefined, message: object) =>
     sockets?.forEach((socket) => socket.send(JSON.stringify(message)));
 
-  /** Only the account's active device hears of it: any other one may be in somebody else's hands. */
+  /** The account's active device. No other one gets pushes, because somebody else may use it by now. */
   const findDevice = (userId: number) => {
     const user = store.state.users.find(({ id }) => id === userId);
     return user && findDeviceUserInfo({ store }, userId, user.activeDeviceId);

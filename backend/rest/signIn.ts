@@ -41,7 +41,7 @@ export const createSignInHandlers = (attempts: Attempts): Record<string, Handler
 
   const tooMany = () => new Refusal("VERIFY_ATTEMPTED_TOO_MANY_TIMES", { status: 429 });
 
-  /** Strangers share the tries for an address: they neither guess on nor lock its owner's own phones out. */
+  /** The tries for an address are counted apart for its owner's phones, so that strangers cannot lock those out. */
   const getCounted = (parts: Call["parts"], { email, deviceId }: CodeUse) => {
     const owner = findByEmail(parts, email);
     return owner && findDeviceUserInfo(parts, owner.id, deviceId) ? `${email} ${deviceId}` : email;

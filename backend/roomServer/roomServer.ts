@@ -22,15 +22,15 @@ import { limitTalk } from "./talkLimit";
 const KEEP_ALIVE_EVERY = 5000;
 /** Three keep-alives without an answer. */
 const SILENT_AFTER = 15_000;
-/** Each turns the phones of all, and nobody can press a button on a phone that turns all the time. */
+/** Limits how often somebody can change the game: each change can turn everybody's screen. */
 const GAME_CHOICES = { atOnce: 10, aSecond: 1 / 5 };
 
 export type RoomServerOptions = {
   /** How long a phone rings, and how long the place of somebody who does not come back is kept. */
   patience?: number;
   /**
-   * The same before people have met: nobody is to answer a call that its caller has left, or to wait for a stranger who
-   * never comes. A phone can try twice to open its line.
+   * The same before people have met: nobody is to answer a call that its caller has left, or to wait for a stranger
+   * who never comes. A phone can try twice to open its line.
    */
   patienceBeforeMeeting?: number;
   /** Carries signalling from one phone to another; tests delay it or lose it. */
@@ -133,7 +133,7 @@ export const createRoomServer = (
         send(target, { type: "SIGNALING", roommateId: userId, data });
     });
 
-  /** Tells a phone that comes too late, and sends it away. */
+  /** Refuses a phone whose room has ended, or whose user has left it. */
   const turnAway = (line: Line) => {
     const hasEnded = Boolean(rooms.find(line.roomId)?.endedAt);
     if (!hasEnded && statusOf(line.roomId, line.userId) !== "GONE_LEFT") return false;
@@ -155,7 +155,7 @@ export const createRoomServer = (
   };
 
   const leave = (line: Line) => {
-    // Who says goodbye needs no more news.
+    // First, so that the phone gets no news of the change.
     lines.remove(line);
     rooms.leave(line.roomId, line.userId);
   };
@@ -237,7 +237,7 @@ export const createRoomServer = (
       rooms.replacePhone(roomId, userId);
       replaced.socket.close();
     } else replaced?.socket.terminate();
-    // Whoever connects has lost the links of before.
+    // A phone that connects again has no links any more, so its roommates have to renew theirs.
     pairs.renewAllOf(roomId, userId);
     departures.cancel(roomId, userId);
     listen(line);

@@ -36,15 +36,17 @@ export type Rooms = {
   /** The live room that the user is in. */
   getCurrent: (userId: number) => Room | undefined;
   isFull: (roomId: number) => boolean;
-  /** Only its maker knows of it, who may still turn round in the door. Nobody finds it among their rooms. */
+  /**
+   * Whether it was only just made: its maker's phone has not connected yet, and nobody is invited. No list shows it.
+   */
   isUnopened: (room: Room) => boolean;
   /** Whether somebody is inside whom the user has blocked, or who has blocked the user. */
   hasBlocked: (roomId: number, userId: number) => boolean;
   /** When the room ended, as the user is to see it: for whoever is blocked it is over. */
   getEnd: (room: Room, userId: number) => string | null;
   /**
-   * The one door, whichever way somebody comes: refuses where the room is full or holds somebody blocked. Takes the
-   * user out of any other room first.
+   * Every way into a room ends here. Refuses if the room is full, or if a block stands between the user and somebody
+   * inside. Takes the user out of any other room first.
    */
   enter: (roomId: number, userId: number, way?: Way) => void;
   /** A user who is in the room already stays in it. */
@@ -52,8 +54,8 @@ export type Rooms = {
   /** The last one to leave ends the room. */
   leave: (roomId: number, userId: number) => void;
   /**
-   * A phone says that the user leaves; one that has just been replaced does not speak for the user. Nor does a goodbye
-   * count that was said before the user came back.
+   * A phone says that the user leaves; one that has just been replaced does not speak for the user. Nor does a
+   * goodbye count that was said before the user came back.
    */
   sayGoodbye: (roomId: number, userId: number, saidAt?: number) => void;
   replacePhone: (roomId: number, userId: number) => void;

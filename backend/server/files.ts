@@ -50,7 +50,7 @@ export const isFile = (file: string) => {
   }
 };
 
-/** A build names its files after what is in them. */
+/** A build puts a hash of the content into the names of its files, so that browsers may keep them for good. */
 const isNamedByContent = /[.-][0-9a-f]{32}\.\w+$/;
 
 export const sendFile = async (
@@ -69,7 +69,7 @@ export const sendFile = async (
   else await pipeline(createReadStream(file), response);
 };
 
-/** A picture that was drawn for an address; ".jpg" is the whole name of a person who wears nothing. */
+/** Sends a picture that was drawn for this path. Its type is cut out by hand, because a name may be ".jpg" alone. */
 export const sendPicture = (response: ServerResponse, pathname: string, picture: Buffer) => {
   response.writeHead(200, {
     "content-type": types[pathname.slice(pathname.lastIndexOf("."))],

@@ -1,7 +1,7 @@
 /**
- * A phone without a phone: the app's bundle runs on Node.js as in the phones' own script engine, and `native/` plays the
- * native side. It shows what browsers hide: a function that the engine lacks, a native module that is not there, a
- * function called on the wrong thread. Nothing has a size here, nothing moves or sounds.
+ * A phone without a phone: the app's bundle runs on Node.js as in the phones' own script engine, and `native/` plays
+ * the native side. It shows what browsers hide: a function that the engine lacks, a native module that is not there,
+ * a function called on the wrong thread. Nothing has a size here, nothing moves or sounds.
  */
 import { setTimeout as wait } from "node:timers/promises";
 import type { InstalledApp } from "./installApp";
@@ -11,7 +11,7 @@ import { startApp } from "./startApp";
 
 const PATIENCE = 30_000;
 const INDENT = "\n    ";
-/** Writes the Kotlin that drops them, which is played here. */
+/** The build plugin whose Kotlin code drops old links. This phone does the same if the app has the plugin. */
 const FORGETS_OLD_LINKS = "./scripts/androidStart.js";
 
 /** Who hears of an error, by the bundle that it happened in. */
@@ -113,8 +113,8 @@ export const openPhone = (app: InstalledApp) => {
     /** Whether the phone's sound belongs to a room. */
     soundsInRoom: () => running.isInRoom(),
     /**
-     * iOS lets an app in the background sleep that neither sounds nor shows a call, once the time is up that it has asked
-     * for. A call wakes it.
+     * iOS lets an app in the background sleep that neither sounds nor shows a call, once the time is up that it has
+     * asked for. A call wakes it.
      */
     fallAsleep: (isTimeUp?: boolean) => {
       if (!running.isInRoom()) running.fallAsleep(isTimeUp);

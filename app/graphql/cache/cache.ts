@@ -1,4 +1,4 @@
-/** Every record that the server has sent, once, whoever asked for it. */
+/** Holds each record that the server has sent once, whichever query brought it. */
 import { createFragmentRegistry, InMemoryCache } from "@apollo/client/cache";
 import * as documents from "../documents.generated";
 import { msgLists } from "./msgLists";
@@ -7,7 +7,7 @@ import { typePolicies } from "./typePolicies";
 
 class UserCache extends InMemoryCache {
   override reset() {
-    // A screen that stays through a sign-out follows the next user.
+    // A screen that stays open through a sign-out goes on with the records of the next user.
     return super.reset({ discardWatches: false });
   }
 }
@@ -25,7 +25,7 @@ export const makeCache = () =>
 
 export const cache = makeCache();
 
-/** The cache remembers all that it has ever read, also lists as they were before they changed. */
+/** Frees memory: the cache keeps every result that it has ever read, even of lists that have changed since. */
 export const forgetOldResults = () => {
   cache.gc({ resetResultCache: true });
 };

@@ -13,8 +13,8 @@ import { cutMsgLists } from "./msgLists";
 const SNAPSHOT = "gqlCache";
 
 /**
- * The storage lies open on the device: the address of a room and its relays stay in memory. They hang on the root
- * alone, so the thousands of other records need no look.
+ * The storage is not encrypted, so the addresses and credentials of a room are not written there. Only the root
+ * records hold such fields: the thousands of others need not be searched.
  */
 const withoutSecrets = (snapshot: NormalizedCacheObject): NormalizedCacheObject => {
   const drop = (name: string, value: unknown) => (isSecret(name, value) ? undefined : value);
@@ -24,9 +24,9 @@ const withoutSecrets = (snapshot: NormalizedCacheObject): NormalizedCacheObject 
 };
 
 /**
- * Nothing in the cache expires, and Android gives back no more than 2 MB at once: what no answer leads to any more,
- * such as the messages that newer ones have pushed out of a list, would outgrow that within weeks. So would records
- * that were written by themselves, which the cache holds on to.
+ * Drops records that no query leads to any more, such as old messages that were cut from their list. Nothing in the
+ * cache expires, and Android cannot read back a value above 2 MB: without this the snapshot would outgrow that within
+ * weeks. The copy is needed because the live cache never drops records that were written through a fragment.
  */
 const withoutStrays = ({ __META, ...snapshot }: NormalizedCacheObject): NormalizedCacheObject => {
   const copy = new InMemoryCache().restore(cutMsgLists(snapshot));
@@ -34,7 +34,7 @@ const withoutStrays = ({ __META, ...snapshot }: NormalizedCacheObject): Normaliz
   return copy.extract();
 };
 
-/** What has been fetched since the start is newer. */
+/** Adds the snapshot to what has been fetched since the start, which is newer and wins. */
 const layOver = (snapshot: NormalizedCacheObject, fetched: NormalizedCacheObject): NormalizedCacheObject => ({
   ...snapshot,
   ...Object.fromEntries(Object.entries(fetched).map(([id, record]) => [id, { ...snapshot[id], ...record }])),
@@ -49,7 +49,7 @@ export const persistCache = ({
   storage: typeof keyValueStorage;
   onAppStateChange: typeof onAppStateChange;
 }) => {
-  // A snapshot being written must not outlive its deletion.
+  // One after the other, so that a deletion is not undone by a snapshot that is still being written.
   const inOrder = makeQueue();
 
   const save = () =>
@@ -63,7 +63,7 @@ export const persistCache = ({
         cache.gc({ resetResultCache: true });
         save().catch(() => {});
       });
-      // A new phone takes over the records of the old one, but not its token: they are not the next user's.
+      // A backup brings the snapshot to a new phone, but not the token: whoever signs in there may be somebody else.
       if (!getUserToken()) return await deleteSnapshot();
       let hasUserLeft = false;
       const stop = whenUserLeaves(() => (hasUserLeft = true));
@@ -87,7 +87,7 @@ const persistence = persistCache({ cache, storage: keyValueStorage, onAppStateCh
 
 export const { deleteSnapshot } = persistence;
 
-/** The screens wait for `ready`, so that they begin with what the user saw last. */
+/** Screens are shown once this is `ready`, so that they begin with what the user saw last. */
 export const useCachePersistence = () => {
   const [ready, setReady] = useState(false);
   useEffect(() => {

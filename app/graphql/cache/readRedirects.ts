@@ -1,6 +1,6 @@
 /**
- * Single records that lists have brought already: a game page, a conversation or a profile shows at once, from
- * the record that the cache holds, without a request.
+ * Queries for a single record that a list has brought already are answered from the cache, without a request: so a
+ * game page, a conversation or a profile shows at once.
  */
 import type { FieldFunctionOptions, FieldReadFunction, Reference, TypePolicies } from "@apollo/client/cache";
 import { useFriendQuery } from "../queries/useFriendQuery";
@@ -14,8 +14,8 @@ type Tools = {
 };
 
 /**
- * Reads a field from the record that `findTarget` names. Without one, the field holds what the server answered
- * for these arguments; with one that is not cached, the server has to be asked.
+ * Reads a field from the record that `findTarget` names. If it names none, the server's own answer counts; if the
+ * cache lacks the record, the server is asked.
  */
 export const readPolicy =
   (
@@ -87,7 +87,7 @@ export const typePoliciesManual: TypePolicies = {
         },
         (friend) => ({ __typename: "UserUserFriendsConnection", nodes: [friend] }),
       ),
-      // What the server refused stays refused: the room's own record does not know why.
+      // A refusal is shown as it came: the room's own record does not hold the reason.
       currentUserJoinableRoom: (stored, tools) => (stored?.err ? stored : readJoinableRoom(stored, tools)),
     },
   },

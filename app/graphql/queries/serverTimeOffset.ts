@@ -13,7 +13,7 @@ export const serverTimeOffsetAtom = atom(0);
 
 const measure = async () => {
   const timer = startTimer();
-  // Not through the cache: the friends list keeps the time of its own answer there.
+  // Not stored in the cache, where the same field holds the time at which the friends list was answered.
   const { data } = await getClient().query({ query: ServerTimeDocument, fetchPolicy: "no-cache" });
   const now = Date.now();
   const turnaround = timer.getTick();

@@ -5,7 +5,7 @@ import { checkMicPermission, requestMicPermission } from "./micPermissionDucks";
 import { checkNotificationPermission, requestNotificationPermission } from "./notificationPermissionDucks";
 import { setTimeInfo } from "./timeInfo";
 
-/** Screens may be drawn: the app is not merely awake for a push. */
+/** The app shows its screens, and so was not only woken for a push. */
 export const setIsUIRendered = plainDuck({
   actionRootName: "device/setIsUIRendered",
   reducer: ({ device }) => {

@@ -9,7 +9,7 @@ import { silentFailure, type Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import type { PermissionStatus } from "@/store/slices";
 
-/** The room that was being entered goes away first, and would take a card that opens in the same moment along. */
+/** The closing of the room that was being entered would close the explanation too, if it were already open. */
 const ROOM_GONE_AFTER = 200;
 
 const explain = () => navigate("MIC_PERMISSION_DENIED_POP_UP");
@@ -31,7 +31,7 @@ export function* micPermissionInterrupt({ context }: { context: string }): Saga 
     try {
       yield putAwait(request("device/requestMicPermission"));
     } catch {
-      // Whether the user may go on, the status tells.
+      // The status, read below, tells whether the user may go on.
     }
   }
   const after: PermissionStatus = yield select(getStatus);

@@ -30,7 +30,7 @@ export const updateNotificationPreferences = gqlSagaAction({
   actionRootName: SAVE,
   gqlQuery: UpdateNotificationPreferencesDocument,
   *constructApiPayload(
-    // Every choice has to be among what the mutation saves.
+    // This type makes sure that the mutation saves every choice.
     preferences: Pick<UpdateNotificationPreferencesMutationVariables, NotificationChoice>,
   ): Saga<UpdateNotificationPreferencesMutationVariables> {
     return { ...(yield* getOwnDevice()), ...readPreferences(preferences) };
@@ -50,7 +50,7 @@ export const updateNotificationPreferences = gqlSagaAction({
   },
   options: {
     errorAlert: msg("Error while saving. Please try again!"),
-    // Each save carries all choices: what became of the ones before it no longer counts.
+    // Each save holds all choices, so an earlier one that is still under way no longer matters.
     customSagaWatcher: takeLatest(),
   },
 });

@@ -1,4 +1,3 @@
-/** What the phone tells the server gets there in the end. */
 import { delay, fork, put, select, takeLatest } from "redux-saga/effects";
 import { isUnauthorized } from "@/graphql/failures";
 import type { Duck, Saga } from "@/store/duck";
@@ -9,8 +8,8 @@ import { getPause } from "@/utils/getPause";
 type Step = { type: string; status?: unknown; err?: unknown };
 
 /**
- * Asks again after each failure, until the server has taken an upload of this kind or a newer one has begun.
- * `askAgain` returns the request, or null where the failed upload no longer matters.
+ * Repeats an upload after each failure, until it succeeds or a newer one of the same duck has begun. `askAgain`
+ * returns the request to repeat, or null if the failed upload no longer matters.
  */
 export const repeatUpload = <Name extends keyof Requests>(
   upload: Duck<Name>,

@@ -9,7 +9,7 @@ export const asksIntoRoom = ({ pushActionName, payload }: PushAction) => {
   return ["INVITED", "JOINED"].includes(state);
 };
 
-/** Nobody needs to be told of the message that appears before their eyes, but of a room they are asked into. */
+/** No alert for a message in the conversation that is open, except for an invitation into a room. */
 export const getSkipAlert = (state: State, actions: PushAction[]): boolean => {
   for (const action of actions) {
     if (action.pushActionName !== "PUSH_NEW_GROUP_MSG") continue;

@@ -1,4 +1,4 @@
-/** Whatever the server pushes comes through here, on whichever road, and is carried out once. */
+/** Every push comes through here, whichever way it arrived, and is carried out once. */
 import { call, put, select } from "redux-saga/effects";
 import { WENDLE_CONFIG } from "@/config/stage";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
@@ -23,7 +23,7 @@ type Push = PushRequests[typeof HANDLE];
 
 const REMEMBERED_IDS = 500;
 
-/** A push that was on its way when its user signed out would greet the next one. */
+/** Keeps a push that arrives after a sign-out from being shown to the next user. */
 const isAnybodyThere = ({ appUser, login }: State) =>
   appUser.loginStatus === "LOGGED_IN" && !login.isClientLoggingOut;
 

@@ -1,4 +1,4 @@
-/** The app's own line to the server: the fastest road for pushes while the user looks at the app. */
+/** The socket on which the server sends its news: the fastest way for pushes while the app is open. */
 import { store } from "@/atoms/atomStore";
 import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { getHost, socketAddress } from "@/config/stage";
@@ -26,7 +26,10 @@ const readGrounds = ({ persistedAcrossUpdates, appUser, appState }: State) =>
 
 let known: { grounds: ReturnType<typeof readGrounds>; url: string | null } | undefined;
 
-/** Decided anew when one of its grounds changes: a search in the background that ends takes no line away. */
+/**
+ * The address, or null for no socket. It is worked out again only when one of the grounds changes, so that the socket
+ * stays when a search for a teammate ends in the background.
+ */
 export const halvoSocketUrlSelector = (state: State): string | null => {
   const grounds = readGrounds(state);
   if (!known || grounds.some((ground, index) => ground !== known?.grounds[index]))

@@ -22,7 +22,7 @@ type PushHandler<Payload> = {
   runsUnseen?: true;
 };
 
-/** Ends when it shows: the phone may put an app that it woke for the push to sleep right afterwards. */
+/** Waits until the notification shows: the phone may stop the app right after the push has been dealt with. */
 function* pushCreateLocalNotification(
   { title, body }: PushPayloads["PUSH_CREATE_LOCAL_NOTIFICATION"],
   notificationData: PushData,
@@ -37,7 +37,7 @@ function* pushCreateLocalNotification(
   try {
     yield putAwait(notice);
   } catch {
-    // Whoever shows notifications has reported it.
+    // The duck that shows notifications has logged it.
   }
 }
 

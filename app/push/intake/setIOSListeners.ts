@@ -16,7 +16,7 @@ import { waitUntil } from "@/utils/waitUntil";
 import { getPushActions } from "./pushActions";
 import { waitForPushEnd } from "./pushEnds";
 
-/** Longer than a push that came late, and an earlier call that has to end first, can hold up the ring. */
+/** The room rings within this time, even if the push came late or an earlier call has to end first. */
 const TIME_TO_RING = 8000;
 
 const findAnnouncedRoom = (push: PushData) => {
@@ -33,7 +33,7 @@ const isTeammateFoundUnseen = (announced: AnnouncedRoom) =>
   announced.roomId === getPeerConnectionManager().getRoomInfo().roomId &&
   getAppState() === "background";
 
-/** Rings on, until the user comes by the call's answer or by the app. */
+/** A teammate was found while nobody looks: the phone rings until the user answers, or opens the app. */
 const callToRoom = async (call: string) => {
   const { callKeepUuid } = await getPeerConnectionManager().waitForCallKeepInfo();
   phoneCall.standFor(callKeepUuid, call);
@@ -46,13 +46,13 @@ const callToRoom = async (call: string) => {
   return callKeepUuid;
 };
 
-/** Which room the phone's call stands for. None rings when the caller has given up, or the user is busy. */
+/** The `callKeepUuid` of the room that the phone's call stands for. Fails if the caller has given up. */
 const findRoom = async (push: PushData, call: string, announced: AnnouncedRoom): Promise<string> => {
   const engine = getPeerConnectionManager();
   const dealtWith = new AbortController();
   void waitForPushEnd(push.pushId ?? "").then(() => dealtWith.abort());
   const { signal } = dealtWith;
-  // Scripts that have slept may still ring for an earlier call.
+  // After a long sleep the scripts may still show an earlier room as ringing.
   const isAnnounced = (uuid?: string) => uuid === announced.callKeepUuid;
   try {
     await waitUntil(watchAtom(ringingRoomAtom), isAnnounced, { timeoutMs: TIME_TO_RING, signal });
@@ -60,17 +60,18 @@ const findRoom = async (push: PushData, call: string, announced: AnnouncedRoom):
     if (isTeammateFoundUnseen(announced)) return callToRoom(call);
     const isOver = signal.aborted && !engine.isInRoom();
     if (isOver || !phoneCall.isAnswered()) throw err;
-    // Whoever takes a second call stays in their room, which would fall silent with the end of this one.
+    // A user who answers a second call stays in their room. The phone's call stands for that room from now on, because
+    // to end it would silence the room.
     if (!engine.isIncomingCall()) await phoneCall.nameCaller(noTr.PLIO);
   }
   const { callKeepUuid } = await engine.waitForCallKeepInfo();
-  // Whoever has answered a call that was over has not answered the next one: nobody may hear them yet.
+  // The user answered a call that was already over. Another room that rings by now has not been answered by that.
   if (store.get(isIncomingCallAtom) && !isAnnounced(callKeepUuid)) throw new Error("Another room rings");
   phoneCall.standFor(callKeepUuid, call);
   return callKeepUuid;
 };
 
-/** Gives the room, or nothing where the push has brought none. */
+/** Returns the `callKeepUuid` of the room, or undefined if there is none for this push. */
 const followPush = async (push: PushData, call: string) => {
   const announced = findAnnouncedRoom(push);
   const { callKeepUuid = "" } = announced ?? {};
@@ -83,14 +84,14 @@ const followPush = async (push: PushData, call: string) => {
 const acceptRoom = (uuid?: string) => uuid && onUserAcceptedRoom(uuid);
 
 const endRoom = (uuid?: string) => {
-  // It may be over, and another one begun.
+  // The call may belong to an earlier room.
   if (uuid && isRoomOf(uuid)) onUserEndedRoom(uuid);
 };
 
 /** iOS wakes the app for calls by a push service of its own, and lets the user answer before the app is there. */
 export const setIOSListeners = (): void => {
   if (platform.OS !== "ios") return;
-  /** By the phone's call. */
+  /** The `callKeepUuid` for each call of the phone. */
   const rooms = new Map<string, Promise<string | undefined>>();
 
   onVoipEvent((event) => {

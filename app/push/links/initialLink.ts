@@ -27,7 +27,7 @@ export const persistInitialLink = plainDuck({
   },
 });
 
-/** What an earlier start could not finish. */
+/** The link of an earlier start that has not been followed to its end. */
 const readUnfinished = ({ persistedAcrossUpdates }: State): LaunchLink | null => {
   const { initialLinkUrl, initialLinkInstall, initialLinkInstallReferrer } = persistedAcrossUpdates;
   if (!initialLinkUrl && !initialLinkInstall) return null;
@@ -42,7 +42,7 @@ function* readLaunch(url: string | null): Saga<LaunchLink> {
   return { url, install: true, installReferrer };
 }
 
-/** What the start was for, or null after an ordinary one. */
+/** Follows the link that started the app or led to its installation. Returns null if there was none. */
 function* followStart(phonesUrl: string | null): Saga<LaunchLink | null> {
   const unfinished: LaunchLink | null = yield select(readUnfinished);
   const launch = unfinished ?? (yield* readLaunch(phonesUrl));
@@ -77,9 +77,9 @@ export const getInitialLink = basicSagaAction({
   *sagaFunction(): Saga<CompletedAction> {
     const url: string | null = yield call(getInitialUrl);
     const { initialLinkStatus }: State = yield select();
-    // The router asks each time it is drawn anew.
+    // Only once: the router makes this request each time it is mounted.
     const launch = initialLinkStatus === "UNKNOWN" ? yield* followStart(url) : null;
-    // An earlier start has left its link, or Android has opened the app once more while its scripts ran.
+    // A link of an earlier start went first, or Android has opened the app again while its scripts ran.
     if (url && url !== launch?.url)
       yield put(request("deepLink/handleLinkOpen", { url, installReferrer: null }));
     return { type: GET, status: "COMPLETED" };

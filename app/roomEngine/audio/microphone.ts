@@ -14,7 +14,7 @@ import { disableRoomMode, enableRoomMode } from "./soundService";
 const NEXT_ATTEMPT = 3000;
 
 let shared: MediaStream | null = null;
-/** From the first preparation to the release; whoever waited meanwhile finds another one, or none. */
+/** Set from the first preparation to the release. After a wait, a changed value means that the room was left. */
 let session: object | null = null;
 
 const replacements = createEmitter<[stream: MediaStream]>();
@@ -33,7 +33,7 @@ const share = (stream: MediaStream) => {
   for (const track of stream.getAudioTracks()) track.addEventListener("ended", () => void replace(stream));
 };
 
-/** A microphone goes with the headset that is pulled out. */
+/** Opens another microphone when one has ended, as when its headset is pulled out. */
 const replace = async (ended: MediaStream) => {
   while (shared === ended) {
     const opened = await openMicrophone().catch(() => null);
@@ -71,7 +71,7 @@ const setAudioMode = async (mode: string | number) => {
 
 const leaveRoomAudio = () => {
   void (hasNewSounds() ? disableRoomMode() : olderSounds.unloadSounds());
-  // At once, so that the phone hears of the next room's mode after it.
+  // Not awaited, so that it never comes after the mode of the next room.
   void setAudioMode(AudioMode.Mode.DEFAULT);
 };
 
@@ -100,7 +100,7 @@ export const prepareAudioService = async () => {
 };
 
 export const releaseAudioService = () => {
-  // A call that only rang has changed nothing, and another app's call may be sounding.
+  // A room that only rang has not changed the audio mode, and another app's call may be using it.
   if (!session) return;
   session = null;
   if (shared) releaseStream(shared);

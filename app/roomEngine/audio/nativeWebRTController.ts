@@ -101,14 +101,16 @@ const getConnection = async (
     link.peer.addEventListener(name, listener);
   };
 
-  /** A stack that takes its very first offer back connects late, or finds no candidates at all. */
+  /** Replaces the connection. To roll back its first offer would be slower, and may find no candidates at all. */
   const beginAnew = () => {
     link.close();
     link = openPeer(iceServers, listeners, muted);
     addAudioTo(link.peer);
   };
 
-  /** Where only one side has begun anew, sound comes one way at best. */
+  /**
+   * Whether the roommate has replaced their connection: then this one must be replaced too, or no sound gets through.
+   */
   const isFromAnotherLink = (description: SessionDescription) => {
     const known = link.peer.remoteDescription;
     return Boolean(known && fingerprintOf(known) !== fingerprintOf(description));

@@ -1,4 +1,4 @@
-/** What roommates say. Nobody talks into a phone call: they are silent until it is over. */
+/** The sound of all roommates, which is muted during a phone call. */
 import { onAudioInterruption } from "@/platform/audioMode";
 
 const voices = new Set<MediaStreamTrack>();
@@ -9,7 +9,7 @@ onAudioInterruption((isNow) => {
   for (const voice of voices) voice.enabled = !isInterrupted;
 });
 
-/** Returns how to let go of it. */
+/** Returns a function that removes the voice again. */
 export const hearVoice = (voice: MediaStreamTrack) => {
   voice.enabled = !isInterrupted;
   voices.add(voice);

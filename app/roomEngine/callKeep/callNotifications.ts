@@ -1,4 +1,4 @@
-/** A room as a call of the phone: one notification for each room, which the foreground service holds up. */
+/** Shows a room as a call: one notification for each room, which stays as long as the foreground service runs. */
 import { brandColor } from "@/config/brandColor";
 import { logAnything, type LogCategory } from "@/logging/logAnything";
 import { AndroidCallKeep } from "@/platform/androidCallKeep";
@@ -17,7 +17,7 @@ type OngoingCall = Call & { receiverName: string };
 /** How one request differs from the others. */
 type Look = Pick<LocalNotification, "buttons" | "chronometerFrom" | "isIncomingCall" | "pressId" | "title">;
 
-/** The open app asks by itself: there no banner comes down over it. */
+/** The open app shows the question itself, so the notification needs no banner. */
 const isAppOpen = () => getAppState() === "active";
 
 /** Android keeps the importance and the sound of each channel for good. */
@@ -57,7 +57,7 @@ const roomEndingChannel = (): Channel =>
 const log = (msg: string, info: object, category: LogCategory = "INFO") =>
   logAnything(category, { action: "callKeepModule", msg, info });
 
-/** A request looks at the room when its turn has come, so that its buttons fit. */
+/** Channel and look are read when the turn comes, so that they fit the room at that moment. */
 const display = ({ callKeepUuid, subtitle }: Call, getChannel: () => Channel, getLook: () => Look) =>
   inTurn(async () => {
     // Only Android shows calls this way.
@@ -92,7 +92,7 @@ export const displayIncomingRoom = (call: IncomingCall & { declineText: string; 
   }));
 };
 
-/** Rings, since the phone keeps the microphone shut until the user has come. */
+/** Rings, because the phone opens the microphone only once the user has brought the app to the front. */
 export const displayRoomNeedsForeground = ({
   waitingAction,
   ...call

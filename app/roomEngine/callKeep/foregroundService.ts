@@ -13,7 +13,7 @@ import { platform } from "@/platform/platform";
 import { PlioUtils } from "@/platform/plioUtils";
 import { makeQueue } from "@/utils/makeQueue";
 
-/** A display that takes long must not outlive the end of its room. */
+/** One step after the other, so that a room that ends is not shown again by a display that took long. */
 export const inTurn = makeQueue();
 
 export const notificationIdOf = (callKeepUuid: string) => `PUSH_FOREGROUND:${callKeepUuid}`;
@@ -23,29 +23,29 @@ let isServiceRunning = false;
 /** No call rings for longer. */
 const LONGEST_RING = 60_000;
 
-/** Android refuses the service to an app in the background whose push came late, or with less urgency. */
+/** Shows the notification with the service, which Android refuses if the app was woken by a push of low priority. */
 export const displayWithService = async (notification: LocalNotification) => {
   try {
     await displayNotification(notification);
     isServiceRunning = true;
   } catch (err) {
     logAnything("UNEXPECTED_EVENT", { action: "callKeepModule", msg: "FOREGROUND_SERVICE_REFUSED", err });
-    // Without it Android may put the app to sleep at any time, and nobody would end the ring.
+    // Without the service Android may stop the app at any time, so the ring has to end by itself.
     const plain = { ...notification, foregroundService: undefined, timeoutAfter: LONGEST_RING };
     await displayNotification(plain);
   }
 };
 
 /**
- * Scripts that start anew in the same process, as after an update, may find a ring that nobody could answer, or the
- * service of a search that nobody follows any more. It shows one notification only: the next call would not be seen.
+ * Removes calls that the scripts showed before they were restarted, as for an update. Nobody could answer them, and
+ * their service would keep the next call from being shown.
  */
 export const endForgottenService = () =>
   inTurn(async () => {
     if (platform.OS !== "android" || (await PlioUtils.upsertIsNativeColdBoot())) return;
     const shown = await getDisplayedNotifications();
     const forgotten = shown.filter(({ id }) => id.startsWith(notificationIdOf("")));
-    // A ring that was refused the service has none to stop.
+    // A call may be shown without the service: see above.
     if (forgotten.some(({ foregroundService }) => foregroundService)) await stopForegroundService();
     await cancelNotifications(forgotten.map(({ id }) => id));
   });
@@ -74,7 +74,7 @@ export const endForegroundService = (callKeepUuid: string) =>
     try {
       await AndroidCallKeep.unsetActivityOnLockScreen();
     } finally {
-      // One that does not run would be started to be stopped, and where Android refuses that, the app closes.
+      // Only if it runs: to stop it, Android would start it first, and the app crashes if that is refused.
       const isStopped = isServiceRunning && stopForegroundService();
       isServiceRunning = false;
       await Promise.all([isStopped, cancelNotification(notificationIdOf(callKeepUuid))]);

@@ -1,4 +1,4 @@
-/** A room on display, which ends by itself when its last guest does not care to stay. */
+/** A room of friends on display. A user who is left alone in it is asked to stay; without an answer the room ends. */
 import { not } from "xstate";
 import { callKeepSetup, shows, showsMute, waitsForMicrophone } from "./callKeepSetup";
 
@@ -8,7 +8,7 @@ const TIME_TO_STAY = 60_000;
 const aloneInRoom = callKeepSetup.createStateConfig({
   initial: "UPDATING_CALL_KEEP",
   onDone: { target: "ROOM_ENDED", actions: "endRoomFromTimeout" },
-  // Neither a glance at the app nor muting means to stay.
+  // To look at the app, or to mute, does not count as an answer.
   on: { onAppStateChange: {}, onSetMute: {} },
   states: {
     UPDATING_CALL_KEEP: {
@@ -33,7 +33,7 @@ const inRoom = callKeepSetup.createStateConfig({
       { target: ".UPDATE_CALL_KEEP_ROOMMATES", actions: "saveIsSoloRoom" },
     ],
     onDoStayAloneInRoom: { target: ".UPDATE_CALL_KEEP_ROOMMATES", actions: "saveDoStayAloneInRoom" },
-    // Who opens the room waits for others.
+    // A user who unlocks the room waits for others, and so wants to stay.
     onRoomLockStatusChange: {
       guard: "isUnlocked",
       target: ".UPDATE_CALL_KEEP_ROOMMATES",
@@ -43,7 +43,7 @@ const inRoom = callKeepSetup.createStateConfig({
   },
   states: {
     READY: {},
-    // Started again by every change: the button that is being drawn would tell the opposite.
+    // Begins again with every change, or the button would show the state before it.
     UPDATING_CALL_KEEP_MUTE: { invoke: { ...showsMute, onDone: "READY" } },
     UPDATE_CALL_KEEP_ROOMMATES: {
       invoke: { ...shows("updateDisplayInRoom"), onDone: "READY" },

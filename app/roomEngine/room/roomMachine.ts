@@ -54,7 +54,7 @@ const accepting = roomSetup.createStateConfig({
       on: {
         onAcceptedJoinRoomRequest: "CALL_ACCEPTED",
         onRejectedJoinRoomRequest: { actions: "raiseLeaveRoom" },
-        // Who never came in leaves without a fuss.
+        // The user has not entered yet, so nothing needs to be said about the end.
         onUnexpectedRoomEnd: [
           { guard: "isForCurrentRoom", actions: "raiseLeaveRoom" },
           { actions: "logIncorrectRoom" },

@@ -1,6 +1,7 @@
 /**
- * Calls: the native half of react-native-webrtc, without any sound. What two phones offer each other names the line
- * under which each is reached; over it go the words of their data channels.
+ * Calls: the native half of react-native-webrtc, without any sound. Each peer connection has a line, an address at
+ * which the other one reaches it. Offers and answers carry that address, and the messages of data channels are sent
+ * to it.
  */
 import { answer, expoModules } from "./answers";
 import { emitExpo, makeId } from "./expo";
