@@ -229,6 +229,13 @@ describe("signing out", () => {
     expect(await keyValueStorage.getItem("gqlCache")).toBeNull();
   });
 
+  test("succeeds also on a full phone, which deletes nothing", async () => {
+    jest.spyOn(keyValueStorage, "removeItem").mockRejectedValueOnce(new Error("database or disk is full"));
+    await client.query({ ...currentUser });
+    await client.clearStore();
+    expect(client.extract()).toEqual({});
+  });
+
   test("a late refusal of the old token is not about the next user, whose own question goes out", async () => {
     const answer = answerLate();
     const late = expect(client.query({ ...currentUser })).rejects.toThrow(UserLeft);

@@ -94,7 +94,8 @@ export const gqlSagaClient = new ApolloClient({
 // A sign-out clears the cache. The copies on the device and in memory go with it.
 client.onClearStore(async () => {
   forgetMappedData();
-  await deleteSnapshot();
+  // A full phone refuses. Whoever signs out does so all the same, and nobody else is shown what stays.
+  await deleteSnapshot().catch(() => {});
 });
 
 setLiveClients({ client, gqlSagaClient });

@@ -18,7 +18,8 @@ const signInAs = (userToken: string | null) => {
   const getState = () => ({ ...initialState, persistedAcrossUpdates });
   setLiveStore({ dispatch, getState, subscribe: () => () => {} });
 };
-beforeEach(() => signInAs("token"));
+const tokenOf = (userId: number) => `x.${btoa(`{"user_id":${userId}}`)}.x`;
+beforeEach(() => signInAs(tokenOf(5)));
 
 const currentUser: CurrentUserQuery["currentUser"] = {
   __typename: "User",
@@ -107,6 +108,7 @@ test("of a long conversation the newest messages are kept, and opened again it b
     return [nodes.length, nodes[0].groupMsgOrder, pageInfo.endCursor];
   };
   const first = await startRun();
+  first.cache.writeQuery({ query: CurrentUserDocument, data: { currentUser } });
   write(first.cache, 300, 250);
   first.leave();
   await settle();
@@ -126,6 +128,16 @@ test("a phone that took over the records without the token keeps them from whoev
   signInAs(null);
   const { cache } = await startRun(first.storage);
   expect([cache.extract(), await first.storage.getItem("gqlCache")]).toEqual([{}, null]);
+});
+
+test("what a full phone could not delete at the sign-out is not shown to its next user", async () => {
+  const first = await startRun();
+  first.cache.writeQuery({ query: CurrentUserDocument, data: { currentUser } });
+  first.leave();
+  await settle();
+
+  signInAs(tokenOf(6));
+  expect((await startRun(first.storage)).cache.extract()).toEqual({});
 });
 
 test("what was fetched while the snapshot was being read is newer than it", async () => {
@@ -169,11 +181,10 @@ test("the way into a room is neither stored nor taken from an old snapshot", asy
   expect(stored).toContain("currentUserRoommates");
   expect(stored).not.toMatch(/wss:|credential/);
 
-  const old = JSON.stringify({
-    ROOT_QUERY: { __typename: "Query", ...secrets, payload: { query: secrets } },
-  });
+  const rest = { __typename: "Query", currentUser: { __ref: "User:5" } };
+  const old = JSON.stringify({ ROOT_QUERY: { ...rest, ...secrets, payload: { query: secrets } } });
   const next = await startRun(makeMemoryStorage({ gqlCache: old }));
-  expect(next.cache.extract()).toEqual({ ROOT_QUERY: { __typename: "Query", payload: { query: {} } } });
+  expect(next.cache.extract()).toEqual({ ROOT_QUERY: { ...rest, payload: { query: {} } } });
 });
 
 test("a snapshot that is deleted stays away: a save under way ends first, and nothing is restored again", async () => {

@@ -1,7 +1,8 @@
 /** The cache survives the app: one snapshot on the device, written whenever the app goes to the background. */
-import { InMemoryCache, type NormalizedCacheObject } from "@apollo/client/cache";
+import { InMemoryCache, type NormalizedCacheObject, type Reference } from "@apollo/client/cache";
 import { useEffect, useState } from "react";
 import { getUserToken, whenUserLeaves } from "@/api/userLeft";
+import { getUserIdOfToken } from "@/api/userToken";
 import { logAnything } from "@/logging/logAnything";
 import { isSecret } from "@/logging/redact";
 import { onAppStateChange } from "@/platform/appState";
@@ -33,6 +34,10 @@ const withoutStrays = ({ __META, ...snapshot }: NormalizedCacheObject): Normaliz
   copy.gc();
   return copy.extract();
 };
+
+/** Whether the snapshot is the signed-in user's own: a full phone may have failed to delete its former user's. */
+const isOfUser = ({ ROOT_QUERY }: NormalizedCacheObject) =>
+  (ROOT_QUERY?.currentUser as Reference | undefined)?.__ref === `User:${getUserIdOfToken(getUserToken())}`;
 
 /** Adds the snapshot to what has been fetched since the start, which is newer and wins. */
 const layOver = (snapshot: NormalizedCacheObject, fetched: NormalizedCacheObject): NormalizedCacheObject => ({
@@ -67,9 +72,10 @@ export const persistCache = ({
       if (!getUserToken()) return await deleteSnapshot();
       let hasUserLeft = false;
       const stop = whenUserLeaves(() => (hasUserLeft = true));
-      const snapshot = await storage.getItem(SNAPSHOT).finally(stop);
-      if (snapshot && !hasUserLeft)
-        cache.restore(layOver(withoutSecrets(JSON.parse(snapshot)), cache.extract()));
+      const text = await storage.getItem(SNAPSHOT).finally(stop);
+      const snapshot: NormalizedCacheObject = JSON.parse(text ?? "{}");
+      if (isOfUser(snapshot) && !hasUserLeft)
+        cache.restore(layOver(withoutSecrets(snapshot), cache.extract()));
     } catch (err) {
       logAnything("UNKNOWN_EVENT", { action: "GQL", msg: "GQL_CACHE_PERSISTENCE_INIT_FAILED", err });
     }
