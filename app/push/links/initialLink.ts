@@ -39,7 +39,11 @@ function* readLaunch(url: string | null): Saga<LaunchLink> {
   if (wasStartedBefore) return { url, install: false, installReferrer: null };
   const installReferrer: string | null = yield call(getInstallReferrer);
   yield call(persistedStore.setItem, WAS_STARTED_BEFORE, true);
-  return { url, install: true, installReferrer };
+  // A full phone does not keep it, and every start would be the first. Whoever is signed in has been here before.
+  const isKept: boolean = yield call(persistedStore.getItem, WAS_STARTED_BEFORE, false);
+  const { persistedAcrossUpdates }: State = yield select();
+  const install = isKept || !persistedAcrossUpdates.userToken;
+  return { url, install, installReferrer: install ? installReferrer : null };
 }
 
 /** Follows the link that started the app or led to its installation. Returns null if there was none. */

@@ -181,8 +181,10 @@ describe("the link that started the app", () => {
 
   it("tells of a new installation, with what the store knows, also where the phone is full", async () => {
     await keyValueStorage.removeItem("firstCoreRouterMountCompleted");
-    jest.spyOn(keyValueStorage, "setItem").mockRejectedValueOnce(new Error("database or disk is full"));
+    const full = new Error("database or disk is full");
+    jest.spyOn(keyValueStorage, "setItem").mockRejectedValueOnce(full).mockRejectedValueOnce(full);
     await start().launch();
+    await start({ userToken: "token" }).launch();
     expect(reports()).toMatchObject([{ install: true }]);
     jest.clearAllMocks();
     jest.mocked(restApi).mockResolvedValue({ link: { type: "FRIEND_INVITE", key: "k8", deprecated: false } });
