@@ -26,7 +26,7 @@ const connectRoomSocket = basicSagaAction({
 beforeEach(() => jest.useFakeTimers());
 
 const hear = (age: number) => {
-  const { store, steps } = runDucks(
+  const { store, steps, actions } = runDucks(
     [handlePushNotification, saveProcessedNotificationIds, connectRoomSocket],
     (state) => {
       state.isStateRehydrated = true;
@@ -44,7 +44,7 @@ const hear = (age: number) => {
       appState: "BACKGROUND",
     }),
   );
-  return steps;
+  return { steps, actions };
 };
 
 const joinable = (err: string | null) => ({ currentUserJoinableRoom: { room: null, err } });
@@ -58,15 +58,17 @@ test.each<[string, age: number, answer: Record<string, unknown> | "never", rings
 ])("a phone %s", async (_, age, answer, rings) => {
   const server = startTestServer(answer === "never" ? {} : answer);
   if (answer === "never") server.answer = () => new Promise(() => undefined);
-  const steps = hear(age);
+  const { steps, actions } = hear(age);
   await jest.advanceTimersByTimeAsync(age > 10 ? 3000 : 0);
   expect(steps().includes(`${actionRootName} RUN`)).toBe(rings);
   expect(steps()).toContain("HANDLE_PUSH_NOTIFICATION COMPLETED");
+  const reports = actions.filter(({ type }) => type === "CREATE_ROOM_USER_EVENT");
+  expect(reports.map(({ msg }) => msg)).toEqual(rings ? [] : ["PUSH_PROCESSING_FAILED"]);
 });
 
 test("a phone that has lost its line to the room does not ring for ever", async () => {
   mockIsRinging.mockReturnValue(true);
-  const steps = hear(0);
+  const { steps } = hear(0);
   atoms.set(roomSocketConnectionStatusAtom, "CONNECTED");
   await jest.advanceTimersByTimeAsync(100_000);
   expect(steps()).not.toContain("room/endRoom RUN");

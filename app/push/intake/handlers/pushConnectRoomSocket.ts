@@ -46,10 +46,12 @@ const isTeammateAwaited = (roomId: number) => {
   return engine.isMatchingInProgress() || engine.getRoomInfo().roomId === roomId;
 };
 
+const reportFailure = (roomId: number, msg: string) =>
+  reportAnnouncedRoom({ roomId, mode: "PUSH" }, "PUSH_PROCESSING_FAILED", new Date(), { msg });
+
 /** The server may have found somebody before it heard that the user has given up, or has closed the app. */
 function* refuseTeammate(roomId: number): Saga {
-  const err = { msg: "The user is not looking for a teammate" };
-  yield put(reportAnnouncedRoom({ roomId, mode: "PUSH" }, "PUSH_PROCESSING_FAILED", new Date(), err));
+  yield put(reportFailure(roomId, "The user is not looking for a teammate"));
   const { appUser }: State = yield select();
   // On another phone the user may be there.
   if (appUser.loginStatus !== "INACTIVE_DEVICE") yield* giveBackPlace(roomId);
@@ -66,7 +68,10 @@ export function* pushConnectRoomSocket({ avatarUrl: _, ...room }: AnnouncedRoom)
   }
   if (Date.now() - Date.parse(room.createdAt) > FRESH_MS) {
     const { isOver } = yield race({ isOver: call(hasRoomEnded, room.roomId), late: delay(PATIENCE_MS) });
-    if (isOver) return;
+    if (isOver) {
+      yield put(reportFailure(room.roomId, "The call is over"));
+      return;
+    }
   }
   yield putAwait(request("room/connectRoomSocket", { ...room, mode: "PUSH" }));
   if (getPeerConnectionManager().isInRoom()) yield spawn(endRingWithoutLine, room.roomId);
