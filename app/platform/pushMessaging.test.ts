@@ -7,6 +7,7 @@ import {
   getInitialPushNotification,
   getPushToken,
   onPushMessage,
+  onPushNotificationOpened,
   onPushTokenRefresh,
   setBackgroundPushHandler,
 } from "./pushMessaging";
@@ -14,7 +15,9 @@ import {
 jest.mock("expo", () => ({ requireNativeModule: jest.fn() }));
 jest.mock("expo-notifications", () => ({
   addNotificationReceivedListener: jest.fn(),
+  addNotificationResponseReceivedListener: jest.fn(),
   addPushTokenListener: jest.fn(),
+  clearLastNotificationResponse: jest.fn(),
   getLastNotificationResponse: jest.fn(),
   registerTaskAsync: jest.fn(),
 }));
@@ -79,9 +82,20 @@ test("a message has the texts that the server sent, on whichever road", async ()
 
   const trigger = { type: "push", payload: { pushId: "1", aps: { alert: "Hi" } } };
   const request = { identifier: "", trigger, content: { data: null } };
-  const response = { actionIdentifier: "", notification: { date: 0, request } };
-  jest.mocked(service.getLastNotificationResponse).mockReturnValue(response as any);
+  let response: any = { actionIdentifier: "", notification: { date: 0, request } };
+  const tap = response;
+  jest.mocked(service.getLastNotificationResponse).mockImplementation(() => response);
+  jest.mocked(service.clearLastNotificationResponse).mockImplementation(() => (response = null));
   expect(await getInitialPushNotification()).toEqual(expected);
+
+  // The screens are drawn anew, also after a tap that has been heard.
+  expect(await getInitialPushNotification()).toBeNull();
+  const opened = jest.fn();
+  onPushNotificationOpened(opened);
+  response = tap;
+  jest.mocked(service.addNotificationResponseReceivedListener).mock.lastCall![0](tap);
+  expect(opened.mock.calls).toEqual([[expected]]);
+  expect(await getInitialPushNotification()).toBeNull();
 });
 
 test("the task of a woken app ends, unless the user has opened the app meanwhile", async () => {

@@ -117,6 +117,7 @@ export const setBackgroundPushHandler = async (
 /** The user tapped a notification that the push service itself has shown, and so brought the app to the front. */
 export const onPushNotificationOpened = (listener: (message: PushMessage) => void): (() => void) => {
   const subscription = pushService().addNotificationResponseReceivedListener(({ notification }) => {
+    pushService().clearLastNotificationResponse();
     const message = readMessage(notification.request);
     if (message) listener(message);
   });
@@ -126,5 +127,7 @@ export const onPushNotificationOpened = (listener: (message: PushMessage) => voi
 /** The same for a tap that started the app; null if there was none. */
 export const getInitialPushNotification = async (): Promise<PushMessage | null> => {
   const response = pushService().getLastNotificationResponse();
+  // The package keeps every tap, and screens that are drawn anew would follow it once more.
+  pushService().clearLastNotificationResponse();
   return response && readMessage(response.notification.request);
 };
