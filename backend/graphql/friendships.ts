@@ -111,7 +111,8 @@ export const endFriendship = (context: Context, other: User) => {
   if (!mine || !theirs) return;
   // Who only takes back a request refuses nobody.
   mine.hasRefused ||= mine.status !== "REQUEST_INITIATOR";
-  setFriendship(context, other, ["REMOVED", afterEnd[theirs] ?? theirs]);
+  const changes = mine.status === "FRIEND" ? { endedAt: new Date().toISOString() } : {};
+  setFriendship(context, other, ["REMOVED", afterEnd[theirs] ?? theirs], changes);
 };
 
 /** Whoever listed somebody whose account is gone no longer sees them online. */

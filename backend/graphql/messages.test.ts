@@ -129,12 +129,22 @@ it.each([
   expect(await write(ada, bo, content)).toContain(code);
 });
 
-it("nobody hears from somebody whom they have removed", async () => {
+const requestFriendship = (from: Phone, to: Phone) =>
+  ask(
+    from,
+    `mutation { currentUserCreateFriendRequest(input: {pAboutUserId: ${to.userId},
+      pRequestSource: "REQUEST_GROUP"}) { clientMutationId } }`,
+  );
+
+it("nobody hears from somebody whom they have removed, until that one asks again", async () => {
+  for (let count = 1; count <= 5; count++) await write(ada, bo, `pFreeFormMsg: "${count}"`);
   await ask(
     bo,
     `mutation { currentUserRemoveFriendship(input: {pAboutUserId: ${ada.userId}}) { clientMutationId } }`,
   );
   expect(await write(ada, bo, 'pFreeFormMsg: "why?"')).toContain("USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND");
+  await requestFriendship(ada, bo);
+  expect((await write(ada, bo, 'pFreeFormMsg: "sorry!"')).groupMsg).toMatchObject({ groupMsgOrder: 6 });
 });
 
 it("somebody who has only asked to be friends says a few words, and more once they are answered", async () => {
@@ -145,11 +155,7 @@ it("somebody who has only asked to be friends says a few words, and more once th
     return answers.map((answer) => typeof answer);
   };
   const fiveOfSix = [...Array<string>(5).fill("object"), "string"];
-  await ask(
-    cleo,
-    `mutation { currentUserCreateFriendRequest(input: {pAboutUserId: ${bo.userId},
-      pRequestSource: "REQUEST_GROUP"}) { clientMutationId } }`,
-  );
+  await requestFriendship(cleo, bo);
   expect(await ask5()).toEqual(fiveOfSix);
   expect(await write(cleo, bo, 'pFreeFormMsg: "hey"')).toContain("USER_SEND_FRIEND_MSG_NOT_ACTIVE_FRIEND");
   await write(bo, cleo, 'pFreeFormMsg: "who are you?"');

@@ -4,7 +4,7 @@ import { cannedMsgs, findCannedMsg } from "../messages/cannedMsgs";
 import { hasPersonalInfo } from "../messages/hasPersonalInfo";
 import { addMsg, getMsgs, needFriendConversation } from "../messages/conversations";
 import { Refusal } from "../server/refusal";
-import type { Friendship, Group } from "../state/model";
+import type { Friendship, Group, GroupMsg } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { t } from "../speech/tr";
 import { mutation, checkOwn, tooLong, type Context, type Resolvers } from "./context";
@@ -44,12 +44,13 @@ const send = ({ parts, me }: Context, group: Group, content: Content) => {
 const OPEN = ["FRIEND", "REQUEST_INITIATOR", "REQUEST_RECEIVER"];
 const isOpen = (side: Friendship | undefined): side is Friendship => !!side && OPEN.includes(side.status);
 
-/** So much can somebody say who has only asked, until the other one says something. */
+/** So much can somebody say who has only asked, until the other one says something. What friends said is not counted. */
 const MOST_UNANSWERED = 5;
-const hasSaidEnough = ({ parts, me }: Context, { status, groupId }: Friendship) => {
+const hasSaidEnough = ({ parts, me }: Context, { status, groupId, endedAt }: Friendship) => {
   if (status !== "REQUEST_INITIATOR" || groupId === null) return false;
   const latest = getMsgs(parts, groupId).slice(0, MOST_UNANSWERED);
-  return latest.length === MOST_UNANSWERED && latest.every(({ userId }) => userId === me.id);
+  const isUnanswered = ({ userId, createdAt }: GroupMsg) => userId === me.id && createdAt > (endedAt ?? "");
+  return latest.length === MOST_UNANSWERED && latest.every(isUnanswered);
 };
 
 const sendToFriend = (

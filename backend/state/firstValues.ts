@@ -31,6 +31,7 @@ export const firstValues = {
     type: "TAG",
     isNewFriend: false,
     becameFriendsAt: null,
+    endedAt: null,
     requestedAt: null,
     // Rows from before say it by their status alone.
     hasRefused: status === "REMOVED" || status === "REQUEST_REJECTED",

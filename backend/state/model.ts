@@ -89,6 +89,8 @@ export type Friendship = {
   type: string;
   isNewFriend: boolean;
   becameFriendsAt: string | null;
+  /** When they last stopped being friends. */
+  endedAt: string | null;
   latestInteractionAt: string;
   /** When the user last asked the other one to be friends. */
   requestedAt: string | null;
