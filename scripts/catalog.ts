@@ -40,7 +40,9 @@ const main = async () => {
     );
     await write(code, entries, compileTranslations(code, entries));
     const missing = [...entries.values()].filter(({ text }) => !text).length;
-    if (missing > 0) console.log(`${code}: ${missing} of ${entries.size} texts wait for their translation.`);
+    const when = language.active ? "needed now, as the app offers this language" : "may wait";
+    if (missing > 0)
+      console.log(`${code}: ${missing} of ${entries.size} texts are not translated (${when}).`);
   }
 
   for (const fault of faults) console.error(fault);
