@@ -35,7 +35,7 @@ const change = (appState: string) =>
     for (const listener of mockListeners) listener(appState);
   });
 
-const start = (OS: PlatformName, appState: string, state: Partial<State> = {}) => {
+const start = async (OS: PlatformName, appState: string, state: Partial<State> = {}) => {
   platform.OS = OS;
   mockAppState = appState;
   const store = createStore((current: State = { ...initialState, ...state }, { type }: { type: string }) => {
@@ -52,6 +52,8 @@ const start = (OS: PlatformName, appState: string, state: Partial<State> = {}) =
       </AtomProvider>
     </StoreProvider>,
   );
+  // It reads from the device who is signed in.
+  await act(async () => {});
 };
 const isShown = () => screen.queryByText("the app") !== null;
 
@@ -66,13 +68,13 @@ it.each([
   ["ios", "active", true],
   ["ios", "inactive", true],
   ["ios", "background", false],
-] as const)("a start on %s in the state %s draws the app: %j", (OS, appState, draws) => {
-  start(OS, appState);
+] as const)("a start on %s in the state %s draws the app: %j", async (OS, appState, draws) => {
+  await start(OS, appState);
   expect(isShown()).toBe(draws);
 });
 
-it("an app that a call woke up is drawn once somebody opens it or a room is live", () => {
-  start("ios", "background");
+it("an app that a call woke up is drawn once somebody opens it or a room is live", async () => {
+  await start("ios", "background");
   change("inactive");
   expect(isShown()).toBe(false);
   change("active");
@@ -81,13 +83,13 @@ it("an app that a call woke up is drawn once somebody opens it or a room is live
   expect(isShown()).toBe(true);
   screen.unmount();
 
-  start("ios", "background");
+  await start("ios", "background");
   act(() => setIsInRoom(true));
   expect(isShown()).toBe(true);
 });
 
-it("the catalogue takes the place of the app until a room is live", () => {
-  start("android", "active", { catalogueMode: true });
+it("the catalogue takes the place of the app until a room is live", async () => {
+  await start("android", "active", { catalogueMode: true });
   expect(isShown()).toBe(false);
   screen.getByText("the catalogue");
   act(() => setIsInRoom(true));

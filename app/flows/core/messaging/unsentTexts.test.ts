@@ -31,6 +31,6 @@ it("a text with which the app was closed is there again, once it is clear that i
   expect(shown.result.current.unsentText).toBe("one");
   shown.rerender({ msgs: [msg], isLoading: false });
   expect(shown.result.current.unsentText).toBeUndefined();
-  await wait(10);
+  await act(() => wait(10));
   expect(await mockStorage.getItem("unsentTexts")).toBe("[]");
 });

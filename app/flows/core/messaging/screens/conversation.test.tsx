@@ -16,18 +16,28 @@ import {
   write,
 } from "./testing/conversation";
 
+/** Gives what lets the server answer. */
+const answerLate = (server: ReturnType<typeof startFakeServer>) => {
+  const data = { currentUserSendFriendMsg: null };
+  let answer = (_response: Response) => {};
+  server.answer = () => new Promise((resolve) => (answer = resolve));
+  return async () => {
+    answer(Response.json({ data }));
+    await pass();
+  };
+};
+
 describe("a typed text", () => {
   it("stays while another message is under way, and goes out once", async () => {
     const server = startFakeServer(GROUP);
     const { press } = await open(GROUP);
-    let answer = () => {};
-    server.answer = () => new Promise((resolve) => (answer = () => resolve(Response.json({ data: {} }))));
+    const answer = answerLate(server);
     await write("one");
     await press("Send");
     await write("two");
     await press("Send");
     expect([getDraftField().props.value, server.sent()]).toEqual(["two", 1]);
-    answer();
+    await answer();
   });
 
   it("comes back when there is no line, before what has been typed since", async () => {
@@ -51,12 +61,10 @@ describe("a typed text", () => {
     await write("one");
     for (let tries = 0; tries < 3; tries++) await press("Send");
     expect(getDraftField().props.value).toBe("one");
-    let answer = () => {};
-    server.answer = () => new Promise((resolve) => (answer = () => resolve(Response.json({ data: {} }))));
+    const answer = answerLate(server);
     await press("Send");
     expect(getDraftField().props.value).toBe("");
-    answer();
-    await pass();
+    await answer();
     expect(getDraftField().props.value).toBe("");
   });
 

@@ -135,7 +135,8 @@ describe("a new group", () => {
     const { press } = await openRoute("CREATE_GROUP", { state });
     await type("Ours");
     let answer = () => {};
-    server.answer = () => new Promise((resolve) => (answer = () => resolve(Response.json({ data: {} }))));
+    const data = { currentUserCreateGroup: null };
+    server.answer = () => new Promise((resolve) => (answer = () => resolve(Response.json({ data }))));
     await press("Submit");
     await press("Back");
     answer();
