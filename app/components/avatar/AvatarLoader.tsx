@@ -1,5 +1,6 @@
 import { memo, useCallback, useEffect, useState } from "react";
-import Animated, { css, cubicBezier, Easing, FadeIn } from "react-native-reanimated";
+import Animated, { css, cubicBezier, FadeIn } from "react-native-reanimated";
+import { cubicIn } from "@/components/cubicEasings";
 import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { rel } from "@/components/tokens/sizes";
@@ -43,7 +44,7 @@ const LoadingOverlay = ({
   );
 };
 
-const iconEntering = FadeIn.duration(FADE).easing(Easing.bezier(0.32, 0, 0.67, 0));
+const iconEntering = FadeIn.duration(FADE).easing(cubicIn);
 
 const styles = css.create({
   overlay: {

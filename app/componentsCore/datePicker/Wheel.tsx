@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useRef } from "react";
 import { StyleSheet, View, type FlatList } from "react-native";
 import Animated from "react-native-reanimated";
 import { rel } from "@/components/tokens/sizes";
+import { fixedItemLayout } from "@/components/lists/fixedItemLayout";
 import { safeScrollToIndex } from "@/components/lists/safeScrollToIndex";
 import { useValueRef } from "@/utils/useValueRef";
 import { useWheelScroll } from "./useWheelScroll";
@@ -15,11 +16,7 @@ const emptyRows = (from: number): WheelRow[] =>
 const rowsAbove = emptyRows(0);
 const rowsBelow = emptyRows(emptyFillCount);
 
-const getItemLayout = (_: unknown, index: number) => ({
-  length: itemHeight,
-  offset: index * itemHeight,
-  index,
-});
+const getItemLayout = fixedItemLayout(itemHeight);
 
 type WheelProps = {
   options: WheelOption[];

@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
+import { fixedItemLayout } from "@/components/lists/fixedItemLayout";
 import { TextScaleContext } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { gameItemHeight, gameItemWidth } from "@/flows/core/games/cards/cardSizes";
@@ -62,7 +63,7 @@ const SCALE = 0.8;
 const GAP = rel(12.8);
 const STEP = SCALE * gameItemWidth + GAP;
 
-const getItemLayout = (_games: unknown, index: number) => ({ length: STEP, offset: index * STEP, index });
+const getItemLayout = fixedItemLayout(STEP);
 const Gap = () => <View style={styles.gap} />;
 
 export const ProfileGamesList = ({ games, ...place }: ProfileGamesListProps) => (

@@ -2,6 +2,7 @@ import { useAtomValue } from "jotai";
 import { memo, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { GradientView } from "@/components/GradientView";
+import { previewFromTop } from "@/components/images/previewFromTop";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
@@ -9,12 +10,7 @@ import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
 import { abbreviateNumber } from "@/translation/abbreviateNumber";
 import { skipTr, staticTr, t } from "@/translation/tr";
-import {
-  featuredGameHeight,
-  featuredGameHeightLandscape,
-  featuredGameWidth,
-  previewFromTop,
-} from "./cardSizes";
+import { featuredGameHeight, featuredGameHeightLandscape, featuredGameWidth } from "./cardSizes";
 import { GameBadge } from "./GameBadge";
 import type { GameItemProps } from "./GameItem";
 import { GameItemActionsContext } from "./GameItemActionsContext";

@@ -1,12 +1,13 @@
 import { memo, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { CoreIcon } from "@/components/icons/CoreIcon";
+import { previewFromTop } from "@/components/images/previewFromTop";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
 import { skipTr, staticTr, t } from "@/translation/tr";
-import { gameItemFrame, previewFromTop } from "./cardSizes";
+import { gameItemFrame } from "./cardSizes";
 import type { GameItemProps } from "./GameItem";
 import { GameItemActionsContext } from "./GameItemActionsContext";
 import { GamePreviewImage } from "./GamePreviewImage";

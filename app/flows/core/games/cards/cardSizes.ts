@@ -23,8 +23,3 @@ export const gameItemFrame = StyleSheet.create({
     overflow: "hidden",
   },
 }).frame;
-
-/** Previews are upright, and who plays in them stands above: wider cards cut off the ground. */
-export const previewFromTop = StyleSheet.create({
-  box: { position: "absolute", top: 0, left: 0, right: 0, aspectRatio: 3 / 4 },
-}).box;

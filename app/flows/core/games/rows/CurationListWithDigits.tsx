@@ -1,6 +1,7 @@
 import { useContext } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { nativeAssets, type NativeAsset } from "@/components/images/nativeAssets";
+import { fixedItemLayout } from "@/components/lists/fixedItemLayout";
 import { useOrientationAwareHorizontalPadding } from "@/components/orientation/useOrientationAwareHorizontalPadding";
 import { rel } from "@/components/tokens/sizes";
 import { Title } from "@/componentsCore/rows/Title";
@@ -8,7 +9,7 @@ import { gameItemHeight, gameItemWidth } from "../cards/cardSizes";
 import { GameItem, type GameItemProps } from "../cards/GameItem";
 import { GameItemActionsContext } from "../cards/GameItemActionsContext";
 import { AnimatedCardList } from "./AnimatedCardList";
-import { evenly, keyOfGame, type CurationRowProps } from "./cardRow";
+import { keyOfGame, type CurationRowProps } from "./cardRow";
 
 const digitWidth = rel(44);
 export const gameItemWithDigitWidth = gameItemWidth + digitWidth;
@@ -36,7 +37,7 @@ const GameItemWithDigit = ({ game, index }: GameItemProps) => {
   );
 };
 
-const getItemLayout = evenly(gameItemWithDigitWidth);
+const getItemLayout = fixedItemLayout(gameItemWithDigitWidth);
 
 /** The best of all, in their order. */
 export const CurationListWithDigits = ({ emoji, title, homeGames }: CurationRowProps) => {

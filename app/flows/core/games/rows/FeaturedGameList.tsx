@@ -2,6 +2,7 @@ import { useContext, useMemo, useRef, useState } from "react";
 import { StyleSheet, View, VirtualizedList } from "react-native";
 import Animated, { Easing, FadeIn } from "react-native-reanimated";
 import { dragEvents } from "@/components/lists/dragEvents";
+import { fixedItemLayout } from "@/components/lists/fixedItemLayout";
 import { makeSnapping } from "@/components/lists/snapping";
 import { rel } from "@/components/tokens/sizes";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
@@ -28,11 +29,7 @@ const getItem = (games: GameRecord[], index: number): GameItemProps => ({
   game: games[index % games.length]!,
   index,
 });
-const getItemLayout = (_games: unknown, index: number) => ({
-  length: itemScrollWidth,
-  offset: index * itemScrollWidth,
-  index,
-});
+const getItemLayout = fixedItemLayout(itemScrollWidth);
 
 const FadingIn = (props: GameItemProps) => (
   <Animated.View entering={FadeIn.duration(250).easing(Easing.ease)}>

@@ -8,12 +8,3 @@ export type CurationRowProps = Pick<CurationRecord, "emoji" | "title" | "homeGam
 export const CARD_GAP = rel(10);
 
 export const keyOfGame = ({ gameId }: GameRecord) => String(gameId);
-
-/** No card has to be measured. */
-export const evenly =
-  (length: number) =>
-  (_games: unknown, index: number): { length: number; offset: number; index: number } => ({
-    length,
-    offset: index * length,
-    index,
-  });

@@ -1,5 +1,6 @@
 import { useContext, type ComponentType } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
+import { fixedItemLayout } from "@/components/lists/fixedItemLayout";
 import { useOrientationAwareHorizontalPadding } from "@/components/orientation/useOrientationAwareHorizontalPadding";
 import { rel } from "@/components/tokens/sizes";
 import { Title } from "@/componentsCore/rows/Title";
@@ -9,9 +10,9 @@ import { GameItem, type GameItemProps } from "../cards/GameItem";
 import { GameItemActionsContext } from "../cards/GameItemActionsContext";
 import { GameItemMatching } from "../cards/GameItemMatching";
 import { AnimatedCardList } from "./AnimatedCardList";
-import { CARD_GAP, evenly, keyOfGame, type CurationRowProps } from "./cardRow";
+import { CARD_GAP, keyOfGame, type CurationRowProps } from "./cardRow";
 
-const getItemLayout = evenly(gameItemWidth + CARD_GAP);
+const getItemLayout = fixedItemLayout(gameItemWidth + CARD_GAP);
 const Gap = () => <View style={styles.gap} />;
 
 /** Makes a row of games, each on such a card. */

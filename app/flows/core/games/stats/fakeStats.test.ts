@@ -1,9 +1,4 @@
-import {
-  createDeterministicPRNG,
-  fakeGamePlaysIfLow,
-  fakeGameRecentPlayersIfLow,
-  fakeUserAvatarListIfLow,
-} from "./fakeStats";
+import { fakeGamePlaysIfLow, fakeGameRecentPlayersIfLow, fakeUserAvatarListIfLow } from "./fakeStats";
 
 const MIDNIGHT = new Date(2026, 4, 7).getTime();
 
@@ -15,11 +10,6 @@ const player = (userId: number) => ({
   userId,
   avatar: [1],
   displayName: "Ada",
-});
-
-test("a seed gives the same fractions on every phone, also one of more than 32 bits", () => {
-  expect(createDeterministicPRNG(1)()).toBe(0.6270739405881613);
-  expect(createDeterministicPRNG(2 ** 40 + 1)()).toBe(0.6270739405881613);
 });
 
 test("low counts are raised within their bounds, and never above the plays", () => {

@@ -4,22 +4,12 @@
  */
 import dayjs from "dayjs";
 import { WENDLE_CONFIG } from "@/config/stage";
+import { createDeterministicPRNG } from "@/utils/createDeterministicPRNG";
 
 export const gameStatsConfig = {
   fakePlays: { min: 2, max: 20 },
   fakeRecentPlayers: { min: 2, max: 10 },
   recentPlayerAvatarsMax: 5,
-};
-
-/** Mulberry32: the same seed gives the same row of fractions. */
-export const createDeterministicPRNG = (seed: number) => {
-  let state = seed >>> 0;
-  return () => {
-    state = (state + 0x6d2b79f5) >>> 0;
-    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
 };
 
 type Draw = { seed: number; iteration?: number; min: number; max: number };

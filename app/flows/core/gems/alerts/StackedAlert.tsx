@@ -2,7 +2,6 @@
 import { useEffect, type ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import {
-  Easing,
   FadeInUp,
   FadeOutUp,
   LinearTransition,
@@ -13,6 +12,7 @@ import {
 import type { AlertRecord } from "@/alerts/alertsAtom";
 import { dismissAlert } from "@/alerts/createAlert";
 import { Animated } from "@/components/Animated";
+import { cubicOut } from "@/components/cubicEasings";
 import { rel } from "@/components/tokens/sizes";
 import { CoreAlert } from "@/componentsCore/alerts/CoreAlert";
 import { dispatch, request } from "@/requests/request";
@@ -27,14 +27,11 @@ const follow = ({ key, payload: { notificationData } }: AlertRecord) => {
 /** In milliseconds. */
 const alertDuration = 400;
 
-// A cubic curve, written as the one form that a browser understands too.
-const alertEasing = Easing.bezier(0.33, 1, 0.68, 1);
-
 /** How an alert comes, goes, and makes room. */
 const alertAnimations = {
-  entering: FadeInUp.duration(alertDuration).easing(alertEasing),
-  exiting: FadeOutUp.duration(alertDuration).easing(alertEasing),
-  layout: LinearTransition.duration(alertDuration).easing(alertEasing),
+  entering: FadeInUp.duration(alertDuration).easing(cubicOut),
+  exiting: FadeOutUp.duration(alertDuration).easing(cubicOut),
+  layout: LinearTransition.duration(alertDuration).easing(cubicOut),
 };
 
 const maxShift = rel(24);
@@ -50,7 +47,7 @@ const AnimatedShiftContainer = ({ depth, pointerEvents, children }: AnimatedShif
   const target = Math.max(0, 1 - depth);
   const level = useSharedValue(target);
   useEffect(() => {
-    level.set(withTiming(target, { duration: alertDuration, easing: alertEasing }));
+    level.set(withTiming(target, { duration: alertDuration, easing: cubicOut }));
   }, [level, target]);
 
   const style = useAnimatedStyle(() => ({
@@ -73,7 +70,7 @@ export const StackedAlert = ({ alert, depth }: { alert: AlertRecord; depth: numb
   return (
     <Animated.View
       {...alertAnimations}
-      // No style: what is animated has its styles inline, and there a browser does not know "box-none".
+      // Not in `style`: an animated view has its styles inline, where a browser does not know "box-none".
       pointerEvents="box-none"
       style={styles.alert}
       role="alert"

@@ -4,6 +4,7 @@ import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { GradientView } from "@/components/GradientView";
 import { CoreIcon } from "@/components/icons/CoreIcon";
 import { CachedImage } from "@/components/images/CachedImage";
+import { previewFromTop } from "@/components/images/previewFromTop";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
@@ -15,7 +16,7 @@ import { staticTr, t } from "@/translation/tr";
 
 const TileContent = ({ icon }: { icon: PurchaseIcon }) => {
   if ("image" in icon) return <Image source={icon.image} resizeMode="contain" style={styles.image} />;
-  if ("gamePreviewUrl" in icon) return <CachedImage uri={icon.gamePreviewUrl} style={styles.preview} />;
+  if ("gamePreviewUrl" in icon) return <CachedImage uri={icon.gamePreviewUrl} style={previewFromTop} />;
   return <PlioAvatar avatar={icon.avatar} composite={icon.composite} size={TILE_SIZE} isCropped={false} />;
 };
 
@@ -116,8 +117,6 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   image: { width: rel(40), height: rel(40) },
-  // Who plays in it stands above.
-  preview: { position: "absolute", top: 0, left: 0, right: 0, aspectRatio: 3 / 4 },
   texts: { flex: 1, justifyContent: "center" },
   price: { flexDirection: "row", alignItems: "center", gap: rel(8) },
   belowSubject: { paddingTop: rel(16), borderTopWidth: 1, borderColor: palette.black10 },

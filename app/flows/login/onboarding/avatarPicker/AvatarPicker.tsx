@@ -4,6 +4,7 @@ import Animated from "react-native-reanimated";
 import type { Avatar } from "@/referenceData/avatar";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { nativeAssets } from "@/components/images/nativeAssets";
+import { fixedItemLayout } from "@/components/lists/fixedItemLayout";
 import { Pressable } from "@/components/touch/touchables";
 import { wp } from "@/utils/screenPercentages";
 import { Dots } from "./Dots";
@@ -30,7 +31,7 @@ export const AvatarPicker = ({ avatars, position }: AvatarPickerProps) => {
         data={avatars}
         extraData={selectedIndex}
         keyExtractor={(_, index) => String(index)}
-        getItemLayout={(_, index) => ({ length: itemWidth, offset: index * itemWidth, index })}
+        getItemLayout={fixedItemLayout(itemWidth)}
         renderItem={({ item, index }) => (
           <Pressable
             accessibilityRole="radio"

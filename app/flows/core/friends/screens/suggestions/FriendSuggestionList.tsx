@@ -3,6 +3,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { FlatList, StyleSheet, View, type ViewToken } from "react-native";
 import { Easing, FadeIn, FadeOut, LinearTransition } from "react-native-reanimated";
 import { createAnimatedList } from "@/components/lists/createAnimatedList";
+import { fixedItemLayout } from "@/components/lists/fixedItemLayout";
 import { safeScrollToIndex } from "@/components/lists/safeScrollToIndex";
 import { rel } from "@/components/tokens/sizes";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
@@ -30,6 +31,7 @@ import {
 
 const GAP = rel(8);
 const STEP = friendSuggestionCardWidth + GAP;
+const getItemLayout = fixedItemLayout(STEP);
 const SIDE = rel(12);
 const MOVE_MS = 500;
 const SCREEN_WIDTH = wp(100);
@@ -132,7 +134,7 @@ export const FriendSuggestionList = ({ extraPadding = false }) => {
           onSendRequest={() => void showNext(index)}
         />
       )}
-      getItemLayout={(_items, index) => ({ length: STEP, offset: index * STEP, index })}
+      getItemLayout={getItemLayout}
       ItemSeparatorComponent={Gap}
       ListFooterComponent={hasPadder ? <View style={styles.padder} /> : null}
       onViewableItemsChanged={recordViews}

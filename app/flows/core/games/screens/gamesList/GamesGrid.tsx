@@ -3,6 +3,7 @@ import type { ReactElement } from "react";
 import { FlatList, StyleSheet, View, type RefreshControlProps } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { canUseRemoveClippedSubviews } from "@/components/lists/canUseRemoveClippedSubviews";
+import { fixedItemLayout } from "@/components/lists/fixedItemLayout";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { ROOM_HEADER_LANDSCAPE_WIDTH } from "@/components/orientation/roomHeaderSizes";
 import { palette } from "@/components/tokens/palette";
@@ -34,11 +35,7 @@ const gridGeometry = {
   landscape: { columns: landscapeColumns, columnGap: listColumnGapLandscape },
 };
 
-const getItemLayout = (_entries: unknown, row: number) => ({
-  length: gameItemHeight + listRowGap,
-  offset: row * (gameItemHeight + listRowGap),
-  index: row,
-});
+const getItemLayout = fixedItemLayout(gameItemHeight + listRowGap);
 
 /** The last row, too, begins at the left. */
 const rowWidth = (columns: number, gap: number) => columns * gameItemWidth + (columns - 1) * gap;

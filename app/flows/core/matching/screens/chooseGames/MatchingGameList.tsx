@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet, View } from "react-native";
+import { fixedItemLayout } from "@/components/lists/fixedItemLayout";
 import { rel } from "@/components/tokens/sizes";
 import type { GameRecord } from "@/flows/core/games/gameRecord";
 import { GamesListEmpty } from "@/flows/core/games/search/GamesListEmpty";
@@ -9,11 +10,7 @@ const COLUMNS = 3;
 const ROW_GAP = rel(16);
 const columnGap = (wp(100) - COLUMNS * matchingGameItemSize - 2 * rel(16)) / (COLUMNS - 1);
 
-const getItemLayout = (_games: unknown, row: number) => ({
-  length: matchingGameItemSize + ROW_GAP,
-  offset: row * (matchingGameItemSize + ROW_GAP),
-  index: row,
-});
+const getItemLayout = fixedItemLayout(matchingGameItemSize + ROW_GAP);
 
 const Gap = () => <View style={styles.gap} />;
 

@@ -5,7 +5,10 @@ import { useCallback } from "react";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { useDynamicFlags } from "@/config/flags/dynamicFlags";
 import type { GameRecord } from "@/flows/core/games/gameRecord";
-import { confirmPurchaseCallback } from "@/flows/core/gems/purchase/confirmPurchaseCallback";
+import {
+  confirmPurchaseCallback,
+  type ConfirmPurchase,
+} from "@/flows/core/gems/purchase/confirmPurchaseCallback";
 import { gemAmounts } from "@/referenceData/gemAmounts";
 import type { UserJourney } from "@/requests/userJourney";
 import type { RootStackParams } from "@/routes/routes";
@@ -14,7 +17,6 @@ import { matchingPictures } from "../../matchingPictures";
 import { selectedMatchingGamesAtom } from "../../selectedMatchingGames";
 import { useRequestQuickMatch } from "../../useRequestQuickMatch";
 
-type Confirm = Parameters<typeof confirmPurchaseCallback.useSetCallback>[0];
 type StartMatchingButtonProps = { userJourney: UserJourney; allGames: GameRecord[] };
 
 export const StartMatchingButton = ({ userJourney, allGames }: StartMatchingButtonProps) => {
@@ -24,7 +26,7 @@ export const StartMatchingButton = ({ userJourney, allGames }: StartMatchingButt
   const gameIds = selected.filter((id) => allGames.some(({ gameId }) => gameId === id));
   const { requestQuickMatch } = useRequestQuickMatch();
 
-  const confirm = useCallback<Confirm>(
+  const confirm = useCallback<ConfirmPurchase>(
     ({ purchase, userJourneyAfterPurchasePopUp }) => {
       if (purchase.type === "matchChooseGames")
         requestQuickMatch({

@@ -8,7 +8,10 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { useGameQuery } from "@/flows/core/games/useGameQuery";
-import { confirmPurchaseCallback } from "@/flows/core/gems/purchase/confirmPurchaseCallback";
+import {
+  confirmPurchaseCallback,
+  type ConfirmPurchase,
+} from "@/flows/core/gems/purchase/confirmPurchaseCallback";
 import { gemAmounts } from "@/referenceData/gemAmounts";
 import type { RootStackParams } from "@/routes/routes";
 import { useParams } from "@/routes/useParams";
@@ -16,9 +19,7 @@ import { skipTr, staticTr, t } from "@/translation/tr";
 import { matchingPictures } from "../../matchingPictures";
 import { useCurationData } from "../../useCurationData";
 import { useRequestQuickMatch } from "../../useRequestQuickMatch";
-import { Button } from "./Button";
-
-type Confirm = Parameters<typeof confirmPurchaseCallback.useSetCallback>[0];
+import { MatchingOptionButton } from "./MatchingOptionButton";
 
 const { ALL_GAMES, SPECIFIC_GAMES } = gemAmounts.matchingCosts;
 
@@ -31,7 +32,7 @@ export const MatchingOptions = () => {
   const { requestQuickMatch } = useRequestQuickMatch();
   const { bottom } = useSafeAreaInsets();
 
-  const confirm = useCallback<Confirm>(
+  const confirm = useCallback<ConfirmPurchase>(
     ({ purchase, userJourneyAfterPurchasePopUp: userJourney }) => {
       if (purchase.type === "matchAllGames")
         requestQuickMatch({
@@ -78,7 +79,7 @@ export const MatchingOptions = () => {
             </PlioText>
           </View>
           <View style={styles.cards}>
-            <Button
+            <MatchingOptionButton
               type="ALL_GAMES"
               label={staticTr(t("Any Game"))}
               image={matchingPictures.allGames}
@@ -86,7 +87,7 @@ export const MatchingOptions = () => {
               onPress={buyAllGames}
             />
             {game ? (
-              <Button
+              <MatchingOptionButton
                 type="SPECIFIC_GAMES"
                 label={skipTr(game.title)}
                 gamePreviewUrl={game.previewImgUrl}
@@ -101,7 +102,7 @@ export const MatchingOptions = () => {
                 }
               />
             ) : (
-              <Button
+              <MatchingOptionButton
                 type="SPECIFIC_GAMES"
                 label={staticTr(t("Choose Games"))}
                 image={matchingPictures.specificGame}

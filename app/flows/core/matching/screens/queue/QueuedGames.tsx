@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
+import { previewFromTop } from "@/components/images/previewFromTop";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
-import { previewFromTop } from "@/flows/core/games/cards/cardSizes";
 import { GamePreviewImage } from "@/flows/core/games/cards/GamePreviewImage";
 import { useGamesQuery } from "@/flows/core/games/useGamesQuery";
 import { navigate } from "@/routes/navigationService";

@@ -2,6 +2,7 @@ import { memo } from "react";
 import { FlatList, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CoreGroupAvatar } from "@/components/avatar/CoreGroupAvatar";
+import { fixedItemLayout } from "@/components/lists/fixedItemLayout";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { TouchableOpacity } from "@/components/touch/touchables";
@@ -41,7 +42,7 @@ export const EmojiGrid = ({ emojis, selectedEmoji, onChoose }: EmojiGridProps) =
       renderItem={({ item: { emoji } }) => (
         <Cell emoji={emoji} isSelected={emoji === selectedEmoji} onChoose={onChoose} />
       )}
-      getItemLayout={(_emojis, index) => ({ length: CELL_SIZE, offset: index * CELL_SIZE, index })}
+      getItemLayout={getItemLayout}
       initialNumToRender={14}
       windowSize={5}
       showsVerticalScrollIndicator={false}
@@ -54,6 +55,7 @@ export const EmojiGrid = ({ emojis, selectedEmoji, onChoose }: EmojiGridProps) =
 const COLUMNS = 7;
 const ROWS_ABOVE = 3;
 const CELL_SIZE = rel(49);
+const getItemLayout = fixedItemLayout(CELL_SIZE);
 const EMOJI_SIZE = rel(34);
 
 const styles = StyleSheet.create({

@@ -1,11 +1,11 @@
 import { ImageBackground, StyleSheet, View } from "react-native";
 import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
+import { previewFromTop } from "@/components/images/previewFromTop";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
-import { previewFromTop } from "@/flows/core/games/cards/cardSizes";
 import type { GameRecord } from "@/flows/core/games/gameRecord";
 import { skipTr, staticTr, t } from "@/translation/tr";
 

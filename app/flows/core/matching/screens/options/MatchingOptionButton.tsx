@@ -1,15 +1,15 @@
 import { Image, StyleSheet, View } from "react-native";
 import { GradientView } from "@/components/GradientView";
 import { CachedImage } from "@/components/images/CachedImage";
+import { previewFromTop } from "@/components/images/previewFromTop";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { Pressable } from "@/components/touch/touchables";
-import { previewFromTop } from "@/flows/core/games/cards/cardSizes";
 import { gemAmounts, type MatchingPurchase } from "@/referenceData/gemAmounts";
 import { GemCost } from "@/flows/core/gems/GemCost";
 
-type ButtonProps = {
+type MatchingOptionButtonProps = {
   type: MatchingPurchase;
   label: string;
   disabled?: boolean;
@@ -17,7 +17,13 @@ type ButtonProps = {
 } & ({ image: number } | { gamePreviewUrl: string | null });
 
 /** One way to find a teammate, with its price. */
-export const Button = ({ type, label, disabled, onPress, ...picture }: ButtonProps) => (
+export const MatchingOptionButton = ({
+  type,
+  label,
+  disabled,
+  onPress,
+  ...picture
+}: MatchingOptionButtonProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
