@@ -4,10 +4,12 @@ import { Image, StyleSheet, View } from "react-native";
 import { GradientView } from "@/components/GradientView";
 import { CachedImage } from "@/components/images/CachedImage";
 import { nativeAssets } from "@/components/images/nativeAssets";
+import { previewFromTop } from "@/components/images/previewFromTop";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
 import { palette, type Gradient } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { withOpacity } from "@/components/tokens/withOpacity";
 
 export const gamePreviewTopOffset = rel(32);
 export const gamePreviewBottomOffset = rel(140);
@@ -35,7 +37,7 @@ export const GamePreview = ({ previewImgUrl, title, subtitles }: GamePreviewProp
   return (
     <View style={styles.area}>
       <View style={[styles.picture, isLandscape && styles.pictureLandscape]}>
-        <View style={isLandscape ? styles.upright : StyleSheet.absoluteFill}>
+        <View style={isLandscape ? previewFromTop : StyleSheet.absoluteFill}>
           {previewImgUrl ? (
             <CachedImage uri={previewImgUrl} style={StyleSheet.absoluteFill} />
           ) : (
@@ -64,7 +66,7 @@ export const GamePreview = ({ previewImgUrl, title, subtitles }: GamePreviewProp
 };
 
 // The same colour without any opacity: plain transparency would pass through grey.
-const clear = "rgba(27, 0, 54, 0)";
+const clear = withOpacity(palette.nightfall, 0);
 const fromAbove: Gradient = { colors: [palette.nightfall, clear] };
 const fromBelow: Gradient = { colors: [clear, palette.nightfall] };
 const fromLeft: Gradient = { ...fromAbove, useAngle: true, angle: 90 };
@@ -82,8 +84,6 @@ const styles = StyleSheet.create({
   },
   // The texts stand beside it.
   pictureLandscape: { top: 0, bottom: 0, left: rel(200) },
-  // Who plays in it stands above.
-  upright: { width: "100%", aspectRatio: 3 / 4 },
   noPicture: { width: "100%", height: "100%" },
   fade: { position: "absolute", left: 0, right: 0, height: "60%" },
   fadeBeside: { position: "absolute", top: 0, bottom: 0, width: "30%" },

@@ -26,7 +26,7 @@ type TabState = { index: number; routes: { name: string }[] };
 
 const Tabs = ({ initialTab }: { initialTab: TabName }) => {
   const isFetching = useTypedSelector(({ entityCache }) => entityCache.apps.isFetching);
-  // A line that hangs keeps nobody on a tab.
+  // Only below the splash: on a slow connection the fetch may go on for long, and the tabs must work.
   const disabled = useAtomValue(isSplashShownAtom) && isFetching;
   const setCurrentTab = useSetAtom(currentTabAtom);
   const height = useCoreTabBarHeight();
@@ -50,7 +50,7 @@ const Tabs = ({ initialTab }: { initialTab: TabName }) => {
       screenListeners={{ state: rememberTab }}
       screenOptions={{
         headerShown: false,
-        tabBarBackground: () => <FadingEdge edge="top" color={[0, 0, 0]} height={rel(28)} />,
+        tabBarBackground: () => <FadingEdge edge="top" color={palette.black} height={rel(28)} />,
         tabBarStyle: [navigationStyles.tabBar, { height, paddingBottom: bottom }],
         tabBarIconStyle: navigationStyles.tabIcon,
         tabBarLabelStyle: navigationStyles.tabLabel,

@@ -21,7 +21,7 @@ const Link = ({ label, onPress }: { label: string; onPress: () => void }) => (
 /** The links stand beside the text, not in it: a word within a text could not be pressed beyond its letters. */
 export const FooterWithLinks = () => (
   <View style={styles.bar}>
-    <FadingEdge edge="top" color={[0, 0, 0]} />
+    <FadingEdge edge="top" color={palette.black} />
     <View style={styles.line}>
       <PlioText type="micro" color="white" align="center">
         {`${staticTr(t("By continuing, you agree to our"))}${SPACE}`}

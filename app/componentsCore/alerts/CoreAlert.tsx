@@ -9,6 +9,7 @@ import { orientationAnyLandscapeAtom } from "@/components/orientation/orientatio
 import { PlioText } from "@/components/PlioText";
 import { palette, type Gradient, type PaletteColor } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { withOpacity } from "@/components/tokens/withOpacity";
 import { innerActions } from "@/components/touch/innerActions";
 import { Pressable, TouchableOpacity } from "@/components/touch/touchables";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
@@ -27,7 +28,7 @@ type ModeLook = {
 };
 
 const shade = (above: number, below: number): Gradient => ({
-  colors: [`rgba(27, 0, 54, ${above})`, `rgba(27, 0, 54, ${below})`],
+  colors: [withOpacity(palette.nightfall, above), withOpacity(palette.nightfall, below)],
 });
 
 const looks: Record<AlertMode, ModeLook> = {

@@ -7,6 +7,7 @@ import { Animated } from "@/components/Animated";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
 import { FadingEdge } from "@/components/frames/FadingEdge";
+import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { TouchableOpacity } from "@/components/touch/touchables";
@@ -130,7 +131,7 @@ export const NavigationHeader = ({
               iosBlurType="dark"
               iosOverlayColor="rgba(77,14,182,0.4)"
             />
-            <FadingEdge edge="bottom" color={[60, 0, 122]} opacity={0.9} height={rel(16)} />
+            <FadingEdge edge="bottom" color={palette.plum} opacity={0.9} height={rel(16)} />
           </>
         ))}
       {!isLandscape && <View style={styles.statusBar} />}

@@ -1,10 +1,13 @@
 import { StyleSheet } from "react-native";
 import { GradientView } from "@/components/GradientView";
-import type { Gradient } from "@/components/tokens/palette";
+import { palette, type Gradient } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { withOpacity } from "@/components/tokens/withOpacity";
+
+const light = (opacity: number) => withOpacity(palette.lavender, opacity);
 
 const fromAbove: Gradient = {
-  colors: ["rgba(146, 99, 255, 0.34)", "rgba(146, 99, 255, 0.14)", "rgba(146, 99, 255, 0)"],
+  colors: [light(0.34), light(0.14), light(0)],
   locations: [0, 0.28, 0.62],
 };
 
@@ -15,5 +18,5 @@ export const CardLight = ({ radius }: { radius: number }) => (
 
 /** What a lit card throws on its surroundings, and the light that catches on its upper edge. */
 export const cardHalo = {
-  boxShadow: `0px 0px ${rel(56)}px rgba(146, 99, 255, 0.38), 0px ${rel(10)}px ${rel(30)}px rgba(0, 0, 0, 0.45), inset 0px 1px 0px rgba(234, 198, 255, 0.4)`,
+  boxShadow: `0px 0px ${rel(56)}px ${light(0.38)}, 0px ${rel(10)}px ${rel(30)}px rgba(0, 0, 0, 0.45), inset 0px 1px 0px rgba(234, 198, 255, 0.4)`,
 };

@@ -25,7 +25,7 @@ export const CardScreen = ({ showLoading, onCancel, children }: CardScreenProps)
     loadingComponent={onCancel && <CancellableSpinner onCancel={onCancel} />}
   >
     <View style={styles.ground}>
-      <FadingEdge edge="top" color={[0, 0, 0]} height={rel(240)} />
+      <FadingEdge edge="top" color={palette.black} height={rel(240)} />
     </View>
     <View style={styles.upperPart}>
       <Image source={nativeAssets.artPlioLogoGlow} resizeMode="contain" style={styles.logo} />

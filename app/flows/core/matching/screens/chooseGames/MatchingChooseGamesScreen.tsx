@@ -97,7 +97,7 @@ export const MatchingChooseGamesScreen = () => {
         contentContainerStyle={styles.content}
       />
       <View style={[styles.bottom, { paddingBottom: Math.max(bottom, rel(24)) }]}>
-        <FadingEdge edge="top" color={[27, 0, 54]} />
+        <FadingEdge edge="top" color={palette.nightfall} />
         <StartMatchingButton
           userJourney={[
             ...params.userJourney,

@@ -6,8 +6,9 @@ import { GradientView } from "@/components/GradientView";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
 import { PlioText } from "@/components/PlioText";
-import { solidColor, type Gradient, type PaletteColor } from "@/components/tokens/palette";
+import { palette, solidColor, type Gradient, type PaletteColor } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
+import { withOpacity } from "@/components/tokens/withOpacity";
 import { Pressable } from "@/components/touch/touchables";
 import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import { staticTr, t } from "@/translation/tr";
@@ -65,7 +66,7 @@ export const BottomBar = ({ background, icon, text, children, onPress, onGamesPr
   );
 };
 
-const shade: Gradient = { colors: ["rgba(27, 0, 53, 0)", "rgba(27, 0, 53, 0.9)"] };
+const shade: Gradient = { colors: [withOpacity(palette.nightfall, 0), withOpacity(palette.nightfall, 0.9)] };
 
 const styles = StyleSheet.create({
   strip: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "box-none" },

@@ -4,6 +4,7 @@ import { ImageBackground, StyleSheet, View } from "react-native";
 import { FadingEdge } from "@/components/frames/FadingEdge";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
+import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 
 /** The night sky of a room without a game. It comes out of the dark of the header's bar. */
@@ -16,7 +17,7 @@ export const NewRoomBackground = ({ children }: { children: ReactNode }) => {
     >
       {!isLandscape && (
         <View style={styles.edge}>
-          <FadingEdge color={[27, 0, 54]} edge="bottom" height={rel(120)} />
+          <FadingEdge color={palette.nightfall} edge="bottom" height={rel(120)} />
         </View>
       )}
       {children}
