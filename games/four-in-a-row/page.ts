@@ -6,7 +6,7 @@ import { playTone, playTune } from "../kit/page/sounds";
 import { createSparks } from "../kit/page/sparks";
 import { t } from "../kit/page/tr";
 import { drawDisc, layOutBoard, type Board } from "./board";
-import { ROWS, findLine, fourInARow, getTurn, type FourInARow } from "./rules";
+import { COLUMNS, ROWS, findLine, fourInARow, getTurn, type FourInARow } from "./rules";
 
 const GRAVITY = 58;
 const BOUNCE = 0.28;
@@ -177,7 +177,7 @@ openScreen(
     context.translate(0, -risen * board.rise);
     const { cell, margin, left, top, x, y, front } = board;
     context.fillStyle = "rgba(20, 0, 50, 0.55)";
-    context.fillRect(left, top, cell * 7, cell * ROWS);
+    context.fillRect(left, top, cell * COLUMNS, cell * ROWS);
     drawAim(screen, state, seconds);
     for (const [index, { column, row, playerId }] of state.discs.entries())
       drawDisc(
@@ -190,7 +190,7 @@ openScreen(
       front,
       left - margin,
       top - margin,
-      cell * 7 + 2 * margin,
+      cell * COLUMNS + 2 * margin,
       cell * ROWS + 2 * margin + 4,
     );
     celebrate(state, seconds);

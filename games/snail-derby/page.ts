@@ -41,7 +41,7 @@ let time = 0;
 /** The own snail follows the finger, however slow the line is. Whether it falls is for the server to say. */
 const getSnails = ({ snails, phase }: SnailDerby): Snail[] => {
   const { ahead, me } = round;
-  // The next start is for both at once.
+  // The own snail goes back to its start together with the others, not ahead of them.
   if (!ahead || (ahead.phase === "READY" && phase !== "READY")) return snails;
   const own = ahead.snails.find(({ id }) => id === me);
   return snails.map((snail) => (own?.id === snail.id && !snail.isWet ? { ...own, isWet: false } : snail));
@@ -86,8 +86,11 @@ const soundBumps = (snails: Snail[]) => {
   }
 };
 
+/** The number that everybody reads before a round: 3, 2, 1. */
+const countDown = (since: number) => Math.ceil(((READY_FOR - since) / READY_FOR) * 3);
+
 const announce = ({ phase, time: since, snails }: SnailDerby) => {
-  const count = phase === "READY" ? Math.ceil(((READY_FOR - since) / READY_FOR) * 3) : 0;
+  const count = phase === "READY" ? countDown(since) : 0;
   if (count && count !== lastCount) playTone({ from: 440, length: 0.12 });
   lastCount = count;
   if (phase === lastPhase) return;
@@ -160,7 +163,7 @@ const drawScores = ({ context, width, height }: Screen, { snails }: SnailDerby) 
 
 const getNews = ({ phase, time: since, snails }: SnailDerby): string => {
   if (round.isWaiting) return t("Almost there…");
-  if (phase === "READY") return String(Math.ceil(((READY_FOR - since) / READY_FOR) * 3));
+  if (phase === "READY") return String(countDown(since));
   if (phase === "PLAY") return since < 0.6 ? t("Go!") : "";
   const winner = snails.find(({ isWet }) => !isWet);
   if (!winner) return t("All wet!");

@@ -1,7 +1,6 @@
 /** Snails push each other off a lily pad that gets smaller. The last dry one gets the point. */
 import { STEP, type PlayerId, type Rules } from "../kit/rules";
-
-export type Vector = { x: number; y: number };
+import { limitLength, type Vector } from "../kit/vector";
 
 export type Snail = Vector & {
   id: PlayerId;
@@ -143,11 +142,6 @@ const isVector = (value: unknown): value is Vector =>
   Number.isFinite((value as Vector).x) &&
   Number.isFinite((value as Vector).y);
 
-const limit = ({ x, y }: Vector): Vector => {
-  const length = Math.max(1, Math.hypot(x, y));
-  return { x: x / length, y: y / length };
-};
-
 const dash = (snail: Snail): Snail => {
   if (snail.rest > 0 || snail.isWet) return snail;
   const { speed, heading } = snail;
@@ -168,7 +162,7 @@ export const snailDerby: Rules<SnailDerby> = {
     const snail = state.snails.find(({ id }) => id === playerId);
     if (!snail) return state;
     let moved = snail;
-    if (isVector(move)) moved = { ...snail, pull: limit(move) };
+    if (isVector(move)) moved = { ...snail, pull: limitLength(move) };
     else if (move === "DASH" && state.phase === "PLAY") moved = dash(snail);
     if (moved === snail) return state;
     return { ...state, snails: state.snails.map((other) => (other === snail ? moved : other)) };

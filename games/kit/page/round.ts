@@ -73,7 +73,7 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
     return unconfirmed.reduce((before, { move }) => rules.move(before, me, move), from);
   };
 
-  /** Lives through the time again that the line has taken, with each move in its place. */
+  /** Replays the steps since the server sent this state, each of the player's own moves in its place. */
   const look = (from: State) => {
     const { advance } = rules;
     const { me } = table;
@@ -87,7 +87,7 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
     return then;
   };
 
-  /** Whoever has seen it already waits for no card. */
+  /** `isSeen`: this page has shown the end before, so that the app's card may come at once. */
   const tellOver = (over: GameOverContext, isSeen: boolean) => {
     const options = over.options && {
       ...over.options,

@@ -1,9 +1,10 @@
 /** @jest-environment jsdom */
-import { followFingers, type Pull } from "./steering";
+import type { Vector } from "../vector";
+import { followFingers } from "./steering";
 
 it("says after a lost line where the finger is by now", () => {
   const still = { x: 0, y: 0 };
-  let known: Pull = still;
+  let known: Vector = still;
   let isConnected = true;
   const steering = followFingers({
     getPull: () => known,

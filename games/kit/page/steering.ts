@@ -1,5 +1,4 @@
-/** One finger steers from wherever it lands; a tap, or a second finger, acts. Arrows and space do the same. */
-export type Pull = { x: number; y: number };
+import { limitLength, type Vector } from "../vector";
 
 /** Pixels from the place where the finger landed to full speed. */
 const REACH = 46;
@@ -8,28 +7,24 @@ const TAP_MOVES = 12;
 const SAY_EVERY = 40;
 const SMALLEST_CHANGE = 0.12;
 
-const arrows: Record<string, Pull> = {
+const arrows: Record<string, Vector> = {
   ArrowLeft: { x: -1, y: 0 },
   ArrowRight: { x: 1, y: 0 },
   ArrowUp: { x: 0, y: -1 },
   ArrowDown: { x: 0, y: 1 },
 };
 
-const limit = ({ x, y }: Pull): Pull => {
-  const length = Math.max(1, Math.hypot(x, y));
-  return { x: x / length, y: y / length };
-};
-
 type Steering = {
   /** Where the game has the player pull; nowhere for those who watch. */
-  getPull: () => Pull | undefined;
-  pull: (pull: Pull) => void;
+  getPull: () => Vector | undefined;
+  pull: (pull: Vector) => void;
   act: () => void;
 };
 
+/** One finger steers from wherever it lands; a tap, or a second finger, acts. Arrows and space do the same. */
 export const followFingers = ({ getPull, pull, act }: Steering) => {
   let finger: { id: number; x: number; y: number; since: number; farthest: number } | null = null;
-  let wanted: Pull = { x: 0, y: 0 };
+  let wanted: Vector = { x: 0, y: 0 };
   let toldAt = 0;
   const pressed = new Set<string>();
 
@@ -59,7 +54,7 @@ export const followFingers = ({ getPull, pull, act }: Steering) => {
     if (finger?.id !== pointerId) return;
     const [x, y] = [clientX - finger.x, clientY - finger.y];
     finger.farthest = Math.max(finger.farthest, Math.hypot(x, y));
-    wanted = limit({ x: x / REACH, y: y / REACH });
+    wanted = limitLength({ x: x / REACH, y: y / REACH });
     say();
   });
   window.addEventListener("pointerup", (event) => {
@@ -79,7 +74,7 @@ export const followFingers = ({ getPull, pull, act }: Steering) => {
     if (type === "keydown") pressed.add(code);
     else pressed.delete(code);
     const ways = [...pressed].map((key) => arrows[key]!);
-    wanted = limit({
+    wanted = limitLength({
       x: ways.reduce((sum, way) => sum + way.x, 0),
       y: ways.reduce((sum, way) => sum + way.y, 0),
     });
