@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import type { GameOverContext } from "./protocol/messages";
 
 const LONGEST_DELAY = 7000;
@@ -17,6 +17,6 @@ export const useGameOverPopupVisibility = (context: GameOverContext | undefined)
   return {
     visible: context !== undefined && (!isDelayed || shownFor === context),
     /** With the end that the game speaks of, which may be too new to be on the screen. */
-    onGameDecidedToShow: useCallback((ending: GameOverContext | undefined) => setShownFor(ending), []),
+    onGameDecidedToShow: setShownFor,
   };
 };

@@ -71,7 +71,7 @@ export type QrCodeParams = {
 export type FriendRequestSource = Extract<UserUserFriendType, `REQUEST_${string}`>;
 
 /** Whom the user was matched with in a room that has ended. */
-export type FeedbackInfo = {
+type FeedbackInfo = {
   roomId: number;
   userId: number;
   displayName: string;

@@ -4,8 +4,8 @@ import type { State } from "@/store/initialState";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { noTr, staticTr, t } from "@/translation/tr";
 
-/** A short wait needs no word. */
-const patience = 5000;
+/** A short wait needs no explanation. */
+const PATIENCE = 5000;
 
 /** Maintenance has a screen of its own. */
 const isWaitingForServer = ({ appUser, entityCache, locks }: State) =>
@@ -23,7 +23,7 @@ export const ConnectionNotice = () => {
     const timer = setTimeout(() => {
       const body = staticTr(t("{0} is hard to reach right now. We keep trying.", { 0: noTr.PLIO }));
       noticeKey = createAlert({ mode: "DEFAULT", body, persistent: true });
-    }, patience);
+    }, PATIENCE);
     return () => {
       clearTimeout(timer);
       dismissAlert(noticeKey);

@@ -81,7 +81,7 @@ export type UserReward = {
 };
 export type TopLanguage = { id: number; englishName: string };
 /** `title` is a message id: translate it where it is shown. */
-export type ReportReason = { id: number; type: string; title: string };
+type ReportReason = { id: number; type: string; title: string };
 
 export type EntitiesSlice = {
   allApps: OrderedMap<number, PartnerApp>;
@@ -191,7 +191,7 @@ export type SettingsSlice = {
   secondsBetweenChanges: { appInfo: number; language: number; displayName: number };
 };
 
-export type TimeUntilUnlock = { hours: number | null; minutes: number | null };
+type TimeUntilUnlock = { hours: number | null; minutes: number | null };
 export type LocksSlice = {
   isGlobalMaintenance: boolean;
   friends: string | null;

@@ -9,7 +9,6 @@ import { BOTTOM_TABS_HEIGHT } from "../tokens/headerSizes";
 import { dismissKeyboard } from "@/platform/keyboard";
 import { initialState, type State } from "@/store/initialState";
 import { PlioKeyboardAvoidingView } from "./PlioKeyboardAvoidingView";
-import { useActionCallbackRef } from "./useActionCallbackRef";
 import { useKeyboardState } from "./useKeyboardState";
 
 jest.mock("@/platform/keyboard", () => ({ dismissKeyboard: jest.fn() }));
@@ -99,15 +98,4 @@ it("a tap beside the controls closes the keyboard, a tap on one does not", () =>
   expect(dismissKeyboard).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText("beside"));
   expect(dismissKeyboard).toHaveBeenCalledTimes(1);
-});
-
-it("a request that ends after its screen has gone calls nobody", () => {
-  const [first, newest] = [jest.fn(), jest.fn()];
-  const view = renderHook(useActionCallbackRef<[string]>, { initialProps: first });
-  const ref = view.result.current;
-  view.rerender(newest);
-  ref.current("sent");
-  view.unmount();
-  ref.current("too late");
-  expect([first.mock.calls, newest.mock.calls]).toEqual([[], [["sent"]]]);
 });

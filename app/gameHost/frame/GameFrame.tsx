@@ -1,5 +1,5 @@
-/** Shows the page of a game and carries texts both ways. What they say is not its affair. */
-import { useEffect, useImperativeHandle, useMemo, useRef, useState, type Ref } from "react";
+/** Shows the page of a game and carries texts both ways, without reading them. */
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from "react";
 import type { EmbeddedPage, EmbeddedWebViewProps } from "@/platform/embeddedWebView.types";
 import type { GameLog } from "../useGameLogger";
 import { useGameVersionQuery } from "../useGameVersionQuery";
@@ -87,19 +87,16 @@ export const GameFrame = ({
   const { gameVersion } = useGameVersionQuery({ gameId, gameVersionId, fetchPolicy: "cache-first" });
   const gameUrl = gameVersion?.gameUrl;
 
-  const url = useMemo(
-    () =>
-      gameUrl &&
-      makeGameAddress({
-        gameUrl,
-        gameId,
-        gameVersionId,
-        clientProtocolVersion,
-        sdkProtocolVersion,
-        verboseLogging,
-      }),
-    [clientProtocolVersion, gameId, gameUrl, gameVersionId, sdkProtocolVersion, verboseLogging],
-  );
+  const url =
+    gameUrl &&
+    makeGameAddress({
+      gameUrl,
+      gameId,
+      gameVersionId,
+      clientProtocolVersion,
+      sdkProtocolVersion,
+      verboseLogging,
+    });
 
   const { attempt, isGivenUp, fail, startAgain } = useAttempts(log, { gameId }, onLoadError);
   useReturnOf(isGivenUp ? url : undefined, startAgain);

@@ -4,7 +4,7 @@ import { atom } from "jotai/vanilla";
 import { useCallback, useEffect } from "react";
 import { store } from "@/atoms/atomStore";
 import { editStored, storedAtom } from "@/atoms/persistedStore";
-import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
+import { useActionCallbackRef } from "@/utils/useActionCallbackRef";
 import type { GroupMsgFragment } from "@/graphql/documents.generated";
 
 type Outgoing = {

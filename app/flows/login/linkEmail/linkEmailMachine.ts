@@ -9,7 +9,7 @@ import { settleCodeAlerts } from "../verification/codeAlerts";
 import { readCodeFields, type CodeEvent, type CodeFields } from "../verification/verificationContext";
 import { verificationWithCodeMachine } from "../verification/verificationWithCodeMachine";
 
-export type LinkEmailContext = CodeFields & {
+type LinkEmailContext = CodeFields & {
   routeName: string;
   requestLinkEmailCodeError: string;
   linkRefusal: FailureReason;

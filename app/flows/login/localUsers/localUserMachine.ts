@@ -20,7 +20,7 @@ export type LocalUserContext = {
   currentUser?: LocalUser;
 };
 
-export type LocalUserEvent =
+type LocalUserEvent =
   | ({ type: "onUpsertLocalUser" | "onAddLocalUser" } & LocalUser)
   | ({ type: "onUpdateLocalUser" } & Changes)
   | { type: "onDeleteLocalUser"; userId: number }

@@ -6,7 +6,7 @@ import { PlioButton } from "@/components/firstGeneration/buttons/PlioButton";
 import { PlioTextArea } from "@/components/firstGeneration/views/PlioTextArea";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioKeyboardAvoidingView } from "@/components/keyboard/PlioKeyboardAvoidingView";
-import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
+import { useActionCallbackRef } from "@/utils/useActionCallbackRef";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";

@@ -7,7 +7,7 @@ import { PlioButton } from "@/components/firstGeneration/buttons/PlioButton";
 import { PlioPadder } from "@/components/firstGeneration/views/PlioPadder";
 import { PlioTextArea } from "@/components/firstGeneration/views/PlioTextArea";
 import { PlioKeyboardAvoidingView } from "@/components/keyboard/PlioKeyboardAvoidingView";
-import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
+import { useActionCallbackRef } from "@/utils/useActionCallbackRef";
 import { PlioText } from "@/components/PlioText";
 import { UpdateUserUserFeedbackDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";

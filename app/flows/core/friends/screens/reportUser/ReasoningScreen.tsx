@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { PlioButton } from "@/components/firstGeneration/buttons/PlioButton";
 import { PlioPadder } from "@/components/firstGeneration/views/PlioPadder";
 import { PlioTagChooser } from "@/components/firstGeneration/views/PlioTagChooser";
-import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
+import { useActionCallbackRef } from "@/utils/useActionCallbackRef";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import { OrderedSet } from "@/utils/OrderedSet";

@@ -2,7 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useAtomValue } from "jotai";
 import { useCallback, useEffect, useRef } from "react";
 import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
-import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
+import { useActionCallbackRef } from "@/utils/useActionCallbackRef";
 import { onAppStateChange } from "@/platform/appState";
 import type { PhoneAppState } from "@/platform/phone.types";
 import { getsPushesInBackground } from "@/platform/platform";

@@ -1,5 +1,5 @@
 import { useCallback } from "react";
-import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
+import { useActionCallbackRef } from "@/utils/useActionCallbackRef";
 import type { GroupMsgFragment } from "@/graphql/documents.generated";
 import { navigate } from "@/routes/navigationService";
 import { useGroupmatesQuery } from "../../useGroupmatesQuery";

@@ -14,12 +14,12 @@ import { platform } from "@/platform/platform";
 import { hasValidCharacters } from "@/referenceData/groupNames";
 import { MOST_CHARACTERS } from "@/referenceData/textRules";
 import { navigate } from "@/routes/navigationService";
-import { staticTr, t } from "@/translation/tr";
+import { msg, staticTr, t } from "@/translation/tr";
 import { pickEmojiCallback } from "../emojiPicker/pickEmojiCallback";
 
 type GroupFormProps = {
   name: string;
-  /** Says nothing new. */
+  /** The group's present name, which needs no saving. */
   savedName?: string | null;
   emoji: string | null | undefined;
   onChangeName: (name: string) => void;
@@ -60,7 +60,7 @@ export const GroupForm = (props: GroupFormProps) => {
           </TouchableOpacity>
           <CoreInput
             ref={field}
-            placeholder={t("My awesome group name")}
+            placeholder={msg("My awesome group name")}
             value={name}
             onChangeText={(text) => {
               // What was typed over the marked text is no letter too many.

@@ -1,7 +1,7 @@
 import emojiRegex from "emoji-regex";
 import { collectGraphemes } from "unicode-segmenter/grapheme";
 
-const MOST_CHARACTERS = 20;
+const MOST_GRAPHEMES = 20;
 const ROW_LENGTH = 5;
 
 /** The last one is shorter where the list does not come out even. */
@@ -17,7 +17,7 @@ export const layOutEmoji = (text: string | null): string | null => {
   const emojiCount = text ? count(text, emojiRegex()) : 0;
   if (!text || emojiCount === 0) return null;
   const characters = collectGraphemes(text);
-  if (characters.length > MOST_CHARACTERS || emojiCount + count(text, /\s/g) !== characters.length)
+  if (characters.length > MOST_GRAPHEMES || emojiCount + count(text, /\s/g) !== characters.length)
     return null;
   return splitArrayIntoChunks(characters, ROW_LENGTH)
     .map((row) => row.join(""))

@@ -2,7 +2,7 @@ import { useRoute } from "@react-navigation/native";
 import { useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
-import { useActionCallbackRef } from "@/components/keyboard/useActionCallbackRef";
+import { useActionCallbackRef } from "@/utils/useActionCallbackRef";
 import { PlioText } from "@/components/PlioText";
 import { PlioBaseInput } from "@/components/text/PlioBaseInput";
 import { headerHeight } from "@/components/tokens/headerSizes";

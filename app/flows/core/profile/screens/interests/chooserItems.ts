@@ -3,7 +3,7 @@ import { orderedInterestCategories } from "../../interests/interestCategories";
 import { type getInterestData, sortInterests } from "../../interests/interestData";
 import { toGroups, toLines, type InterestGroup } from "./pillWall";
 
-export type SearchSection = { key: InterestCategory; data: InterestGroup[] };
+type SearchSection = { key: InterestCategory; data: InterestGroup[] };
 
 type Catalog = ReturnType<typeof getInterestData>;
 

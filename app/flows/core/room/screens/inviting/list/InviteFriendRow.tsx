@@ -15,7 +15,7 @@ type InviteFriendRowProps = {
 export const InviteFriendRow = memo(function InviteFriendRow({
   item,
   pendingAction,
-  groupId = undefined,
+  groupId,
   actions,
 }: InviteFriendRowProps) {
   const common = {

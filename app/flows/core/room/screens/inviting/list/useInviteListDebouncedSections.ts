@@ -2,14 +2,14 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { useValueRef } from "@/utils/useValueRef";
 import type { InviteListItem } from "../inviteListItem";
 
-export type InviteRows = { invited: InviteListItem[]; others: InviteListItem[] };
+type InviteRows = { invited: InviteListItem[]; others: InviteListItem[] };
 
 const REST = 1000;
 
 const orderOf = ({ invited, others }: InviteRows) =>
   [invited, others].map((rows) => rows.map(({ key }) => key).join()).join("|");
 
-export const splitItems = (items: InviteListItem[]): InviteRows => ({
+const splitItems = (items: InviteListItem[]): InviteRows => ({
   invited: items.filter(({ roomStatus }) => roomStatus === "INVITED" || roomStatus === "GONE_LEFT"),
   others: items.filter(({ roomStatus }) => !roomStatus),
 });

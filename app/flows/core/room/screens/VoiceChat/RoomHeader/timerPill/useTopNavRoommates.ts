@@ -36,7 +36,7 @@ export const useCurrentUserAsRoommate = (): RoommateInfo | null => {
 export type PillBackgroundType = "SOLO" | "CONNECTING" | "RECONNECTING" | "CONNECTED";
 
 /** The worst link in the room colours the pill. */
-export const getBackgroundType = (everybody: RoommateInfo[], isAlone: boolean): PillBackgroundType => {
+const getBackgroundType = (everybody: RoommateInfo[], isAlone: boolean): PillBackgroundType => {
   const isAnybody = (status: RoommateConnectionStatus) =>
     everybody.some(({ connectionStatus }) => connectionStatus === status);
   if (isAnybody("CONNECTING")) return "CONNECTING";
