@@ -12,7 +12,7 @@ import { LoadingGame } from "./LoadingGame";
 import { useGamePopUps } from "./useGamePopUps";
 import { useGeneration } from "./useGeneration";
 
-/** More of them would lie above the room's own buttons all the time: alerts of the failures, or what the game opens. */
+/** How often a game may fail, and open something above the room. More would cover the room's buttons all the time. */
 const FAILURES = { atOnce: 4, aSecond: 1 / 30 };
 const INTERRUPTIONS = { atOnce: 5, aSecond: 1 / 10 };
 
@@ -29,7 +29,7 @@ const useFailures = (generation: number, round: string, reload: () => void, thro
   /** A page may tell of its failure again and again until it is gone. */
   const failedGeneration = useRef<number>(undefined);
 
-  // First, so that a page which is new anyway is not loaded twice.
+  // Must stand before the next effect, which would load a page again that is new anyway.
   useEffect(() => {
     isGivenUp.current = false;
   }, [generation]);

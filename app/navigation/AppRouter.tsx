@@ -68,7 +68,7 @@ export const AppRouter = () => {
     <SafeAreaProvider key={language} initialMetrics={initialWindowMetrics} style={styles.screen}>
       {language !== null && (
         <>
-          {/* For what closes the whole app. A tab that is closed says so itself, and the others stay open. */}
+          {/* Without `currentTab` it only knows the locks of the whole app. A single tab shows its own lock. */}
           <PlioLoadingView isTransparent loading={storedTab === undefined} dark>
             <NavigationContainer
               ref={navigationRef}

@@ -13,7 +13,10 @@ import { TopLevel } from "./TopLevel";
 
 const linkRouteNames = Object.keys(linkScreens) as (keyof typeof linkScreens)[];
 
-/** The two worlds. Some names stand in both, for different screens: a `navigationKey` lets none of them cross. */
+/**
+ * The sign-in's screens, or those of the signed-in app. Some route names exist on both sides, for different screens:
+ * the `navigationKey` takes such a screen away when the side changes.
+ */
 export const OuterRoutes = memo(function OuterRoutes({ isSignedInWorld }: { isSignedInWorld: boolean }) {
   const hasEmail = useAtomValue(authorizedUserEmailAtom) !== "";
   const isOnboarding = useAtomValue(onboardingInProgressAtom);
@@ -39,7 +42,7 @@ export const OuterRoutes = memo(function OuterRoutes({ isSignedInWorld }: { isSi
       ) : (
         <OuterRootStack.Group
           navigationKey="LOGIN"
-          // The onboarding fades in above it, and would let it be seen sliding in.
+          // The onboarding fades in above this screen, which would still be seen sliding in.
           screenOptions={{ ...loginScreenOptions(), ...(isOnboarding && { animation: "none" }) }}
         >
           {getLoginOnlyRoutes().map(renderLoginScreen)}

@@ -5,7 +5,7 @@ import { useIsNewRoomUserQuery } from "@/graphql/queries/useIsNewRoomUserQuery";
 import { logAnything } from "@/logging/logAnything";
 import { canOpenUrl } from "@/platform/links";
 
-/** Settings: the maker's page and account, which the links name. */
+/** For each setting a link that only the app in question opens. */
 const socialApps = {
   "settings/canOpenFacebook": "fb://page/?id=plio",
   "settings/canOpenInstagram": "instagram://user?username=plio",

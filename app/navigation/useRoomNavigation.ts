@@ -33,7 +33,7 @@ export const syncRoomRoute = () => {
     ? [...state.routes.map(withoutPopUps), { name: "ROOM" }]
     : state.routes.slice(0, place);
   navigationRef.resetRoot({ ...state, routes: routes as Route[], index: routes.length - 1 } as never);
-  // It may just have told why there is no room.
+  // The pop-up on top may just be telling the user why there is no room.
   if (!isInRoom && uppermost && uppermost.name in popUpComponents)
     navigate(uppermost.name as PopUpName, uppermost.params as never);
 };

@@ -11,7 +11,7 @@ const report = (routeName: string) => {
     try {
       tell();
     } catch {
-      // Nobody's way through the app depends on it.
+      // The app works without its statistics.
     }
 };
 

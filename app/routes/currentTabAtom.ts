@@ -8,7 +8,7 @@ export const currentTabAtom = storedAtom<TabName>("currentTab", "GAMES_TAB");
 
 export const currentTabLoadedAtom = atom((get) => get(currentTabAtom) !== undefined);
 
-/** Another version may have had others, and one is only a button. */
+/** The stored tab may be one of an older version, or "CREATE_ROOM_TAB", which is only a button. */
 const tabsToOpenOn: (TabName | undefined)[] = ["GAMES_TAB", "ROOMS_TAB", "FRIENDS_TAB", "SETTINGS_TAB"];
 
 // Starts the read now, long before the tabs show.

@@ -4,7 +4,7 @@ import { hideLaunchScreen } from "@/platform/launchScreen";
 import { dispatch, request } from "@/requests/request";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 
-/** Nothing of the app can be drawn: nobody is heard by others meanwhile. */
+/** Shown when the app cannot be drawn. It ends the room: others would go on hearing a user who sees nothing. */
 export const AppFailure = ({ onRetry }: { onRetry: () => void }) => {
   const isInRoom = useIsInRoom();
   useEffect(() => {

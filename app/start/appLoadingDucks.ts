@@ -118,7 +118,7 @@ export const initializeApp = basicSagaAction({
     if (appUser.loginStatus === "LOGGED_IN") yield call(loadForUser, delayDeprecationPopup);
 
     if (platform.OS === "android") {
-      // It counts all the app's files, and other answers of the phone wait meanwhile.
+      // Last: while the phone counts the app's files, it answers nothing else.
       yield put(request("device/logDiskUsage"));
       void logWebView().catch(() => undefined);
     }

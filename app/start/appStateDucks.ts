@@ -19,7 +19,7 @@ export const handleAppStateChange = basicSagaAction({
     }
     if (newAppState === "active") {
       yield put(request("notification/cancelLocalNotifications", { group: "FRIEND_CAME_ONLINE" }));
-      // It outlives its room where the app was closed there.
+      // Whoever closed the app in a room still has the notification that a teammate was found for it.
       yield put(request("notification/cancelLocalNotifications", { id: "TEAMMATE_FOUND" }));
     }
     try {

@@ -23,7 +23,7 @@ const byPrice = (a: AvatarItem, b: AvatarItem) =>
 export const useAvatarItemsQuery = createQueryHook(AvatarItemsDocument, {
   data: (answer) => ({
     avatarItems: (answer?.avatarItems?.nodes ?? [])
-      // The others belong to the avatars of long ago.
+      // The others are for an older kind of avatars, which the app no longer draws.
       .filter(({ category }) => category.startsWith("V2_"))
       .map(toAvatarItem)
       .sort(byPrice),

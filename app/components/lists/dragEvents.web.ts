@@ -1,6 +1,6 @@
 import type { dragEvents as dragEventsOnPhones } from "./dragEvents";
 
-/** A browser may keep the end to itself, so every sign of a hand stands for both. */
+/** A browser does not always tell of the end of a drag, so each of these events counts as a start and an end. */
 export const dragEvents: typeof dragEventsOnPhones = (onStart, onEnd) => {
   const touch = () => {
     onStart();

@@ -1,2 +1,2 @@
-/** Only browsers need other numbers than the usual: see `evenLists.web.ts`. */
+/** Phones keep the usual settings of lists; `evenLists.web.ts` has those of browsers. */
 export {};

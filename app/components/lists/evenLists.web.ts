@@ -26,7 +26,7 @@ const { default: CellRenderer } =
 
 // As on phones: a row that comes or goes leaves the others alone.
 CellRenderer.prototype.shouldComponentUpdate = function (this: Cell, props, { separatorProps }) {
-  // It is made anew each time, and does the same.
+  // This function is a new one at each drawing, but always does the same: it is no difference.
   const { onCellFocusCapture } = this.props;
   return !(
     shallowEqual({ ...props, onCellFocusCapture }, this.props) &&

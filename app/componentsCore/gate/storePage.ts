@@ -1,7 +1,7 @@
 import { platform } from "@/platform/platform";
 import { staticTr, t } from "@/translation/tr";
 
-/** Settings: where each store shows the app. The App Store gives an address with the first release. */
+/** The app's page in each store. The App Store gives it an address with the first release. */
 const storePages = { android: "market://details?id=app.plio.android", ios: null as string | null };
 
 export const getStorePage = () => {
@@ -10,7 +10,7 @@ export const getStorePage = () => {
   return page;
 };
 
-/** For a phone that does not get there by itself. */
+/** For a phone that cannot open the store's page. */
 export const describeWayToStore = () =>
   staticTr(
     t("Could you please head over to {0} and update the app so you have all the latest features?", {

@@ -191,7 +191,7 @@ const styles = StyleSheet.create({
     color: palette.white,
     fontSize,
     lineHeight: 1.3 * fontSize,
-    // Said for a browser, which would lay the field below the gradient.
+    // The default on phones. A browser would otherwise lay the field below the gradient.
     position: "relative",
     top: -lift,
   },

@@ -186,7 +186,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   cardLayer: { flexDirection: "row", justifyContent: "center", alignItems: "flex-end" },
   cardLayerLandscape: { alignItems: "center" },
-  // A hand above the whole screen would promise a button.
+  // A browser would show the pointer of a button all over the screen.
   besideCard: { cursor: "auto" },
   card: {
     flex: 1,

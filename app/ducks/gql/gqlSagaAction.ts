@@ -16,7 +16,7 @@ type Options<Request, Completed> = {
   errorAlert?: string;
   /** By server error code. Each gets the text that the alert would have shown. */
   customErrorCallback?: Record<string, Worker<[msg: string, Request]>>;
-  /** Whether the user still waits for it: if not, they are not told of a failure. */
+  /** False when the user no longer waits for the answer: a failure then raises no alert. */
   isAwaited?: (request: Request) => boolean;
   onSuccess?: Worker<[Request, Completed]>;
   /** Runs before "ERROR", for every failure but HTTP 401. */

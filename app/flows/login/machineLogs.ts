@@ -37,7 +37,7 @@ const describeState = (event: AnyEventObject, { value }: MachineSnapshot) => {
   return stateAsText(value) + (child === undefined ? "" : `-${stateAsText(child)}`);
 };
 
-/** What a step tells itself; how it ended reaches its machine as an event of its own. */
+/** The library's inner events. How a step ended also reaches the machine as an event of its own, which is logged. */
 const isRoutine = ({ type }: AnyEventObject) => /^xstate\.(init$|promise\.)/.test(type);
 const isFailure = ({ type }: AnyEventObject) => type.startsWith("xstate.error.");
 

@@ -12,7 +12,7 @@ export const useLoginFlow = () => {
   return {
     canAddUsers,
     localUsers: accounts.context.localUsers,
-    /** Also below the steps of a new user, which come in and go above the screen that led there. */
+    /** Also during the onboarding, whose steps slide in and out above the screen that led there. */
     loginLoading: machine.hasTag("loading") || machine.matches("ONBOARDING"),
     ...readCodeTags(machine.children),
     /** A sign-in can begin afresh. */

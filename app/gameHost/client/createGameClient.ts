@@ -21,7 +21,7 @@ const protocols = {
   envelope: { codec: GameEnvelopeCodec, isForApp: GameEnvelopeCodec.isClientMessage },
 };
 
-/** Told even of a page that the room has left behind. */
+/** Passed on even from the page of an earlier game. */
 const failures = ["WINDOW_ERR", "ERR", "WARNING"];
 
 export const createGameClient = ({
@@ -40,7 +40,7 @@ export const createGameClient = ({
     input: { tellGame, requestReload: onReloadRequested, report: onGameStateChanged },
   }).start();
 
-  /** Before the first sync and without a line the page could only get it wrong; it asks for all of it afterwards. */
+  /** Not before the first sync nor while disconnected: the page will ask for the whole state anyway. */
   const canTakeServerMsg = () => {
     const snapshot = readiness.getSnapshot();
     return !(

@@ -6,13 +6,13 @@ import { EmbeddedWebView } from "@/platform/EmbeddedWebView";
 import type { EmbeddedWebViewProps } from "@/platform/embeddedWebView.types";
 import { makeBudget } from "@/utils/makeBudget";
 
-/** A page whose scripts got lost on the way loads all the same, and never says a word. */
+/** From the end of the load to the first message. A page whose scripts are missing loads too, but never sends one. */
 const LONGEST_SILENCE = 20_000;
-/** The liveliest game has a word for every frame. More would hold up the whole app. */
+/** Messages: the liveliest games send one with every frame. More would hold up the whole app. */
 const TALK = { atOnce: 1000, aSecond: 250 };
 
 type GamePageProps = Omit<EmbeddedWebViewProps, "onLoad" | "onLeave"> & {
-  /** A line that hangs never says so. */
+  /** Milliseconds until a page that is still loading counts as failed. */
   longestLoad: number;
   /** The page does what no game may do, and is to be shown no more. */
   onForbidden: (details: unknown) => void;
@@ -32,7 +32,7 @@ export const GamePage = ({
   if (!isOpen && !isInBackground) setIsOpen(true);
 
   const [isLoaded, setIsLoaded] = useState(false);
-  /** It has said a word, or failed. */
+  /** It has sent a message, or failed. */
   const [isDecided, setIsDecided] = useState(false);
   const failSilently = useEffectEvent(() => {
     setIsDecided(true);

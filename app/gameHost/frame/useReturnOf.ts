@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from "react";
 
 const LOOK_EVERY = 5000;
 
-/** Tells when an address that cannot be reached answers again. For one that answers all the time there is no return. */
+/** Calls `onReturn` when an address that could not be reached answers again; never for one that answers at once. */
 export const useReturnOf = (url: string | null | undefined, onReturn: () => void) => {
   const tell = useEffectEvent(onReturn);
   useEffect(() => {

@@ -4,7 +4,7 @@ import { decodeGameEnvelope, encodeGameEnvelope, isPlioMsg, type GameEnvelope } 
 
 export const LAST_ENVELOPE_VERSION = 2;
 
-/** Whoever asks what kind of message it is reads it right after. */
+/** Every message is looked at twice in a row, for its kind and for its content: it is decoded once. */
 let lastDecodedValue: string | undefined;
 let lastDecodedMessage: GameEnvelope;
 

@@ -2,7 +2,7 @@
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { makeQueue } from "@/utils/makeQueue";
 
-/** Letters, for each game. Phones give an app a few MB, and its own values need them too. */
+/** Characters, for each game. Phones give an app a few MB, and its own values need them too. */
 const MOST_KEPT = 500_000;
 
 const keyOf = (gameId: number, key: string) => `games-sdk-${gameId}-${key}`;

@@ -53,7 +53,7 @@ const allDucks = [
 
 type Served = NonNullable<(typeof allDucks)[number]["actionRootName"]> | RootChange;
 
-/** What nobody serves is missing here, and does not compile. */
+/** A compiler check: it fails, with the names, when there is a request or a change that no duck above handles. */
 ({}) satisfies Record<Exclude<ActionName, Served>, never>;
 
 export const allReducers = allDucks.map(({ reducer }) => reducer);

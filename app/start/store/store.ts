@@ -30,7 +30,7 @@ const { store, startWorkers } = buildStore({
 
 store.subscribe(() => {
   const { isStateRehydrated, persistedAcrossUpdates } = store.getState();
-  // Before that the state has none of them, and would have them deleted.
+  // Until the state has been restored it holds no secrets, and the stored ones would be deleted.
   if (isStateRehydrated) keepSecrets(persistedAcrossUpdates);
 });
 

@@ -3,7 +3,7 @@ import { GamesDocument } from "@/graphql/documents.generated";
 import { mapCuration, type CurationRecord, type GamesMap } from "./curationRecord";
 import { mapGame } from "./gameRecord";
 
-/** The whole catalogue. Readers take it from the cache; `refetch/` decides when it is fetched again. */
+/** The whole catalogue. Readers take it from the cache; `useGamesRefetchLogic` decides when it is fetched again. */
 export const useGamesQuery = createQueryHook(GamesDocument, {
   data: (answer) => {
     const games = answer?.currentUserAllGames?.nodes.map(mapGame) ?? [];

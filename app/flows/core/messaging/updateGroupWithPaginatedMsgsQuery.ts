@@ -2,7 +2,7 @@ import { cache, forgetOldResults } from "@/graphql/cache/cache";
 import { addToMsgList, LOADED_MSGS } from "@/graphql/cache/msgLists";
 import { GroupMsgFragmentDoc, type GroupMsgFragment } from "@/graphql/documents.generated";
 
-/** Each leaves the list that it has made longer behind in memory. */
+/** The cache keeps the old copy of a list that a message was added to, until it is cleaned. */
 const MSGS_BETWEEN_CLEANINGS = 100;
 let msgCount = 0;
 
@@ -22,7 +22,7 @@ export const updateGroupWithPaginatedMsgsQuery = (
       fragmentName: "GroupMsg",
       data: addMsg,
     })!;
-    // Else it would stay for good, as whatever is written by itself.
+    // The cache never drops what was written as a fragment, unless it is released.
     cache.release(msg.__ref);
     return msg;
   };

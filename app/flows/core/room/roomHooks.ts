@@ -12,7 +12,7 @@ import { useIsJoiningRoom, useUserState } from "@/roomEngine/readModel/userState
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { useLastWhile } from "@/utils/useLastWhile";
 
-/** After its end a room still has to leave the picture, and looks as it did until then. */
+/** Keeps the last value while the room's screen closes, so that it looks the same until it is gone. */
 export const useWhileInRoom = <Value>(value: Value): Value => useLastWhile(useUserState() !== "LOBBY", value);
 
 /** Of the line to the room. A request for a room counts before there is one, also when an older one has just ended. */

@@ -30,7 +30,7 @@ export const getReason = (failure: unknown): FailureReason => {
 const isConnectionLost = (failure: unknown) =>
   failure instanceof TypeError || (failure as RefusedRecord | undefined)?.msg === "REQUEST_TIMED_OUT";
 
-/** A failure says by its reason when the server was never reached. */
+/** Fails with the reason "NO_CONNECTION" when the server was not reached. */
 const call = async (method: "POST" | "PUT", path: string, token: string | null, body: object) => {
   const isForUser = token !== null && token === getUserToken();
   const hasUserLeft = rememberUser();

@@ -222,7 +222,7 @@ const signedIn = authSetup.createStateConfig({
         input: ({ context }) => context,
         onDone: "SUBMITTING_LINK_EMAIL_CODE_DONE",
         onError: [
-          // By an earlier try whose answer was lost: this account had no address when the code was sent.
+          // An earlier try has linked it, and its answer was lost: the account had no address when the code was sent.
           { guard: isAlreadyLinked, actions: "logError", target: "SUBMITTING_LINK_EMAIL_CODE_DONE" },
           { actions: keepCodeFailure, target: "SUBMITTING_LINK_EMAIL_CODE_FAILED" },
         ],
@@ -286,7 +286,7 @@ export const authMachine = authSetup.createMachine({
         src: "legacySigningIn",
         input: ({ context }) => context,
         onDone: "SIGNED_IN",
-        // The one before could not be signed out: nobody comes in on top of them.
+        // The previous user could not be signed out, so that nobody else may be signed in.
         onError: { actions: "logError", target: "READY_FOR_AUTH" },
       },
     },

@@ -50,7 +50,7 @@ const run = async (task: Task, signal?: AbortSignal) => {
 
 const renewal: State[] = ["PREPARE_FOR_AUTH", "READY_FOR_AUTH", "REQUESTING_AUTH_TOKEN"];
 
-/** A device that has a token renews it when the sign-in begins. Whoever is quicker than that waits for it. */
+/** A device renews its token when the sign-in begins. A user who is quicker than that has to wait. */
 const whileTokenIsRenewed = async (signal?: AbortSignal) => {
   if (read().context.deviceToken)
     await waitUntil(watched, (snapshot) => !isIn(renewal, snapshot), { signal });

@@ -1,4 +1,4 @@
-/** The words in which the auth machine is written. */
+/** The actions, guards and steps that the states of the auth machine name. */
 import { assign, fromPromise, setup } from "xstate";
 import { getUserIdOfToken, isValidToken } from "@/api/userToken";
 import { change, dispatch } from "@/requests/request";
@@ -17,12 +17,12 @@ import * as steps from "./authSteps";
 
 type WithContext = { input: AuthContext };
 
-/** One that the device does not know is left out. */
+/** Left out when the device does not tell its language. */
 const optionalLanguage = ({ deviceLanguageCode }: AuthContext) => ({
   deviceLanguageCode: deviceLanguageCode || undefined,
 });
 
-/** In the server's words, or else in those of whoever could not reach it. */
+/** The server's own text, or that of the error when the server was not reached. */
 const textOf = (failure: unknown) =>
   client.getRefusalText(failure) || (failure instanceof Error ? String(failure) : JSON.stringify(failure));
 
@@ -83,7 +83,7 @@ export const authSetup = setup({
 
   actions: {
     setPushTokens: assign(({ context: { userId } }, { userToken, deviceToken }: AuthTokens) => ({
-      // A late one takes nobody's place.
+      // The token of an earlier user may come late, when somebody else is signed in.
       ...(userToken && (!userId || getUserIdOfToken(userToken) === userId) && { userToken }),
       ...(deviceToken && { deviceToken }),
     })),

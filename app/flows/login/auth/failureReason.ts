@@ -15,7 +15,7 @@ export type FailureReason =
   | (typeof serverReasons)[number]
   /** The request did not reach the server. */
   | "NO_CONNECTION"
-  /** The server has said nothing about it, or nothing but that it rests. */
+  /** The server gave no answer to the request, or only said that it is under maintenance. */
   | "NO_ANSWER"
   /** The device has no token yet, or got none. */
   | "NO_DEVICE_TOKEN"

@@ -50,6 +50,6 @@ export const loginFlow = {
   sendOnSignedOut: () => send({ type: "onSignedOut" }),
   /** Somebody is signed in without having come through here. */
   sendOnSignedIn: () => send({ type: "onSignedIn" }),
-  /** Tells this machine alone; whoever hears it from the server tells both. */
+  /** The function of the same name in `signedInAtoms` tells the auth machine, too. */
   sendOnDeviceDeactivated: () => send({ type: "onDeviceDeactivated" }),
 };

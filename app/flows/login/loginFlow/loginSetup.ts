@@ -1,4 +1,4 @@
-/** The words in which the login flow is written. */
+/** The actions, guards and steps that the states of the login machine name. */
 import { assign, fromPromise, setup } from "xstate";
 import { alertErr } from "@/alerts/createAlert";
 import { dispatch, request } from "@/requests/request";

@@ -4,5 +4,5 @@ import { fullScreenTopPadding } from "@/components/tokens/theme";
 /** How long one step takes to give way to the next. */
 export const STEP_CHANGE_MS = 400;
 
-/** Leaves room for the word about the gems that the last step brought. */
+/** Leaves room for the alert about the gems that the previous step brought. */
 export const stepTopPadding = fullScreenTopPadding + rel(56);

@@ -1,6 +1,6 @@
 import { isReady, navigate } from "@/routes/navigationService";
 
-/** Now or never: it would come as a surprise after a wait for the navigator. */
+/** Not while the navigator is still starting: the screen would come as a surprise later. */
 export const openEnterEmail = () => {
   if (isReady()) navigate("ENTER_EMAIL");
 };

@@ -148,7 +148,7 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
       { actions: assign({ enteredCode: ({ event }) => event.code }), target: ".VERIFYING_CODE" },
     ],
     onHelpOpened: { actions: { type: "navigate", params: { routeName: "ENTER_CODE_HELP" } } },
-    // Over the help and the code screen.
+    // Twice: the help lies above the code screen.
     onStartChangeEmail: { actions: ["navigateBack", "navigateBack"], target: ".ENTERING_EMAIL" },
     onResetEmail: {
       actions: assign({

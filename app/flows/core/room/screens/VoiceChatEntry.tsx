@@ -32,7 +32,7 @@ export const VoiceChatEntry = () => {
     () =>
       navigation.addListener("beforeRemove", (event) => {
         if (checkIsInRoom()) event.preventDefault();
-        // Who turns round in the door does not want to be in the room a moment later.
+        // Whoever goes back while still entering does not want to be in the room a moment later.
         else if (getPeerConnectionManager().getUserRoomState() === "ENTERING_ROOM")
           dispatch(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source: "BACK_WHILE_ENTERING" }));
       }),

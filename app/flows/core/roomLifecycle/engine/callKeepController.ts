@@ -20,7 +20,7 @@ import { ringingRoomAtom } from "@/roomEngine/readModel/callDisplay";
 const showInRoom = (info: CallKeepInfo, name: string, startTimerAt: Date) =>
   updateDisplay({ ...info, receiverName: name, subtitle: staticTr(t("In room")), startTimerAt });
 
-/** The open app asks by itself, without a banner. Whoever leaves it while it rings gets one. */
+/** While the app is open, it shows the call itself. The phone's banner comes when the user leaves the app. */
 const displayOnceLeft = ({ callKeepUuid }: CallKeepInfo, display: () => Promise<void>) => {
   if (getAppState() !== "active") return;
   const stopListening = onAppStateChange((state) => {

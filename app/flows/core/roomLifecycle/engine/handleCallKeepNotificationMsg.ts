@@ -27,7 +27,7 @@ export const acceptRoom = (callKeepUuid: string, callKeepId: number) => {
   onUserAcceptedRoom(callKeepUuid);
 };
 
-/** The notification of an earlier call may have stayed behind; the room of now is not its to end. */
+/** The notification of an earlier call may have stayed behind. Its buttons must not end the present room. */
 const takeAwayIfOld = (uuid: string): boolean => {
   const info = store.get(callKeepInfoAtom);
   if (!info || info.callKeepUuid === uuid) return false;

@@ -52,7 +52,7 @@ export const addUserToRoom = gqlSagaAction({
     updateGqlCache: true,
     errorAlert: msg("Unable to add friend to the room."),
     customErrorCallback: {
-      // The server says either, and means the same.
+      // The server has two names for each refusal.
       ...Object.fromEntries(
         Object.entries(refusals).flatMap(([reason, tell]) =>
           ["USER", "FRIEND"].map((who) => [`USER_ADD_${who}_TO_ROOM_${reason}`, tell]),

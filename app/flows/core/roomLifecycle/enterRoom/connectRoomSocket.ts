@@ -21,7 +21,7 @@ const SLOW = 8000;
 
 /** Who hangs up and calls again at once is heard, although the phone has not put the first call away yet. */
 const waitForEndOfRoom = () => {
-  // One that has slept has to find its line again before it hears that the first call is over.
+  // A phone that was asleep must connect again before it hears that the first call is over.
   const timeoutMs = getPeerConnectionManager().isIncomingCall() ? 4000 : 2000;
   return waitUntil(watchAtom(userRoomStateAtom), (userState) => userState !== "IN_ROOM", { timeoutMs }).catch(
     () => undefined,

@@ -11,7 +11,7 @@ const actionRootName = "room/handleJoinRoom";
 type Request = RoomRequests[typeof actionRootName];
 type Completed = CompletedAction & { target?: JoinTarget };
 
-/** Which field is there decides, whatever it holds. */
+/** Goes by which field is there, even if its value is empty. */
 const readTarget = ({ source, ...way }: Request): JoinTarget => {
   if ("linkKey" in way) return { linkKey: way.linkKey, source };
   if ("friendId" in way) return { friendId: way.friendId, source };

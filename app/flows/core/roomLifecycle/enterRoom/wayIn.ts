@@ -1,6 +1,6 @@
 /**
  * The ways into a room that begin with a question to the server have the middle in common. Much can happen before
- * the answer: the user turns round in the door, takes another way, or somebody rings.
+ * the answer: the user leaves again, enters another room, or gets a call.
  */
 import { call, delay, fork, join, put, race, take } from "redux-saga/effects";
 import { putAwait } from "@/ducks/effects/putAwait";
@@ -111,12 +111,12 @@ export function* handleCreateRoomResult({
   }
 }
 
-/** Not once the user has turned round in the door, or has asked for something else since. */
+/** Not when the user has left again, or has asked for another room since. */
 const isAwaited = (entry: object) =>
   !entries.includes(entry) ||
   (entry === entries.at(-1) && getPeerConnectionManager().getUserRoomState() !== "LOBBY");
 
-/** Leaves a room alone that has come into being on another way. */
+/** Does nothing to a room that another request has opened meanwhile. */
 export const stopEntering = (entry: object, err: unknown = entry) => {
   if (isEntering(entry)) getPeerConnectionManager().endRoomFromError(null, err);
   forgetEntry(entry);

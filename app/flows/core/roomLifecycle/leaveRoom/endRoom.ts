@@ -63,7 +63,7 @@ export const endRoom = basicSagaAction({
     const engine = getPeerConnectionManager();
     const { appState, room }: State = yield select();
     if (!room.id) {
-      // Who turns round while the server is still being asked must not find themselves in the room a moment later.
+      // Whoever leaves while the server is still being asked must not find themselves in the room a moment later.
       if (sessionEndedMsg === "USER_ENDED" && engine.getUserRoomState() === "ENTERING_ROOM")
         yield call(engine.endRoom, null, sessionEndedMsg, source);
       return completed;

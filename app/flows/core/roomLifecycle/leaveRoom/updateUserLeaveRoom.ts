@@ -15,7 +15,7 @@ let latestGoodbye: object = {};
 /** The room that the user has left without an answer so far: the server may still count them in. */
 export const getUnheardRoomId = () => unheardRoomId;
 
-/** One that arrives late would throw out whoever is back in the room. */
+/** For a user who is back in the room: a goodbye that reaches the server late would throw them out. */
 export const takeGoodbyeBack = () => {
   takeBack(latestGoodbye);
   latestGoodbye = {};

@@ -12,7 +12,7 @@ const useRecentlyActiveFriendStatusesQuery = createQueryHook(RecentlyActiveFrien
   }),
 });
 
-/** Friends come and go before the user's eyes. */
+/** Keeps the friends' statuses up to date while their list is on the screen. */
 export const usePollRecentlyActiveFriendStatusesQuery = ({ skip = false } = {}) => {
   const { recentlyActiveFriendStatuses } = useRecentlyActiveFriendStatusesQuery({
     skip,

@@ -12,7 +12,7 @@ export const useSetSystemTimeOnFriends = ({ data, systemTime }: Answer) => {
     const friends = latest.current?.currentUserFriends?.nodes;
     if (!systemTime || !friends) return;
     const { cache } = getClient();
-    // One word to the screens for all of them.
+    // In one go, so that the screens are drawn anew only once.
     cache.batch({
       update: () =>
         friends.forEach((friend) =>

@@ -81,7 +81,7 @@ export const useReportUserMutation = () => {
       return errHandler(err, {
         [DUPLICATE]: {
           alert: staticTr(t("Error. You already reported this user.")),
-          // By a report that was called failed, for want of an answer.
+          // An earlier report did arrive, though its answer was lost: the list still has to learn of it.
           handler: () => useFriendsAndGroupsQuery.refetch({}),
         },
         default: { alert: failure },

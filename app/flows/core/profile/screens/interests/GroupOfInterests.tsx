@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     columnGap: pillGap,
-    // There is one above and one below each line's end.
+    // Half, because the empty element that ends each line has a gap above and one below.
     rowGap: pillGap / 2,
     paddingHorizontal: rel(16),
     paddingBottom: pillGap / 2,

@@ -71,7 +71,7 @@ export const NameBlock = ({ profile }: { profile: PrivateProfile }) => {
         accessibilityRole="button"
         accessibilityHint={staticTr(t("Change name"))}
         onPress={editDisplayName}
-        // Below it begin the badges.
+        // Only upwards: the badges are just below.
         hitSlop={{ top: rel(20) }}
         style={styles.name}
       >

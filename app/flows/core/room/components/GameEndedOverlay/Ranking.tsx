@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     borderRadius: rel(12),
   },
   first: { backgroundColor: palette.plum },
-  /** A "1" is narrower than a "2"; the faces beside them stand below each other. */
+  /** Keeps the faces in one column, though a "1" is narrower than a "2". */
   place: { minWidth: rel(18) },
   avatar: { width: rel(40), height: rel(40), borderRadius: rel(20) },
   name: { flex: 1 },

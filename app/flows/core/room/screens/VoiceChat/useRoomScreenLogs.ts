@@ -5,7 +5,7 @@ import { logAnything } from "@/logging/logAnything";
 
 const LOGGED_STEPS = 10;
 
-/** Ties the room to the way that led into it, once for each time that the screen comes up. */
+/** Logs how the user came into the room, once for each time that the screen opens. */
 export const useRoomScreenLogs = (roomId: number | null) => {
   useEffect(() => logAnything("INFO", { action: "NAVIGATION", msg: "VOICE_CHAT_DISPLAYED" }), []);
 

@@ -12,7 +12,7 @@ export const compareGroupmateItems = (a: InvitePerson, b: InvitePerson) =>
 type Sources = {
   groupmates: GroupmateRecord[];
   roomUserStatuses: RoomHistoryFragment["users"]["nodes"];
-  /** Then every member is. */
+  /** The whole group was invited, and with it every member. */
   isGroupInvited: boolean;
 };
 

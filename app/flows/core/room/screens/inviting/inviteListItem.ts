@@ -11,7 +11,7 @@ type Common = {
   key: string;
   id: number;
   name: string;
-  /** None for who has no place in the room. */
+  /** Missing for somebody who is neither in the room nor invited. */
   roomStatus?: RoomUserStatusStatus;
 };
 

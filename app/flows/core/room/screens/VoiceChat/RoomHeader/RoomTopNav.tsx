@@ -92,7 +92,7 @@ export const RoomTopNav = ({ menu, expandedMenu, content, state, collapse, expan
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flex: 1, backgroundColor: palette.nightfall },
-  // A hand above the whole screen would promise a button.
+  // A browser would show the pointer of a button all over the screen.
   besidePanel: { cursor: "auto" },
   bar: { position: "absolute", alignItems: "center", justifyContent: "space-between" },
   barAbove: {

@@ -33,7 +33,7 @@ export const Tooltip = ({
       <View style={[styles.container, box]}>
         <TouchableOpacity
           accessible={false}
-          // Beside a cross a slip would do more than putting it away.
+          // Whoever misses the closing cross by a little must not press the button instead.
           disabled={dismissible}
           activeOpacity={0.8}
           onPress={onPress}

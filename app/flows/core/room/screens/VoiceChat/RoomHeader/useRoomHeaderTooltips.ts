@@ -28,7 +28,7 @@ type HeaderFacts = {
 /** The hints at the header's buttons. What the user has put away stays away for as long as the room is shown. */
 export const useRoomHeaderTooltips = (facts: HeaderFacts) => {
   const { muted, otherUsersInRoomOrInvited, gameSelected, headerCollapsed } = facts;
-  // Known by heart until it is read, so that the hint never flashes.
+  // Until the stored count has been read, the user counts as experienced: no hint shows up only to vanish.
   const pressedTimes = useAtomValue(inviteButtonPressedTimesAtom) ?? PRESSES_TO_LEARN;
   const [isMuteDismissed, setIsMuteDismissed] = useState(false);
   const [isInviteDismissed, setIsInviteDismissed] = useState(false);
