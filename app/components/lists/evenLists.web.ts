@@ -34,7 +34,7 @@ CellRenderer.prototype.shouldComponentUpdate = function (this: Cell, props, { se
   );
 };
 
-// Nor does a phone show bars that somebody could grab.
+// Nor does a phone show bars that somebody could grab, or push the app aside to meet a field that is still sliding in.
 const style = document.createElement("style");
-style.textContent = "* { scrollbar-width: none }";
+style.textContent = "* { scrollbar-width: none } #root { overflow: clip }";
 document.head.append(style);
