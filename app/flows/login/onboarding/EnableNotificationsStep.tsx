@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Image, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { dispatch, request } from "@/requests/request";
+import { FadingEdge } from "@/components/frames/FadingEdge";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
@@ -44,6 +45,9 @@ const Invitation = ({ onCustomize }: { onCustomize: () => void }) => (
   </>
 );
 
+/** Where the buttons stand. A list that goes on below them fades into it. */
+const GROUND = "#58009A";
+
 const Choices = () => {
   const { notificationSettingList, notificationSettings, setNotificationSettingValue } =
     useNotificationSettings(all, {});
@@ -53,7 +57,12 @@ const Choices = () => {
         title={staticTr(t("Notifications"))}
         text={staticTr(t("Choose what you want to know about!"))}
       />
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.choices}>
+      <ScrollView
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        style={styles.choices}
+        contentContainerStyle={styles.listEnd}
+      >
         <SettingsButtonList
           buttons={notificationSettingList.map(({ id, value, icon, heading }) => ({
             icon,
@@ -64,6 +73,7 @@ const Choices = () => {
         />
       </ScrollView>
       <View style={styles.buttons}>
+        <FadingEdge edge="top" color={GROUND} height={rel(40)} />
         <RewardCTAButton
           type="ONBOARDING_NOTIFICATION_SETTINGS"
           label={staticTr(t("Enable Notifications"))}
@@ -107,5 +117,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: rel(300), aspectRatio: 1, flexShrink: 1 },
   choices: { alignSelf: "stretch", flexShrink: 1 },
+  listEnd: { paddingBottom: rel(24) },
   buttons: { alignSelf: "stretch", gap: rel(12) },
 });
