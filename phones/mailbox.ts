@@ -1,3 +1,4 @@
+import { timeOfDay } from "./clock";
 import { make } from "./dom";
 
 type Letter = { to: string; code: string; sentAt: string; expiresAt: string };
@@ -29,13 +30,12 @@ const makeLetter = ({ to, code, sentAt, expiresAt }: Letter) => {
   const isExpired = Date.parse(expiresAt) < Date.now();
   const button = make("button", { class: "code", "aria-label": `Copy the code ${code}` }, code);
   button.addEventListener("click", () => void copy(button, code));
-  const time = new Date(sentAt).toLocaleTimeString([], { hour: "numeric", minute: "2-digit" });
   return make(
     "li",
     { class: isExpired ? "letter is-expired" : "letter" },
     button,
     make("span", { class: "letter-to", title: to }, to),
-    make("span", { class: "letter-time" }, isExpired ? "expired" : time),
+    make("span", { class: "letter-time" }, isExpired ? "expired" : timeOfDay(new Date(sentAt))),
   );
 };
 
