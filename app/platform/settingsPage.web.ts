@@ -22,7 +22,7 @@ export const showSettingsPage = async (): Promise<void> => {
       t(areNotificationsOn ? "Notifications are on." : "Notifications are off."),
       t(isMicrophoneOn ? "The microphone is on." : "The microphone is off."),
       ...(isBlockedByBrowser
-        ? ["", t("The browser refuses it: allow it beside the address of this page.")]
+        ? ["", t("Your browser blocks it. You can allow it next to this page’s address.")]
         : []),
     ].join("\n"),
     buttons: [

@@ -30,7 +30,7 @@ it("says that the server is out of reach, after a while and until it answers", (
   pass(4000);
   expect(notices()).toEqual([]);
   pass(60_000);
-  expect(notices()).toEqual(["Plio is hard to reach right now. We keep trying."]);
+  expect(notices()).toEqual(["Plio is hard to reach right now. We’ll keep trying."]);
   become(signedIn("2026-01-01"));
   pass(60_000);
   expect(notices()).toEqual([]);

@@ -21,7 +21,7 @@ export const ConnectionNotice = () => {
     if (!isWaiting) return;
     let noticeKey = "";
     const timer = setTimeout(() => {
-      const body = staticTr(t("{0} is hard to reach right now. We keep trying.", { 0: noTr.PLIO }));
+      const body = staticTr(t("{0} is hard to reach right now. We’ll keep trying.", { 0: noTr.PLIO }));
       noticeKey = createAlert({ mode: "DEFAULT", body, persistent: true });
     }, PATIENCE);
     return () => {

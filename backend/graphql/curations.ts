@@ -94,7 +94,7 @@ export const curations: Curation[] = [
   },
   {
     key: "BEST_FOR_4_PLUS",
-    title: t("Best for 4 and more"),
+    title: t("Best for 4 or more"),
     emoji: "🎉",
     displayType: "SIMPLE_LIST",
     pick: (games, context) => mostPlayedFirst(playableBy(4)(games), context),

@@ -53,7 +53,7 @@ const rewardChallenge = (context: Context, user: User) => {
     associatedUserId: null,
     createdAt: new Date().toISOString(),
   });
-  reward(context, user, CHALLENGE_GEMS, t("Three friends came in time!"));
+  reward(context, user, CHALLENGE_GEMS, t("Three friends joined in time!"));
 };
 
 /** Whether somebody has just come to the app, and knows nobody there yet. */
@@ -70,7 +70,7 @@ export const rewardInviter = (context: Context, inviter: User) => {
     context,
     inviter,
     gemAmounts.otherRewards.friendInvited,
-    t("{displayName} came through your link!", { displayName: context.me.displayName ?? "" }),
+    t("{displayName} joined through your link!", { displayName: context.me.displayName ?? "" }),
   );
 };
 

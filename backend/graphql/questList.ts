@@ -66,7 +66,7 @@ export const quests: Quest[] = [
   },
   {
     id: 4,
-    title: t("Keep a favorite"),
+    title: t("Pick a favorite"),
     subtitle: t("Give a game your heart"),
     completedTitle: t("That one is yours now!"),
     gems: 25,
@@ -90,7 +90,7 @@ export const quests: Quest[] = [
   {
     id: 6,
     title: t("Four in a Row today"),
-    subtitle: t("Play a round before the time is up"),
+    subtitle: t("Play a round before time runs out"),
     completedTitle: t("Game on!"),
     gems: 20,
     picture: "game",
@@ -115,7 +115,7 @@ export const quests: Quest[] = [
   },
   {
     id: 8,
-    title: t("Do not miss out"),
+    title: t("Don’t miss out"),
     subtitle: t("Join a room that a friend invites you to"),
     completedTitle: t("You were there!"),
     gems: 50,

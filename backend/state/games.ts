@@ -47,7 +47,7 @@ export const seedGames: Given[] = [
   {
     id: 21,
     title: "Cake Tower 2",
-    description: t("The cake that you can keep: beat your best one, and show it to everybody."),
+    description: t("A cake you can keep: beat your best one and show it to everybody."),
     type: "EXTERNAL",
     folder: "cake-tower-2",
     badge: "UPDATED",
