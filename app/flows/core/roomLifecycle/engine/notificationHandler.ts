@@ -10,6 +10,7 @@ import type { State } from "@/store/initialState";
 import { getState, watchedState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import type { NotificationHandler } from "@/roomEngine/dependencies/notificationHandler";
+import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { getUserRoomSnapshot } from "@/roomEngine/facade/userRoomEvents";
 import { pendingRoomLockStatusAtom } from "@/roomEngine/readModel/room";
 import { roomSounds } from "@/roomEngine/audio/roomSounds";
@@ -32,6 +33,9 @@ const tellAboutRoommate = (text: string, mode: AlertMode, avatar?: Avatar) => {
     }),
   );
 };
+
+/** Whoever has not answered yet is not told what the others do inside. */
+const isStillRung = () => getPeerConnectionManager().isIncomingCall();
 
 const isRoomClosed = ({ navigation }: State) => !navigation.some(({ name }) => name === "ROOM");
 
@@ -106,7 +110,7 @@ export const notificationHandler: NotificationHandler = {
 
   handleLockStatusChange: (_roomId, lockStatus, updatedBy) => {
     store.set(pendingRoomLockStatusAtom, lockStatus);
-    if (!updatedBy) return;
+    if (!updatedBy || isStillRung()) return;
     const { avatar } = updatedBy;
     const displayName = nameRoommate(updatedBy.displayName);
     const body =
@@ -115,9 +119,11 @@ export const notificationHandler: NotificationHandler = {
         : t("{0} unlocked the room 🔓 Friends can join any time.", { 0: displayName });
     createAlert({ body: staticTr(body), mode: "SUCCESS", avatar });
   },
-  handleGameChanged: ({ gameId, gameLastUpdatedByUserId }) =>
-    dispatch(request("room/gameChanged", { gameId, gameLastUpdatedByUserId })),
+  handleGameChanged: ({ gameId, gameLastUpdatedByUserId }) => {
+    if (!isStillRung()) dispatch(request("room/gameChanged", { gameId, gameLastUpdatedByUserId }));
+  },
   handleGameRestarted: ({ isNewGameVersion, restartedByRoommate }) => {
+    if (isStillRung()) return;
     const tell = (body: string) =>
       createAlert({ body: staticTr(body), mode: "SUCCESS", avatar: restartedByRoommate?.avatar });
     if (restartedByRoommate) {
