@@ -98,6 +98,28 @@ it("a third person watches, cannot move, and plays the next round", () => {
   expect(last(MARA).over?.reason).toBe("playerLeft");
 });
 
+it("leaves everybody their color, whoever comes and goes", () => {
+  const id = open(SNAIL_DERBY, THEO, YUKI);
+  const placesOf = (userId: number) => last(userId).table!.places;
+  expect(placesOf(THEO)).toEqual([MARA, THEO, YUKI]);
+  rooms.leave(id, MARA);
+  expect(placesOf(THEO)).toEqual([MARA, THEO, YUKI]);
+  rounds.stop(id);
+  rooms.change(id, { gameId: FOUR_IN_A_ROW });
+  say(id, THEO, { type: "SYNC" });
+  // A game for two has two colors.
+  expect(placesOf(THEO)).toEqual([YUKI, THEO]);
+});
+
+it("tells the others while somebody's line is lost", () => {
+  const id = open(FOUR_IN_A_ROW, THEO);
+  const isTheoLost = () => last(MARA).table?.players.find(({ playerId }) => playerId === THEO)?.isLost;
+  rounds.lose(id, THEO);
+  expect(isTheoLost()).toBe(true);
+  say(id, THEO, { type: "SYNC" });
+  expect(isTheoLost()).toBeUndefined();
+});
+
 it("counts what each has won, until the room plays something else", () => {
   const id = open(FOUR_IN_A_ROW, THEO);
   const winsOf = () =>

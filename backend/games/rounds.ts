@@ -9,7 +9,7 @@ import { isRecord } from "../../app/utils/isRecord";
 import type { JsonRecord } from "../server/answers";
 import type { Game, Room } from "../state/model";
 import { gameRules } from "./gameRules";
-import { seat } from "./seats";
+import { place, seat } from "./seats";
 
 /** Milliseconds. Pages go on by themselves between two messages. */
 const TICK = 1000 / 30;
@@ -22,10 +22,11 @@ const MOST_STEPS = 60;
 const getSeconds = () => performance.now() / 1000;
 
 /** A page that has asked for the state, and is told of every change since. */
-type Page = { codec: Codec; sent: number };
+type Page = { codec: Codec; sent: number; isLost?: true };
 
 type Round = {
   id: number;
+  begunAt: number;
   game: Game;
   rules: Rules<unknown>;
   state: unknown;
@@ -44,15 +45,17 @@ type Round = {
 };
 
 /** What the people in a room have played before. */
-type Past = { players: PlayerId[]; gameId: number; wins: Map<PlayerId, number> };
+type Past = { players: PlayerId[]; gameId: number; wins: Map<PlayerId, number>; places: PlayerId[] };
 
 export type Rounds = {
-  get: (roomId: number) => Pick<Round, "id" | "players"> | undefined;
+  get: (roomId: number) => Pick<Round, "id" | "begunAt" | "players"> | undefined;
   /** Begins, goes on or ends as people come and go. */
   follow: (roomId: number) => void;
   /** The next round begins with the next `follow`. */
   stop: (roomId: number) => void;
   hear: (roomId: number, userId: number, text: unknown) => void;
+  /** The line to a phone is gone; its page asks again once there is a new one. */
+  lose: (roomId: number, userId: number) => void;
   close: () => void;
 };
 
@@ -83,6 +86,13 @@ export const createRounds = (
   const describeSeated = (roomId: number, playerId: PlayerId): Seated => ({
     ...describePlayer(playerId),
     wins: pasts.get(roomId)?.wins.get(playerId) ?? 0,
+    ...(pages.get(roomId)?.get(playerId)?.isLost && { isLost: true }),
+  });
+
+  const describeTable = (roomId: number, { players }: Round, me: PlayerId | null) => ({
+    players: players.map((id) => describeSeated(roomId, id)),
+    places: pasts.get(roomId)?.places ?? [],
+    me,
   });
 
   const sendTo = (roomId: number, userId: number, withTable: boolean) => {
@@ -98,7 +108,7 @@ export const createRounds = (
       state: round.state,
       ...(round.over && { over: round.over }),
       ...(round.waitsUntil !== undefined && { isWaiting: true }),
-      ...(withTable && { table: { players: round.players.map((id) => describeSeated(roomId, id)), me } }),
+      ...(withTable && { table: describeTable(roomId, round, me) }),
     };
     deliver(roomId, userId, page.codec.encodeServerToGame(message));
   };
@@ -187,9 +197,11 @@ export const createRounds = (
     // The pages of the last game are being closed.
     if (past && !isSameGame) pages.delete(roomId);
     const wins = isSameGame ? past.wins : new Map<PlayerId, number>();
-    pasts.set(roomId, { players, gameId: game.id, wins });
+    const places = place(past?.places ?? [], players, game.multiplayerMaxPlayers);
+    pasts.set(roomId, { players, gameId: game.id, wins, places });
     const round: Round = {
       id: store.newId(),
+      begunAt: Date.now(),
       game,
       rules,
       state: rules.begin(players),
@@ -231,6 +243,8 @@ export const createRounds = (
     if (!join || round.over) return;
     for (const playerId of waiting.slice(0, free)) {
       round.players = [...round.players, playerId];
+      const past = pasts.get(roomId);
+      if (past) past.places = place(past.places, round.players, round.game.multiplayerMaxPlayers);
       apply(roomId, round, (state) => join(state, playerId));
     }
   };
@@ -304,8 +318,16 @@ export const createRounds = (
       if (!isRecord(message)) return;
       const known = pages.get(roomId) ?? new Map<number, Page>();
       pages.set(roomId, known);
-      known.set(userId, { codec, sent: known.get(userId)?.sent ?? 0 });
+      const before = known.get(userId);
+      known.set(userId, { codec, sent: before?.sent ?? 0 });
+      if (before?.isLost) sendToAll(roomId, true);
       handle(roomId, userId, message);
+    },
+    lose: (roomId, userId) => {
+      const page = pages.get(roomId)?.get(userId);
+      if (!page) return;
+      page.isLost = true;
+      sendToAll(roomId, true);
     },
     close: () => [...rounds.keys()].forEach(stop),
   };

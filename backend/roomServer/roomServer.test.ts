@@ -295,6 +295,13 @@ describe.each([
     const { data } = await theo.hears(({ type }) => type === "GAME_SERVER_MSG");
     expect(JSON.parse(data)[0]).toMatchObject({ round: started.gameSessionId, table: { me: THEO } });
 
+    // Theo has pressed the same button a moment later.
+    theo.say("SELECT_GAME", { gameId: 1 });
+    theo.say("UPDATE_ROOM_SETTINGS", { lockStatus: "UNLOCKED_FRIENDS_GROUPMATES" });
+    expect(
+      await mara.hears(({ lockStatusUpdatedByUserId }) => lockStatusUpdatedByUserId === THEO),
+    ).toMatchObject({ gameSessionId: started.gameSessionId, gameLastUpdatedByUserId: MARA });
+
     mara.say("SELECT_GAME", { gameId: 1 });
     const isNew = (message: Message) => message.gameSessionId > started.gameSessionId;
     expect(await theo.hears(isNew)).toMatchObject({ gameStatus: "PLAYING" });

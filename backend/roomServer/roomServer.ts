@@ -24,6 +24,8 @@ const KEEP_ALIVE_EVERY = 5000;
 const SILENT_AFTER = 15_000;
 /** Limits how often somebody can change the game: each change can turn everybody's screen. */
 const GAME_CHOICES = { atOnce: 10, aSecond: 1 / 5 };
+/** Two who press "Restart" together want one new round. */
+const SAME_WISH_WITHIN = 1500;
 
 export type RoomServerOptions = {
   /** How long a phone rings, and how long the place of somebody who does not come back is kept. */
@@ -110,8 +112,19 @@ export const createRoomServer = (
       ({ id }) => id === gameId,
     );
 
+  /** The round that it asks for has just begun, for somebody else's wish. */
+  const comesSecond = ({ roomId, userId }: Line, gameId: unknown) => {
+    const room = rooms.find(roomId);
+    const begunAt = rounds.get(roomId)?.begunAt ?? 0;
+    return (
+      room?.gameId === gameId &&
+      room?.gameLastUpdatedByUserId !== userId &&
+      Date.now() - begunAt < SAME_WISH_WITHIN
+    );
+  };
+
   const selectGame = (line: Line, gameId: unknown) => {
-    if (!line.mayChooseGame()) return;
+    if (comesSecond(line, gameId) || !line.mayChooseGame()) return;
     const game = findGame(line, gameId);
     if (!game) {
       send(line, { type: "ERR", errCode: "SELECT_GAME_NO_AVAILABLE_VERSION_FOUND" });
@@ -207,6 +220,7 @@ export const createRoomServer = (
     line.socket.on("close", () => {
       if (!lines.remove(line)) return;
       expectBack(line.roomId, line.userId);
+      rounds.lose(line.roomId, line.userId);
       lines.inRoom(line.roomId).forEach(tell);
     });
   };

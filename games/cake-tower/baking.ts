@@ -177,7 +177,6 @@ const drawBest = ({ context, width }: Screen, reached: number) => {
 /** Everybody else stands at the height of their cake, or above whoever is there already. */
 const drawOthers = ({ context, width, height }: Screen, shown: Shown) => {
   const towers = round.state?.towers ?? {};
-  const ids = Object.keys(towers).map(Number);
   const others = round.players
     .filter(({ playerId }) => playerId !== shown?.playerId && towers[playerId])
     .map((player) => ({ player, tower: towers[player.playerId]! }));
@@ -192,7 +191,7 @@ const drawOthers = ({ context, width, height }: Screen, shown: Shown) => {
       const y = Math.min(lowest, Math.max(highest, view.top(getHeight(tower)) + LAYER / 2));
       lowest = y - APART;
       context.globalAlpha = tower.isDone ? 0.55 : 1;
-      drawPlayer(context, player, [x, y, 16], inkOf(ids, player.playerId));
+      drawPlayer(context, player, [x, y, 16], inkOf(round, player.playerId));
       context.globalAlpha = 1;
       fillRound(context, [x - 14, y + 10, 28, 16], 8, colors.nightfall80);
       write(context, String(getHeight(tower)), x, y + 18.5, { size: 12 });

@@ -1,3 +1,4 @@
+import type { Seated } from "../kit/messages";
 import { tellApp } from "../kit/page/app";
 import { colors, drawPlayer, fillCircle, fillRound, inkOf, write, writeHint } from "../kit/page/art";
 import { openRound } from "../kit/page/round";
@@ -28,6 +29,7 @@ let falling: { above: number; speed: number }[] = [];
 let shownRound = 0;
 let aim = 3;
 let isAiming = false;
+let hasDropped = false;
 let aimX = 0;
 let endedFor: number | null = null;
 let time = 0;
@@ -77,7 +79,7 @@ const celebrate = (state: FourInARow, seconds: number) => {
     if (isLost) playTune([392, 349, 311, 262], { wave: "triangle" }, 0.14);
     else playTune([523, 659, 784, 1047], { wave: "triangle" });
     for (const { column, row, playerId } of line) {
-      const { light, base } = inkOf(state.players, playerId);
+      const { light, base } = inkOf(round, playerId);
       sparks.burst(board.x(column), board.y(row), { colors: [light, base, colors.white], count: 14 });
     }
   }
@@ -92,20 +94,21 @@ const getShake = () => {
 };
 
 /** What stands under a player's name. */
-const getNews = (state: FourInARow, playerId: number) => {
+const getNews = (state: FourInARow, { playerId, isLost }: Seated) => {
   if (round.over)
     return endedFor !== null && findLine(state)[0]?.playerId === playerId ? t("Four in a row!") : "";
   if (getTurn(state) !== playerId) return "";
-  return playerId === round.me ? t("Your turn") : t("Thinking…");
+  if (playerId === round.me) return t("Your turn");
+  return isLost ? t("Reconnecting…") : t("Thinking…");
 };
 
 const drawPlayers = ({ context, width }: Screen, state: FourInARow) => {
   const room = Math.min(190, (width - 36) / 2);
   for (const [index, player] of round.players.toSorted((a, b) => a.playerId - b.playerId).entries()) {
     const { playerId, displayName } = player;
-    const news = getNews(state, playerId);
+    const news = getNews(state, player);
     const isMe = playerId === round.me;
-    const ink = inkOf(state.players, playerId);
+    const ink = inkOf(round, playerId);
     const x = (index ? width / 2 + 6 : width / 2 - 6 - room) + (news ? getShake() : 0);
     fillRound(context, [x, 12, room, 50], 25, news ? colors.white20 : colors.white10);
     if (news) {
@@ -123,7 +126,7 @@ const drawPlayers = ({ context, width }: Screen, state: FourInARow) => {
 const drawAim = ({ context }: Screen, state: FourInARow, seconds: number) => {
   if (!isMyTurn(state) || round.me === null) return;
   const { cell, top, x, y } = board;
-  const ink = inkOf(state.players, round.me);
+  const ink = inkOf(round, round.me);
   aimX += (x(aim) - aimX) * Math.min(1, seconds * 18);
   const hover = Math.sin(time * 4) * cell * 0.04;
   drawDisc(context, [aimX + getShake(), top - cell * 0.6 + hover, cell * 0.41], ink);
@@ -143,8 +146,7 @@ const markLastDisc = ({ context }: Screen, { discs }: FourInARow) => {
 };
 
 const drawHint = ({ context, width }: Screen, state: FourInARow) => {
-  const isKnown = state.discs.length > 1 || round.players.some(({ wins }) => wins);
-  if (isKnown || !isMyTurn(state)) return;
+  if (hasDropped || !isMyTurn(state)) return;
   const y = board.y(0) + board.cell * 0.5 + board.margin + 14;
   writeHint(context, t("Tap a column to drop"), width / 2, y + 14);
 };
@@ -180,11 +182,7 @@ openScreen(
     context.fillRect(left, top, cell * COLUMNS, cell * ROWS);
     drawAim(screen, state, seconds);
     for (const [index, { column, row, playerId }] of state.discs.entries())
-      drawDisc(
-        context,
-        [x(column), y(row + falling[index]!.above), cell * 0.43],
-        inkOf(state.players, playerId),
-      );
+      drawDisc(context, [x(column), y(row + falling[index]!.above), cell * 0.43], inkOf(round, playerId));
     markLastDisc(screen, state);
     context.drawImage(
       front,
@@ -213,8 +211,10 @@ const point = ({ clientX }: PointerEvent) => {
 window.addEventListener("pointerdown", point);
 window.addEventListener("pointermove", point);
 window.addEventListener("pointerup", () => {
-  if (round.move(aim)) playTone({ from: 520, to: 700, length: 0.07, volume: 0.08 });
-  else if (round.me !== null && !round.over) {
+  if (round.move(aim)) {
+    hasDropped = true;
+    playTone({ from: 520, to: 700, length: 0.07, volume: 0.08 });
+  } else if (round.me !== null && !round.over) {
     refusedAt = time;
     playTone({ from: 170, to: 120, length: 0.1, volume: 0.1 });
   }

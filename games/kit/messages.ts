@@ -3,8 +3,12 @@ import type { GameOverContext, GamePlayer } from "../../app/gameHost/protocol/me
 import type { PlayerId } from "./rules";
 
 export type Player = GamePlayer & { playerId: PlayerId };
-/** With the rounds of this game that they have won since they came together. */
-export type Seated = Player & { wins: number };
+export type Seated = Player & {
+  /** The rounds of this game that they have won since they came together. */
+  wins: number;
+  /** Their phone has lost its line, and may come back. */
+  isLost?: true;
+};
 
 export type PageMessage =
   | { type: "SYNC" }
@@ -24,6 +28,6 @@ export type ServerMessage<State = unknown> = {
   over?: GameOverContext;
   /** Time stands still until everybody's page is there. */
   isWaiting?: true;
-  /** Told when asked, when somebody came or went, and at the end. */
-  table?: { players: Seated[]; me: PlayerId | null };
+  /** Told when asked, when somebody comes, goes or is lost, and at the end. A player's color goes by their index in `places`. */
+  table?: { players: Seated[]; places: PlayerId[]; me: PlayerId | null };
 };

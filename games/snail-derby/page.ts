@@ -29,9 +29,12 @@ const steering = followFingers({
   getPull: () => round.state?.snails.find(({ id }) => id === round.me)?.pull,
   pull: (pull) => round.move(pull),
   act: () => {
-    if (round.move("DASH")) playNoise({ pitch: 1500, length: 0.22, volume: 0.16 });
+    if (!round.move("DASH")) return;
+    hasDashed = true;
+    playNoise({ pitch: 1500, length: 0.22, volume: 0.16 });
   },
 });
+let hasDashed = false;
 let pond: Pond;
 let shown = new Map<number, Shown>();
 let lastPhase: SnailDerby["phase"] | null = null;
@@ -46,8 +49,6 @@ const getSnails = ({ snails, phase }: SnailDerby): Snail[] => {
   const own = ahead.snails.find(({ id }) => id === me);
   return snails.map((snail) => (own?.id === snail.id && !snail.isWet ? { ...own, isWet: false } : snail));
 };
-
-const getIds = () => round.state?.snails.map(({ id }) => id) ?? [];
 
 /** Snails glide as fast as they do in the rules, and lean towards their true place. */
 const follow = (snail: Snail, seconds: number): Shown => {
@@ -107,7 +108,7 @@ const drawSnails = ({ context, width, height }: Screen, state: SnailDerby, secon
   const toScreen = ({ x, y }: { x: number; y: number }) =>
     [width / 2 + x * scale, height / 2 + y * scale] as const;
   for (const snail of getSnails(state)) {
-    const ink = inkOf(getIds(), snail.id);
+    const ink = inkOf(round, snail.id);
     const wasDry = shown.get(snail.id)?.wetFor === 0;
     const place = follow(snail, seconds);
     const [x, y] = toScreen(place);
@@ -135,18 +136,18 @@ const drawSnails = ({ context, width, height }: Screen, state: SnailDerby, secon
   }
 };
 
-/** One in each corner, clockwise as the snails start. */
+/** One in each corner, clockwise as the snails start; pale while they are out. */
 const drawScores = ({ context, width, height }: Screen, { snails }: SnailDerby) => {
-  const ids = getIds();
-  for (const [index, playerId] of ids.toSorted((a, b) => a - b).entries()) {
+  for (const [index, snail] of snails.toSorted((a, b) => a.id - b.id).entries()) {
+    const playerId = snail.id;
     const player = round.players.find((candidate) => candidate.playerId === playerId);
-    const snail = snails.find(({ id }) => id === playerId);
-    if (!player || !snail) continue;
+    if (!player) continue;
     const isRight = index === 1 || index === 2;
     const x = isRight ? width - 26 : 26;
     const y = index < 2 ? 26 : height - 26;
-    const ink = inkOf(ids, playerId);
+    const ink = inkOf(round, playerId);
     const inwards = isRight ? -1 : 1;
+    context.globalAlpha = snail.isWet ? 0.5 : 1;
     drawPlayer(context, player, [x, y, 18], ink);
     const style = { size: 12, align: isRight ? "right" : "left", room: 80 } as const;
     write(context, playerId === round.me ? t("You") : player.displayName, x + inwards * 24, y - 8, style);
@@ -158,6 +159,7 @@ const drawScores = ({ context, width, height }: Screen, { snails }: SnailDerby) 
         4.5,
         point < snail.points ? ink.base : colors.white20,
       );
+    context.globalAlpha = 1;
   }
 };
 
@@ -172,10 +174,10 @@ const getNews = ({ phase, time: since, snails }: SnailDerby): string => {
   return t("{name} stays dry!", { name: name ?? "" });
 };
 
-/** Before the first point, and a little longer than the countdown leaves time to read. */
-const drawHint = ({ context, width, height }: Screen, { phase, time: since, snails }: SnailDerby) => {
+/** Until the player has found out, and a little longer than the countdown leaves time to read. */
+const drawHint = ({ context, width, height }: Screen, { phase, time: since }: SnailDerby) => {
   const isTime = phase === "READY" || (phase === "PLAY" && since < 3);
-  if (!isTime || round.me === null || snails.some(({ points }) => points)) return;
+  if (!isTime || round.me === null || hasDashed) return;
   writeHint(context, t("Drag to slide, tap to dash"), width / 2, height - 24);
 };
 
@@ -199,9 +201,9 @@ const drawNews = ({ context, width, height }: Screen, state: SnailDerby) => {
   context.restore();
 };
 
-const drawStick = ({ context }: Screen) => {
+const drawStick = ({ context }: Screen, { snails }: SnailDerby) => {
   const { stick } = steering;
-  if (!stick || round.me === null) return;
+  if (!stick || !snails.some(({ id, isWet }) => id === round.me && !isWet)) return;
   const { x, y, pull, reach } = stick;
   context.strokeStyle = colors.white30;
   context.lineWidth = 2;
@@ -223,7 +225,7 @@ openScreen(
     announce(state);
     drawSnails(screen, state, seconds);
     sparks.draw(screen.context, seconds);
-    drawStick(screen);
+    drawStick(screen, state);
     drawScores(screen, state);
     drawHint(screen, state);
     drawNews(screen, state);

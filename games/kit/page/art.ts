@@ -20,11 +20,9 @@ const inks: Ink[] = [
   { light: "#ffd9b0", base: colors.flamenco, dark: "#8a3b12" },
 ];
 
-/** The same for everybody at the table, whoever begins. */
-export const inkOf = (everybody: readonly PlayerId[], playerId: PlayerId): Ink => {
-  const place = everybody.toSorted((a, b) => a - b).indexOf(playerId);
-  return inks[Math.max(0, place) % inks.length]!;
-};
+/** The same on all phones, and for as long as somebody plays. */
+export const inkOf = ({ places }: { places: readonly PlayerId[] }, playerId: PlayerId): Ink =>
+  inks[Math.max(0, places.indexOf(playerId)) % inks.length]!;
 
 type Style = {
   size: number;

@@ -10,7 +10,7 @@ import type * as RoundModule from "./round";
 
 const [MARA, THEO] = [101, 102];
 const players = [MARA, THEO].map((playerId) => ({ playerId, displayName: "", avatarUrl: "", wins: 0 }));
-const table = { players, me: MARA };
+const table = { players, places: [MARA, THEO], me: MARA };
 
 // Every browser has them; the one of the tests does not.
 Object.assign(globalThis, { TextDecoder, TextEncoder });

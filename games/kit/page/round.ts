@@ -27,6 +27,8 @@ export type Round<State> = {
   readonly ahead: State | null;
   readonly id: number;
   readonly players: Seated[];
+  /** For `inkOf`. */
+  readonly places: PlayerId[];
   /** Null for somebody who watches. */
   readonly me: PlayerId | null;
   /** Whether the round begins only when the others' pages are there. */
@@ -48,7 +50,7 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
   let state: State | null = null;
   let ahead: State | null = null;
   let latest: Partial<ServerMessage<State>> = {};
-  let table: NonNullable<ServerMessage["table"]> = { players: [], me: null };
+  let table: NonNullable<ServerMessage["table"]> = { players: [], places: [], me: null };
   let unconfirmed: Move[] = [];
   let lastMove = 0;
   let isConnected = false;
@@ -165,6 +167,9 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
     },
     get players() {
       return table.players;
+    },
+    get places() {
+      return table.places;
     },
     get me() {
       return table.me;
