@@ -1,6 +1,6 @@
 import "react-native-gesture-handler/jestSetup";
 import { ApolloProvider } from "@apollo/client/react";
-import { act, render, screen } from "@testing-library/react-native";
+import { act, render, screen, userEvent } from "@testing-library/react-native";
 import { Provider as AtomProvider } from "jotai";
 import { BackHandler, DeviceEventEmitter } from "react-native";
 import { Provider as StoreProvider } from "react-redux";
@@ -211,7 +211,7 @@ describe("a room", () => {
   });
 });
 
-it("leaves tabs and room open when a tab is locked, but not under maintenance", async () => {
+it("leaves tabs and room open when a tab is locked, and under maintenance the way out of the room", async () => {
   const { change } = await start(signedIn, lock({ games: "MAINTENANCE" }));
   expect(whereabouts()).toBe("TOP_LEVEL(CORE)");
   await setInRoom(true);
@@ -221,6 +221,12 @@ it("leaves tabs and room open when a tab is locked, but not under maintenance", 
     false,
     1,
   ]);
+
+  actions = [];
+  await userEvent.press(screen.getByText("Leave Room"));
+  expect(steps()).toEqual(["room/endRoom"]);
+  await setInRoom(false);
+  expect(screen.queryByText("Leave Room")).toBeNull();
 });
 
 it("asks the server every 30 s while a lock shows", async () => {

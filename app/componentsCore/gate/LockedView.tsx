@@ -7,7 +7,11 @@ import { PlioPadder } from "@/components/firstGeneration/views/PlioPadder";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
+import { rel } from "@/components/tokens/sizes";
+import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { openUrl } from "@/platform/links";
+import { dispatch, request } from "@/requests/request";
+import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { navigate } from "@/routes/navigationService";
 import { getState } from "@/store/liveStore";
 import { useTypedSelector } from "@/store/useTypedSelector";
@@ -60,6 +64,22 @@ const getMaintenanceHeading = ({ hours, minutes, screenName }: LockTime) => {
     : t("{0} will be back in {1}:{2}", { 0: noTr.PLIO, 1: hh, 2: mm });
 };
 
+const leaveRoom = () =>
+  dispatch(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source: "MAINTENANCE" }));
+
+/** The lock covers the buttons of a room, whose members still hear the user. */
+const WayOutOfRoom = () =>
+  useIsInRoom() && (
+    <View style={styles.wayOut}>
+      <CoreButtonPrimary
+        variant="default"
+        icon="door"
+        label={staticTr(t("Leave Room"))}
+        onPress={leaveRoom}
+      />
+    </View>
+  );
+
 const Maintenance = (lock: LockTime) => (
   <>
     <Heading>{staticTr(getMaintenanceHeading(lock))}</Heading>
@@ -78,6 +98,7 @@ const Maintenance = (lock: LockTime) => (
     </Body>
     <PlioPadder height={4} />
     <Picture source={{ uri: nerroUrlFromSlug("img/ui/art_server_maintenance.png") }} />
+    {!lock.screenName && <WayOutOfRoom />}
   </>
 );
 
@@ -137,4 +158,5 @@ const styles = StyleSheet.create({
   framed: { backgroundColor: palette.nightfall },
   column: { width: "100%", alignItems: "center", paddingHorizontal: wp(8) },
   picture: { height: hp(28), width: wp(66) },
+  wayOut: { width: rel(250), marginTop: rel(24) },
 });
