@@ -107,4 +107,6 @@ export const screenRoom = (): StackNavigationOptions => ({
   ...fromBottom,
   headerShown: false,
   gestureEnabled: false,
+  // An iPhone asks only the screen in front, and its bar would lie over the game.
+  autoHideHomeIndicator: true,
 });
