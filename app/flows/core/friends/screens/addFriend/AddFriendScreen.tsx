@@ -44,7 +44,8 @@ const TagField = () => {
   const type = (text: string) => {
     setIsInvalid(false);
     setAddFriendErrMsg(null);
-    setTag(text.toUpperCase());
+    // Profiles show a tag behind a "#", and people pass it on like that.
+    setTag(text.replace("#", "").slice(0, TAG_LENGTH).toUpperCase());
   };
   const submit = () => {
     // While the screen goes, a second tap would add the friend again.
@@ -67,7 +68,6 @@ const TagField = () => {
       value={tag}
       onChangeText={type}
       trimSpaces
-      maxLength={TAG_LENGTH}
       autoCapitalize="characters"
       keyboardType="default"
       textContentType="none"

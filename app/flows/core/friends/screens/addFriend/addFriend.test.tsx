@@ -36,7 +36,7 @@ it("adds the owner of a tag and makes way for the conversation", async () => {
   expect(screen.getByText("Invalid Plio tag. Ask your friend to send their Plio tag to you.")).toBeTruthy();
   expect(variablesOf("AddFriend")).toEqual([]);
 
-  type("bgjl0268");
+  type(" #bgjl 0268 0");
   expect(screen.queryByText(/^Invalid/)).toBeNull();
   await press("Submit");
   expect(variablesOf("AddFriend")).toEqual([{ aboutUserTag: "BGJL0268" }]);
