@@ -256,3 +256,19 @@ it("refuses the fifty-first interest, and still takes others away", async () => 
   await pass();
   expect(asked("UpdateInterests")[0]!.variables).toEqual({ userId: 7, interestIds: interestIds.slice(1) });
 });
+
+it("keeps all chosen interests while the answer to the first one is late", async () => {
+  server.fields.userProfileEditableByUserId = { userId: 7, interestIds: [] };
+  server.fields.updateUserProfileEditableByUserId = ({ input }: any) => ({
+    userProfileEditable: { userId: 7, ...input.patch },
+  });
+  await openRoute("CHOOSE_INTERESTS", { params: { focusInterestId: null }, state: { appUser: { id: 7 } } });
+  const isLate: typeof fetch = (_address, init) =>
+    new Promise((_, reject) => init!.signal!.addEventListener("abort", () => reject(new Error("Aborted"))));
+  jest.mocked(fetch).mockImplementationOnce(isLate);
+  for (const interest of ["Soccer", "Dancing"]) {
+    fireEvent.press(screen.getByText(interest));
+    await pass();
+  }
+  expect(screen.getByText("Chosen (2)")).toBeTruthy();
+});
