@@ -151,7 +151,9 @@ export const Conversation = () => {
   const canWrite = !isRequest && !isRemoved;
   const isAlone = groupId !== null && !members.loading && members.groupmates.length === 0;
   const isQuiet = msgs.length === 0 || (!hasNextPage && msgs.every(isSilent));
-  const isSettled = (isKnown || groupId === null) && !isLoading && !members.loading;
+  // A friend whose account is gone leaves nobody to write to.
+  const isThere = groupId === null ? friend !== undefined : isKnown;
+  const isSettled = isThere && !isLoading && !members.loading;
   const asksForFirstMsg = canWrite && isQuiet && isSettled && !isAlone;
 
   return (
