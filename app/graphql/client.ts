@@ -15,6 +15,7 @@ import { forgetMappedData } from "./createQueryHook";
 import { getGraphQLErrors, isErrHandled, isUnauthorized, withServerAnswer } from "./failures";
 import { freshAnswersLink } from "./freshAnswers";
 import { setLiveClients } from "./liveClient";
+import { repeatLostLink } from "./repeatLost";
 
 const TIME_LIMIT_MS = 30_000;
 
@@ -73,6 +74,7 @@ export const httpLink = ApolloLink.from([
       raceWith(untilUserLeaves),
     ),
   ),
+  repeatLostLink,
   new BaseHttpLink({ uri: httpAddress(getHost("api"), "/graphql") }),
 ]);
 

@@ -78,6 +78,24 @@ it("lets a removed friend ask, and whoever has removed one come back", async () 
   expect(adasApp.pushes.filter(({ pushActionName }) => pushActionName === "PUSH_CREATE_ALERT")).toEqual([]);
 });
 
+it("takes the same answer to a request twice, and no other after it", async () => {
+  const accept = (phone: Phone, about: Phone) => call(phone, "currentUserAcceptFriendRequest", about);
+  const isGone = "[halvo][USER_FRIEND_REQUEST_NOT_FOUND]";
+  await requestFriendship(ada, bo);
+  await accept(bo, ada);
+  const becameFriends = "{ currentUserFriends { nodes { becameFriendsAt } } }";
+  const before = await ask(bo, becameFriends);
+  expect(await accept(bo, ada)).not.toBe(isGone);
+  expect(await ask(bo, becameFriends)).toEqual(before);
+  expect(await reject(bo, ada)).toBe(isGone);
+
+  await remove(bo, ada);
+  await requestFriendship(ada, bo);
+  await reject(bo, ada);
+  expect(await reject(bo, ada)).not.toBe(isGone);
+  expect(await accept(bo, ada)).toBe(isGone);
+});
+
 it("shows nobody who has only asked whether the other one is there", async () => {
   await openApp(ada);
   await openApp(bo);

@@ -2,7 +2,7 @@ import { UserUserFriendType } from "../../app/referenceData/enums.generated";
 import { findByTag } from "../accounts/tags";
 import { getSystemTime } from "../people/systemTime";
 import { Refusal } from "../server/refusal";
-import type { Friendship, User } from "../state/model";
+import type { Friendship, FriendshipStatus, User } from "../state/model";
 import type * as Api from "../schema/types.generated";
 import { query, field, mutation, checkOwn, type Context, type Resolvers } from "./context";
 import { connect, type Page } from "./connections";
@@ -93,10 +93,12 @@ const requestFriendship = (
   });
 };
 
-const needRequest = (context: Context, aboutUserId: number) => {
+/** Undefined if the same answer was given before: a user whose phone lost the server's reply tries again. */
+const findOpenRequest = (context: Context, aboutUserId: number, answered: FriendshipStatus) => {
   const other = needUser(context, aboutUserId);
-  if (findFriendship(context, context.me.id, other.id)?.status !== "REQUEST_RECEIVER")
-    throw new Refusal("USER_FRIEND_REQUEST_NOT_FOUND");
+  const status = findFriendship(context, context.me.id, other.id)?.status;
+  if (status === answered) return;
+  if (status !== "REQUEST_RECEIVER") throw new Refusal("USER_FRIEND_REQUEST_NOT_FOUND");
   return other;
 };
 
@@ -152,13 +154,15 @@ export const friendResolvers: Resolvers = {
     currentUserCreateFriendRequest: mutation(requestFriendship),
     currentUserAcceptFriendRequest: mutation(
       ({ pAboutUserId }: Api.CurrentUserAcceptFriendRequestInput, context) => {
-        befriend(context, needRequest(context, pAboutUserId));
+        const other = findOpenRequest(context, pAboutUserId, "FRIEND");
+        if (other) befriend(context, other);
       },
     ),
     currentUserRejectFriendRequest: mutation(
       ({ pAboutUserId }: Api.CurrentUserRejectFriendRequestInput, context) => {
+        const other = findOpenRequest(context, pAboutUserId, "REQUEST_REJECTED");
+        if (!other) return;
         // The other side is not told: the request simply stays open there.
-        const other = needRequest(context, pAboutUserId);
         findFriendship(context, context.me.id, other.id)!.hasRefused = true;
         setFriendship(context, other, ["REQUEST_REJECTED", "REQUEST_INITIATOR"]);
       },
