@@ -1,10 +1,10 @@
 import Animated from "react-native-reanimated";
 
 /**
- * Views that move. A file that takes them from here loads their package when it first draws one: the phone then starts a
- * second script engine, which the app's first screen would have to wait for.
+ * Animated views. Import them from here: their package is then loaded only when the first one is drawn. Loading it
+ * starts a second script engine, which would delay the app's first screen.
  */
 export { Animated };
 
-/** Starts that engine before somebody opens a screen that moves. */
+/** Loads the package ahead of time, so that the first animated screen opens without a delay. */
 export const prepareAnimations = () => Animated.View;

@@ -6,7 +6,7 @@ import type { Gradient } from "./tokens/palette";
 
 export type GradientViewProps = { gradient: Gradient; style?: StyleProp<ViewStyle>; children?: ReactNode };
 
-/** A box filled with a gradient of the palette; without an angle of its own that runs from top to bottom. */
+/** A box filled with a gradient of the palette, which runs from top to bottom unless it sets `useAngle`. */
 export const GradientView = ({ gradient, style, children }: GradientViewProps) => {
   const { colors, locations, useAngle, angle = 180 } = gradient;
   const [size, setSize] = useState<Size>({ width: 1, height: 1 });

@@ -1,7 +1,7 @@
 import { View, type ViewStyle } from "react-native";
 import type { GradientViewProps } from "./GradientView";
 
-/** A browser knows gradients at any angle by itself, without a look at the size of the box. */
+/** CSS takes the angle as it is, while phones need the size of the box to place the gradient. */
 export const GradientView = ({ gradient, style, children }: GradientViewProps) => {
   const { colors, locations, useAngle, angle = 180 } = gradient;
   const stops = colors.map((color, index) =>

@@ -4,7 +4,7 @@ import { VectorAnimation, type AnimationObject } from "./VectorAnimation";
 
 const animation = require("../../assets/animations/loadingIndicator.json") as AnimationObject;
 
-/** New screens show `ProcessingSpinner`. */
+/** For older screens only: new ones use `ProcessingSpinner`. */
 export const LoadingIndicatorDeprecated = () => (
   <VectorAnimation animation={animation} style={styles.indicator} />
 );

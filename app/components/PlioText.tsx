@@ -7,7 +7,7 @@ import { solidColor, type PaletteColor } from "./tokens/palette";
 
 export type { PlioTextType };
 
-/** A container that draws its content smaller or larger keeps the text in it readable with this. */
+/** Multiplies font sizes. A container that scales its content down sets it, so that the text stays readable. */
 export const TextScaleContext = createContext(1);
 
 export type PlioTextProps = Pick<TextProps, "adjustsFontSizeToFit" | "onPress" | "onTextLayout"> & {

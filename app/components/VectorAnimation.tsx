@@ -6,12 +6,11 @@ export type VectorAnimationProps = {
   animation: AnimationObject;
   /** Plays to its end and stops there. */
   once?: boolean;
-  /** In milliseconds, in place of its own. */
+  /** In milliseconds. Default: as long as the animation was drawn for. */
   duration?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Plays from the moment it shows, again and again unless told otherwise. */
 export const VectorAnimation = ({ animation, once = false, duration, style }: VectorAnimationProps) => (
   <LottieView
     source={animation}

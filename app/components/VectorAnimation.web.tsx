@@ -3,7 +3,7 @@ import { useEffect, useRef } from "react";
 import { View } from "react-native";
 import type { VectorAnimationProps } from "./VectorAnimation";
 
-/** The phones' player would load its browser half from the network. */
+/** Not the package that phones use: in a browser it would load its player from the network. */
 export const VectorAnimation = ({ animation, once = false, duration, style }: VectorAnimationProps) => {
   const container = useRef<View>(null);
   useEffect(() => {

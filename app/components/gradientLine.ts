@@ -1,6 +1,6 @@
 export type Size = { width: number; height: number };
 
-/** Where a gradient at an angle (0 points up, 90 right) begins and ends, as fractions of its box. */
+/** Where a gradient begins and ends, as fractions of its box. At an angle of 0 it runs up, at 90 to the right. */
 export const gradientLine = (angle: number, { width, height }: Size) => {
   const [across, up] = [Math.sin((angle * Math.PI) / 180), Math.cos((angle * Math.PI) / 180)];
   const halfLength = (Math.abs(width * across) + Math.abs(height * up)) / 2;

@@ -18,7 +18,6 @@ type BaseScreenProps = {
   backgroundType?: BackgroundType;
   showLoading?: boolean;
   loadingComponent?: ReactNode;
-  /** Colours the strip below the content. */
   bottomInsetStyle?: StyleProp<ViewStyle>;
   withKeyboardAvoiding?: boolean;
 };

@@ -10,16 +10,16 @@ import { Pressable } from "@/components/touch/touchables";
 import { PressedLayer } from "./buttons/PressedLayer";
 
 type CoreButtonSettingProps = {
-  /** A name, or an element such as a switch, which only shows: the whole tile is the button. */
+  /** An icon's name, or an element such as a switch. It takes no touches: the whole tile is the button. */
   icon: IconName | ReactElement;
   label: string;
-  /** For a tile that switches something. */
+  /** Only for a tile that turns something on and off. */
   isOn?: boolean;
   disabled?: boolean;
   onPress?: () => void;
 };
 
-/** A tile that shares its row evenly with others. */
+/** A tile of settings. All tiles in a row are equally wide. */
 export const CoreButtonSetting = memo(function CoreButtonSetting({
   icon,
   label,

@@ -18,7 +18,6 @@ const SHOWN_FOR = 5000;
 
 const pick = (subtitles: string[]) => subtitles[Math.floor(Math.random() * subtitles.length)];
 
-/** Another one every few seconds, so that waiting feels shorter. */
 const useChangingSubtitle = (subtitles: string[]) => {
   const [subtitle, setSubtitle] = useState(() => pick(subtitles));
   useEffect(() => {
@@ -30,7 +29,7 @@ const useChangingSubtitle = (subtitles: string[]) => {
 
 type GamePreviewProps = { previewImgUrl?: string | null; title: string; subtitles: string[] };
 
-/** A game that is about to start: its picture fades into the dark of the room at both ends. */
+/** A game that is about to start. Its picture fades into the room's dark background at both ends. */
 export const GamePreview = ({ previewImgUrl, title, subtitles }: GamePreviewProps) => {
   const subtitle = useChangingSubtitle(subtitles);
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
@@ -65,7 +64,7 @@ export const GamePreview = ({ previewImgUrl, title, subtitles }: GamePreviewProp
   );
 };
 
-// The same colour without any opacity: plain transparency would pass through grey.
+// Not `transparent`, which is a transparent black: the gradient would turn grey on its way.
 const clear = withOpacity(palette.nightfall, 0);
 const fromAbove: Gradient = { colors: [palette.nightfall, clear] };
 const fromBelow: Gradient = { colors: [clear, palette.nightfall] };
@@ -82,7 +81,7 @@ const styles = StyleSheet.create({
     right: 0,
     overflow: "hidden",
   },
-  // The texts stand beside it.
+  // Leaves room for the texts at the left.
   pictureLandscape: { top: 0, bottom: 0, left: rel(200) },
   noPicture: { width: "100%", height: "100%" },
   fade: { position: "absolute", left: 0, right: 0, height: "60%" },

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 
-/** Shows the variants of one component below each other, for the component catalogue. A low screen scrolls. */
+/** For the component catalogue: shows the variants of one component below each other. */
 export const StoryColumn = ({ children }: { children: ReactNode }) => (
   <ScrollView style={styles.screen} contentContainerStyle={styles.column}>
     {Children.map(children, (child, index) => (

@@ -4,7 +4,7 @@ import { store } from "@/atoms/atomStore";
 import { overrideFlagsAtom, remoteFlagsAtom } from "@/config/flags/dynamicFlags";
 import { FlagsScreen } from "./FlagsScreen";
 
-it("a tap overrides a flag on this phone, another one takes it back", () => {
+it("a tap overrides a flag on this phone, a second one removes the override", () => {
   store.set(remoteFlagsAtom, { questsBackend: "half" });
   render(
     <Provider store={store}>

@@ -51,7 +51,7 @@ const TopButton = ({ label, ...press }: { label: string; disabled?: boolean; onP
   </Pressable>
 );
 
-/** Every switch of the app with its value here, for the makers: a tap overrides it on this phone. */
+/** For developers: lists all feature flags with their values. A tap overrides a flag on this phone. */
 export const FlagsScreen = () => {
   const { dynamicFlags } = useDynamicFlags();
   const remoteFlags = useAtomValue(remoteFlagsAtom);

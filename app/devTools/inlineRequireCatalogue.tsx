@@ -11,7 +11,7 @@ import { skipTr } from "@/translation/tr";
 
 const close = () => dispatch(change("dev/setCatalogueMode", { enabled: false }));
 
-/** Every component of the app by itself, for the makers. Whoever never looks at it never loads it. */
+/** The component catalogue, which is loaded only when it is first opened. */
 export const inlineRequireCatalogue = () => {
   const { CatalogueScreen }: { CatalogueScreen: ComponentType } = require("./catalogue/CatalogueScreen");
   return (

@@ -1,4 +1,4 @@
-/** Draws components without the rest of the app, for whoever photographs or measures them. */
+/** Draws components without the rest of the app, for scripts that photograph or measure them. */
 import "@/platform/polyfills";
 import "@/components/lists/evenLists";
 import { Provider as AtomProvider } from "jotai";

@@ -26,7 +26,7 @@ jest.mock(
   "react-native-safe-area-context",
   () => require("react-native-safe-area-context/jest/mock").default,
 );
-// What only phones have.
+// These exist only on phones.
 jest.mock("react-native-webview", () => ({ __esModule: true, default: () => null }));
 jest.mock("@/platform/notifications", () => ({
   getInitialNotification: async () => null,
@@ -95,7 +95,7 @@ const describeRoutes = (routes: Routes): string =>
     .join(" > ");
 const whereabouts = () => describeRoutes(navigationRef.getRootState()!.routes as Routes);
 
-// The screens' movements would go on after the tests.
+// Transitions between screens would otherwise go on after a test.
 beforeEach(() => jest.useFakeTimers());
 
 beforeEach(async () => {
@@ -104,7 +104,7 @@ beforeEach(async () => {
   const userPrivateReadonly = { userId: 7, displayNameUpdatedAt: aDay, avatarUpdatedAt: aDay };
   startTestServer({ currentUser: { id: 7, userPrivateReadonly, userProfileEditable: { userId: 7 } } });
   setLiveStore({ dispatch: () => undefined, getState: () => initialState } as never);
-  // It first reads what the phone remembers.
+  // Creating the machine starts a read of the phone's storage.
   atoms.get(authServiceMachineAtom);
   await pass();
   sendOnSignedOut();
@@ -112,7 +112,7 @@ beforeEach(async () => {
   onNavigationStateChange(undefined);
 });
 
-it("shows the sign-in or the app, as the store says", async () => {
+it("shows the sign-in or the app, depending on `loginStatus`", async () => {
   const { change } = await start();
   expect(whereabouts()).toBe("LOGIN_V2");
   await change(signedIn);
@@ -125,7 +125,7 @@ it("shows the sign-in or the app, as the store says", async () => {
   expect([whereabouts(), atoms.get(isSignedInAtom)]).toEqual(["LOGIN_V2", false]);
 });
 
-it("puts the sign-in back below an unfinished onboarding without a movement", async () => {
+it("shows the sign-in without a transition below an unfinished onboarding", async () => {
   const setPermission = (notificationPermissionStatus: PermissionStatus): Change => {
     return ({ appUser }) => ({ appUser: { ...appUser, notificationPermissionStatus } });
   };
@@ -140,7 +140,7 @@ it("puts the sign-in back below an unfinished onboarding without a movement", as
   expect(whereabouts()).toBe("TOP_LEVEL(CORE)");
 });
 
-it("goes back by the phone's own button, and never closes", async () => {
+it("goes back with the phone's back button, which never closes the app", async () => {
   await start(signedIn);
   await act(async () => navigate("SETTINGS", {}));
   const exitApp = jest.spyOn(BackHandler, "exitApp").mockReturnValue();
@@ -153,7 +153,7 @@ it("goes back by the phone's own button, and never closes", async () => {
   expect(exitApp).not.toHaveBeenCalled();
 });
 
-it("tells analytics of each new screen but the first", async () => {
+it("reports each new screen except the first to analytics", async () => {
   await start(signedIn);
   expect(logScreenView).not.toHaveBeenCalled();
   await act(async () => navigate("SETTINGS", {}));
@@ -164,7 +164,7 @@ it("tells analytics of each new screen but the first", async () => {
 });
 
 describe("a room", () => {
-  it("opens above everything without a pop-up left below it, and takes with it what lies above it", async () => {
+  it("opens above everything, closes the pop-ups below it, and closes the screens above it when it ends", async () => {
     await start(signedIn);
     await act(async () => navigate("SETTINGS", {}));
     await act(async () => navigate("ABOUT_POP_UP", {}));
@@ -180,7 +180,7 @@ describe("a room", () => {
     expect(whereabouts()).toBe("TOP_LEVEL(CORE > SETTINGS)");
   });
 
-  it("leaves behind the pop-up that told why it ended", async () => {
+  it("keeps the pop-up open that says why the room has ended", async () => {
     await start(signedIn);
     await setInRoom(true);
     await act(async () => navigate("ABOUT_POP_UP", {}));
@@ -189,7 +189,7 @@ describe("a room", () => {
     expect(whereabouts()).toBe("TOP_LEVEL(CORE > ABOUT_POP_UP)");
   });
 
-  it("shows as soon as there is a place for it", async () => {
+  it("that began before the sign-in was over shows right after it", async () => {
     await setInRoom(true);
     const { change } = await start();
     expect(whereabouts()).toBe("LOGIN_V2");
@@ -200,7 +200,7 @@ describe("a room", () => {
   it.each([
     ["ended", true, "TOP_LEVEL(CORE)"],
     ["began", false, "TOP_LEVEL(CORE) > ROOM(VOICE_CHAT)"],
-  ])("that %s under maintenance is no surprise afterwards", async (_, wasInRoom, afterwards) => {
+  ])("that %s during maintenance is shown correctly afterwards", async (_, wasInRoom, afterwards) => {
     const { change } = await start(signedIn);
     await setInRoom(wasInRoom);
     await change(lock({ isGlobalMaintenance: true }));
@@ -249,7 +249,7 @@ it("asks the server every 30 s while a lock shows", async () => {
   expect(await asked(60_000)).toEqual([]);
 });
 
-it("draws everything anew in another language, once that language is there", async () => {
+it("draws everything again in another language, once its texts have loaded", async () => {
   const { change } = await start(signedIn);
   await act(async () => navigate("SETTINGS", {}));
   const { setLanguage } = languages;
@@ -268,7 +268,7 @@ it("draws everything anew in another language, once that language is there", asy
   expect([shown(), whereabouts()]).toEqual([["Cerrar sesión"], "TOP_LEVEL(CORE > SETTINGS)"]);
 });
 
-it("shows the app in the language before when the wanted one does not load", async () => {
+it("keeps the previous language if the chosen one does not load", async () => {
   jest.spyOn(languages, "setLanguage").mockRejectedValueOnce(new Error("offline"));
   await start(signedIn);
   expect(whereabouts()).toBe("TOP_LEVEL(CORE)");

@@ -34,13 +34,13 @@ import { useScreenTracking } from "./useScreenTracking";
 import { useShownLanguage } from "./useShownLanguage";
 import { useStartUpSteps } from "./useStartUpSteps";
 
-/** What shows where a screen paints nothing. */
+/** `background` is the colour behind screens that have none of their own. */
 const navigationTheme = {
   ...DefaultTheme,
   colors: { ...DefaultTheme.colors, background: palette.plum },
 };
 
-/** Everything that the user sees once the app may show something. */
+/** Everything that the user sees, apart from the splash screen. */
 export const AppRouter = () => {
   const language = useShownLanguage();
   useStartUpSteps();
@@ -68,14 +68,14 @@ export const AppRouter = () => {
     <SafeAreaProvider key={language} initialMetrics={initialWindowMetrics} style={styles.screen}>
       {language !== null && (
         <>
-          {/* Without `currentTab` it only knows the locks of the whole app. A single tab shows its own lock. */}
+          {/* Without `currentTab`, only for locks of the whole app. Each tab shows its own lock. */}
           <PlioLoadingView isTransparent loading={storedTab === undefined} dark>
             <NavigationContainer
               ref={navigationRef}
               initialState={initialNavigationState}
               theme={navigationTheme}
               documentTitle={{ enabled: false }}
-              // From the screens above the signed-in app, a route within it closes them; it must not close a room.
+              // Opening a screen of the signed-in app closes all above it, which must not happen to a room.
               navigationInChildEnabled={!isInRoom}
               onReady={onReady}
               onStateChange={(state) => {

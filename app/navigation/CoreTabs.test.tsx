@@ -82,7 +82,7 @@ const open = async (
 const press = (name: string) => userEvent.press(screen.getByRole("tab", { name }));
 const selected = () => screen.getByRole("tab", { selected: true }).props.accessibilityLabel as string;
 
-it("opens on the last tab, remembers the next, and has a button in its middle", async () => {
+it("opens on the last tab, remembers a change, and has a button in the middle", async () => {
   await act(async () => atoms.set(currentTabAtom, "FRIENDS_TAB"));
   await open(false);
   expect([selected(), screen.getAllByText("4").length > 0]).toEqual(["Friends", true]);
@@ -104,7 +104,7 @@ it("opens on the last tab, remembers the next, and has a button in its middle", 
   expect(actions.map(({ type }) => type)).not.toContain("settings/canOpenTikTok");
 });
 
-it("stays where it is while the splash covers what the app fetches", async () => {
+it("ignores presses while the app fetches data behind the splash screen", async () => {
   jest.clearAllMocks();
   await act(async () => atoms.set(currentTabAtom, "GAMES_TAB"));
   await open(true, { isSplashShown: true });
@@ -112,14 +112,14 @@ it("stays where it is while the splash covers what the app fetches", async () =>
   expect([selected(), jest.mocked(navigate).mock.calls]).toEqual(["Games", []]);
 });
 
-it("takes presses as soon as the splash has gone, whatever still hangs", async () => {
+it("takes presses once the splash screen has gone, even if the app is still fetching", async () => {
   await act(async () => atoms.set(currentTabAtom, "GAMES_TAB"));
   await open(true);
   await press("Friends");
   expect(selected()).toBe("Friends");
 });
 
-it("closes a locked tab, and leaves the way to the others open", async () => {
+it("locks a single tab, and the others still open", async () => {
   await act(async () => atoms.set(currentTabAtom, "GAMES_TAB"));
   await open(false, { locks: { games: "MAINTENANCE" } });
   screen.getByText("Games is closed");

@@ -26,7 +26,7 @@ type TabState = { index: number; routes: { name: string }[] };
 
 const Tabs = ({ initialTab }: { initialTab: TabName }) => {
   const isFetching = useTypedSelector(({ entityCache }) => entityCache.apps.isFetching);
-  // Only below the splash: on a slow connection the fetch may go on for long, and the tabs must work.
+  // Only behind the splash screen: on a slow connection the fetch may take long, and the tabs must work meanwhile.
   const disabled = useAtomValue(isSplashShownAtom) && isFetching;
   const setCurrentTab = useSetAtom(currentTabAtom);
   const height = useCoreTabBarHeight();
@@ -70,7 +70,7 @@ const Tabs = ({ initialTab }: { initialTab: TabName }) => {
   );
 };
 
-/** They wait for the tab of the last run: the first tab that shows is the one that is remembered. */
+/** Waits until the last tab has been read from the device: the tab shown first would overwrite it. */
 export const CoreTabs = () => {
   const storedTab = useAtomValue(currentTabAtom);
   return storedTab ? <Tabs initialTab={storedTab} /> : null;

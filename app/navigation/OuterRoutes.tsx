@@ -14,8 +14,8 @@ import { TopLevel } from "./TopLevel";
 const linkRouteNames = Object.keys(linkScreens) as (keyof typeof linkScreens)[];
 
 /**
- * The sign-in's screens, or those of the signed-in app. Some route names exist on both sides, for different screens:
- * the `navigationKey` takes such a screen away when the side changes.
+ * The screens of the sign-in, or those of the signed-in app. Some route names exist in both, for different screens:
+ * because of the `navigationKey`, such a screen closes when the user signs in or out.
  */
 export const OuterRoutes = memo(function OuterRoutes({ isSignedInWorld }: { isSignedInWorld: boolean }) {
   const hasEmail = useAtomValue(authorizedUserEmailAtom) !== "";
@@ -42,7 +42,7 @@ export const OuterRoutes = memo(function OuterRoutes({ isSignedInWorld }: { isSi
       ) : (
         <OuterRootStack.Group
           navigationKey="LOGIN"
-          // The onboarding fades in above this screen, which would still be seen sliding in.
+          // The onboarding fades in above this screen. A transition would be visible through it.
           screenOptions={{ ...loginScreenOptions(), ...(isOnboarding && { animation: "none" }) }}
         >
           {getLoginOnlyRoutes().map(renderLoginScreen)}

@@ -5,7 +5,6 @@ import { guardScreen } from "./guardScreen";
 import { popUpRoutes } from "./popUpRoutes";
 import { getRoomRoutes } from "./roomRoutes";
 
-/** Everything that the user sees while in a room. */
 export const RoomStack = () => (
   <RoomStackNavigator.Navigator
     id="ROOM_STACK"

@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-it("tells the makers of a screen that cannot be drawn, and tries it again when asked or for somebody else", async () => {
+it("logs a screen that fails to draw, and draws it again on request or for another profile", async () => {
   const { rerender } = render(show("PUBLIC_PROFILE", { aboutUserId: 1 }));
   expect(actions).toEqual([
     expect.objectContaining({
@@ -61,9 +61,12 @@ it("tells the makers of a screen that cannot be drawn, and tries it again when a
   screen.getByText("content");
 });
 
-it.each(["ROOM", "VOICE_CHAT"])("lets nobody step back out of %s and go on being heard", async (name) => {
-  render(show(name));
-  expect(screen.queryByText("Back")).toBeNull();
-  await userEvent.press(screen.getByText("Leave Room"));
-  expect(actions.at(-1)).toMatchObject({ type: "room/endRoom", sessionEndedMsg: "USER_ENDED" });
-});
+it.each(["ROOM", "VOICE_CHAT"])(
+  "offers no way back out of %s, where others could still hear the user",
+  async (name) => {
+    render(show(name));
+    expect(screen.queryByText("Back")).toBeNull();
+    await userEvent.press(screen.getByText("Leave Room"));
+    expect(actions.at(-1)).toMatchObject({ type: "room/endRoom", sessionEndedMsg: "USER_ENDED" });
+  },
+);

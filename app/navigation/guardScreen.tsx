@@ -1,4 +1,4 @@
-/** For the `screenLayout` of each navigator: a screen that cannot be drawn says so in its own place. */
+/** For the `screenLayout` of each navigator: replaces a screen that fails to draw by a note. */
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ReactElement } from "react";
 import { nativeAssets } from "@/components/images/nativeAssets";
@@ -12,7 +12,7 @@ type Screen = { route: { name: string; params?: object }; children: ReactElement
 type StackScreen = Screen & { options: StackNavigationOptions; navigation: unknown };
 type Navigation = { canGoBack: () => boolean; goBack: () => void };
 
-/** The other tabs stay open below it. */
+/** Without a way back, because the tab bar below still works. */
 export const guardTab = ({ route, children }: Screen) => (
   <FailureGuard name={route.name} renderFailure={(retry) => <FailureNotice onRetry={retry} />}>
     {children}
@@ -22,7 +22,7 @@ export const guardTab = ({ route, children }: Screen) => (
 const leaveRoom = () =>
   dispatch(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source: "SCREEN_FAILED" }));
 
-/** Nobody steps back out of a room and goes on being heard. */
+/** These have no way back: others would still hear a user who only left the screen, not the room. */
 const isRoom = (name: string) => name === "ROOM" || name === "VOICE_CHAT";
 
 const getWayOut = (name: string, { canGoBack, goBack }: Navigation) => {

@@ -1,4 +1,4 @@
-/** Every pop-up of the signed-in app. Each is loaded when it is first opened. */
+/** All pop-ups of the signed-in app. Each one is loaded when it is first opened. */
 import type { ComponentType } from "react";
 import { CurrentFriendActionsPopUp } from "@/flows/core/friends/popUps/CurrentFriendActionsPopUp";
 import { InviteFriendsPopUp } from "@/flows/core/friends/popUps/InviteFriendsPopUp";
@@ -41,7 +41,7 @@ import { LogoutGuestPopUp } from "@/flows/login/popUps/LogoutGuestPopUp";
 import { LogoutPopUp } from "@/flows/login/popUps/LogoutPopUp";
 import type { PopUpName } from "@/routes/routes";
 
-/** A room that opens closes the pop-ups below it, and knows them by this ending (`isPopUpScreen`). */
+/** Checks the names' ending: by it `isPopUpScreen` knows the pop-ups that have to close when a room opens. */
 type EndsLikePopUp<Name extends `${string}_POP_UP`> = Name;
 
 export const popUpComponents: Record<EndsLikePopUp<PopUpName>, () => ComponentType> = {

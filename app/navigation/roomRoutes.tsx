@@ -1,4 +1,3 @@
-/** What a room's own stack holds besides the room itself. */
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { screenFromBottom, screenFromRight, screenPopUp } from "@/componentsCore/header/screenOptions";
@@ -25,7 +24,6 @@ type RoomRoute = {
   getComponent: () => ComponentType;
 };
 
-/** The same screen as outside a room. */
 const fromRootStack = (name: keyof RootStackParams) => () =>
   getRootRoutes(false)
     .find((route) => route.name === name)!

@@ -62,10 +62,10 @@ type RootRoute = {
   getComponent: () => ComponentType;
 };
 
-/** The screen draws its own header, and leaves by its own buttons only. */
+/** For screens that draw their own header, and that only their own buttons close. */
 const withoutHeader = { headerShown: false, gestureEnabled: false };
 
-/** The screen leaves no room for a header that floats above it. */
+/** For screens that do not leave `headerHeight` free at their top. */
 const belowHeader = { headerTransparent: false };
 
 /** The screens, sheets and modals above the tabs. */
@@ -232,7 +232,7 @@ export const getRootRoutes = (hasGemsForMatching: boolean): RootRoute[] => {
   ];
 };
 
-/** These bring stacks of their own. */
+/** Routes that contain a stack of their own. */
 export const getNestedStacks = (): RootRoute[] => [
   {
     name: "REPORT_USER",

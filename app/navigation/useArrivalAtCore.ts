@@ -5,7 +5,7 @@ import { useIsNewRoomUserQuery } from "@/graphql/queries/useIsNewRoomUserQuery";
 import { logAnything } from "@/logging/logAnything";
 import { canOpenUrl } from "@/platform/links";
 
-/** For each setting a link that only the app in question opens. */
+/** For each setting, a link that only the respective app can open. */
 const socialApps = {
   "settings/canOpenFacebook": "fb://page/?id=plio",
   "settings/canOpenInstagram": "instagram://user?username=plio",
@@ -20,7 +20,7 @@ const testSocialApps = () => {
     );
 };
 
-/** What follows each time the tabs show anew, above all after a sign-in. */
+/** Runs each time the tabs are mounted, mostly after a sign-in. */
 export const useArrivalAtCore = () => {
   useEffect(() => {
     logAnything("INFO", { action: "auth/loginFlow", msg: "CORE_TABS" });

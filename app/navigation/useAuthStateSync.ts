@@ -3,7 +3,7 @@ import { useEffect } from "react";
 import { isSignedInAtom, sendOnSignedIn, sendOnSignedOut } from "@/flows/login/signedInAtoms";
 import { useTypedSelector } from "@/store/useTypedSelector";
 
-/** The sign-in machine follows when the store has signed the user in or out by itself. */
+/** Tells the sign-in machine when the store has signed the user in or out without it. */
 export const useAuthStateSync = () => {
   const isSignedIn = useAtomValue(isSignedInAtom);
   const loginStatus = useTypedSelector(({ appUser }) => appUser.loginStatus);

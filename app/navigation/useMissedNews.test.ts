@@ -11,7 +11,7 @@ import { useMissedNews } from "./useMissedNews";
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
-it("what was told without a line, or behind an iPhone's back, is asked for", async () => {
+it("fetches what pushes may not have brought: after a lost connection, and when an iPhone's app comes back", async () => {
   setLiveStore({ dispatch: jest.fn(), getState: () => initialState, subscribe: () => () => {} });
   const { requests } = startTestServer();
   const listen = jest.spyOn(AppState, "addEventListener");

@@ -13,7 +13,10 @@ const fetchNews = () => {
   useQuestsQuery.refetch({});
 };
 
-/** Unread messages, gems and finished quests are told by push: what no push could bring is asked for. */
+/**
+ * Pushes tell the app of new messages, gems and finished quests. This fetches them when pushes may have been missed:
+ * after a lost connection, and after a time in the background on phones that deliver no pushes there.
+ */
 export const useMissedNews = () => {
   useEffect(() => store.sub(lineReturnsAtom, fetchNews), []);
   useEffect(

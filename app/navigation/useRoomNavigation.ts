@@ -19,10 +19,10 @@ const withoutPopUps = (route: Route): Route => {
   };
 };
 
-/** Puts the room on top of everything while the user is in one, and takes it away with all that lies above it. */
+/** Opens the room above everything when the user is in one, and closes it with all screens above it afterwards. */
 export const syncRoomRoute = () => {
   const state: NavigationState | undefined = isReady() ? navigationRef.getRootState() : undefined;
-  // Nobody sees a room before the sign-in.
+  // Before the sign-in there is no route for a room.
   if (!state?.routeNames.includes("ROOM")) return;
   const isInRoom = store.get(isInRoomAtom);
   const place = state.routes.findIndex(({ name }) => name === "ROOM");
@@ -33,14 +33,14 @@ export const syncRoomRoute = () => {
     ? [...state.routes.map(withoutPopUps), { name: "ROOM" }]
     : state.routes.slice(0, place);
   navigationRef.resetRoot({ ...state, routes: routes as Route[], index: routes.length - 1 } as never);
-  // The pop-up on top may just be telling the user why there is no room.
+  // Opens the uppermost pop-up again: it may be the one that tells why the room has ended.
   if (!isInRoom && uppermost && uppermost.name in popUpComponents)
     navigate(uppermost.name as PopUpName, uppermost.params as never);
 };
 
 /**
- * The router calls `syncRoomRoute` too, after every move and whenever the navigator has been built anew: nobody must
- * be heard in a room that does not show.
+ * The router also calls `syncRoomRoute`, after each change of route and each time the navigator is mounted: a user who
+ * can be heard in a room must always see that room.
  */
 export const useRoomNavigation = () => {
   const isInRoom = useAtomValue(isInRoomAtom);

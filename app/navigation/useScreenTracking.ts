@@ -11,11 +11,11 @@ const report = (routeName: string) => {
     try {
       tell();
     } catch {
-      // The app works without its statistics.
+      // Failed statistics must not disturb the app.
     }
 };
 
-/** Tells analytics and crash reports of each new screen; the first after a start is only remembered. */
+/** Reports each new screen to analytics and crash reports, except the first one after a start. */
 export const useScreenTracking = () => {
   const tracked = useRef<string>(undefined);
   return {

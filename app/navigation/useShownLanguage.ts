@@ -4,7 +4,7 @@ import { getActiveLanguageCode } from "@/translation/activeLanguage";
 import { translationLanguageSelector } from "@/translation/languageChoice";
 import { setLanguage } from "@/translation/setLanguage";
 
-/** The language that texts are drawn in: the chosen one as soon as its catalog is there. Null until the first is. */
+/** The language of the texts on the screen: the chosen one once its catalog has loaded. Null until the first has. */
 export const useShownLanguage = (): string | null => {
   const wanted = useTypedSelector(translationLanguageSelector);
   const [shown, setShown] = useState<string | null>(null);
@@ -14,7 +14,7 @@ export const useShownLanguage = (): string | null => {
     const show = () => {
       if (!isOutdated) setShown(getActiveLanguageCode());
     };
-    // A language that cannot be loaded leaves the one before.
+    // If the language cannot be loaded, the previous one stays.
     setLanguage(wanted).then(show, show);
     return () => {
       isOutdated = true;

@@ -14,7 +14,7 @@ jest.mock("@/platform/appState", () => ({
   getAppState: () => "active",
   onAppStateChange: () => mockHear("appState"),
 }));
-// It listens for as long as the app runs.
+// The real atom never removes its listener, which the test below would count.
 jest.mock("@/atoms/appStateAtom", () => ({ appStateAtom: require("jotai").atom("active") }));
 jest.mock("@/platform/keyboard", () => ({ onKeyboardHeightChange: () => mockHear("keyboard") }));
 jest.mock("@/platform/hardwareBack", () => ({ onHardwareBack: () => mockHear("back") }));
@@ -45,7 +45,7 @@ const start = async () => {
   return unmount;
 };
 
-it("starts the app in its order, and gives every listener back", async () => {
+it("runs the steps in their order, and removes every listener at the end", async () => {
   const unmount = await start();
   expect(actions.map(({ type }) => type)).toEqual([
     "appLoading/initializeApp",
@@ -62,46 +62,49 @@ it("starts the app in its order, and gives every listener back", async () => {
   expect([...mockListeners.values()].every((count) => count === 0)).toBe(true);
 });
 
-it.each(["ios", "android"] as const)("follows the press that started the app on %s", async (name) => {
-  platform.OS = name;
-  const press = (notification: object, pressId = "default") => ({
-    type: "buttonPressed",
-    notification,
-    pressId,
-  });
-  const answers: unknown[] = [];
-  for (const event of [
-    press({ id: "n", data: { from: "card" } }),
-    press({ id: "n", data: {} }, "NOTIFICATION_ACTION_LEAVE_ROOM"),
-    press({ id: "n" }),
-  ]) {
-    mockGetInitialNotification.mockResolvedValueOnce(event);
-    const unmount = await start();
-    answers.push(actions.findLast(({ type }) => type.startsWith("notification/")));
-    unmount();
-  }
-  expect(answers).toEqual([
-    { type: "notification/handleNotificationTap", status: "RUN", notificationData: { from: "card" } },
-    {
-      type: "notification/handleNotificationActionTap",
-      status: "RUN",
-      key: "NOTIFICATION_ACTION_LEAVE_ROOM",
-      notificationId: "n",
-    },
-    // What the push service tells is another matter.
-    { type: "notification/handleNotificationTap", status: "RUN", notificationData: { from: "push" } },
-  ]);
+it.each(["ios", "android"] as const)(
+  "handles the notification press that started the app on %s",
+  async (name) => {
+    platform.OS = name;
+    const press = (notification: object, pressId = "default") => ({
+      type: "buttonPressed",
+      notification,
+      pressId,
+    });
+    const answers: unknown[] = [];
+    for (const event of [
+      press({ id: "n", data: { from: "card" } }),
+      press({ id: "n", data: {} }, "NOTIFICATION_ACTION_LEAVE_ROOM"),
+      press({ id: "n" }),
+    ]) {
+      mockGetInitialNotification.mockResolvedValueOnce(event);
+      const unmount = await start();
+      answers.push(actions.findLast(({ type }) => type.startsWith("notification/")));
+      unmount();
+    }
+    expect(answers).toEqual([
+      { type: "notification/handleNotificationTap", status: "RUN", notificationData: { from: "card" } },
+      {
+        type: "notification/handleNotificationActionTap",
+        status: "RUN",
+        key: "NOTIFICATION_ACTION_LEAVE_ROOM",
+        notificationId: "n",
+      },
+      // The tap that the push service reports is handled too.
+      { type: "notification/handleNotificationTap", status: "RUN", notificationData: { from: "push" } },
+    ]);
 
-  mockGetInitialNotification.mockRejectedValueOnce(new Error("no service"));
-  await start();
-  expect(actions).toContainEqual(
-    expect.objectContaining({
-      type: "LOG_ANYTHING",
-      category: "UNKNOWN_EVENT",
-      logPayload: expect.objectContaining({
-        action: "HANDLE_INITIAL_NOTIFICATION",
-        err: new Error("no service"),
+    mockGetInitialNotification.mockRejectedValueOnce(new Error("no service"));
+    await start();
+    expect(actions).toContainEqual(
+      expect.objectContaining({
+        type: "LOG_ANYTHING",
+        category: "UNKNOWN_EVENT",
+        logPayload: expect.objectContaining({
+          action: "HANDLE_INITIAL_NOTIFICATION",
+          err: new Error("no service"),
+        }),
       }),
-    }),
-  );
-});
+    );
+  },
+);

@@ -14,14 +14,14 @@ import { goBack, isReady } from "@/routes/navigationService";
 const tellAppState = (newAppState: string) =>
   dispatch(request("appState/handleAppStateChange", { newAppState }));
 
-/** Back goes back one screen; at the first one nothing happens, and the app never closes. */
+/** The phone's back button closes the current screen, but never the app. */
 const goBackOnPress = () => {
-  // A locked app has no navigator, and must not go back once it is unlocked.
+  // A locked app has no navigator: `goBack` would wait and close a screen once the app is unlocked.
   if (isReady()) goBack();
   return true;
 };
 
-/** What the app does once when it shows for the first time, and what it listens to from then on. */
+/** What the app does once when its first screen is drawn, and the listeners that it keeps from then on. */
 export const useStartUpSteps = () => {
   useEffect(() => {
     markOldOngoingRoomsAsEndedInCache();

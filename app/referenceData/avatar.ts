@@ -1,2 +1,2 @@
-/** Ids of the items that somebody wears. Lists from the server may have holes. */
+/** Ids of the items that an avatar wears. Lists from the server may contain nulls. */
 export type Avatar = readonly (number | null)[];

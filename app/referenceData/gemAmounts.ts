@@ -1,6 +1,5 @@
-/** The price list of the gem economy: the app promises what the server gives and takes. */
+/** Rewards and prices in gems, shared by app and server. */
 export const gemAmounts = {
-  /** What the first steps bring. */
   onboardingRewards: {
     ONBOARDING_SAVED_NAME: 25,
     ONBOARDING_SAVED_AVATAR: 25,

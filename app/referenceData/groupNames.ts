@@ -1,7 +1,10 @@
-/** What groups may be called. The phone says so while somebody types, the server when the name arrives. */
+/** The characters allowed in a group's name. The phone checks them while the user types, and the server again. */
 import { lazily } from "@/utils/lazily";
 
-/** Every letter and number of Unicode 15.1 beyond ASCII: the tables of phones and servers differ, and some have none. */
+/**
+ * Every letter and number of Unicode 15.1 beyond ASCII, as hexadecimal ranges. Not `\p{L}`, because script engines know
+ * different versions of Unicode, or none.
+ */
 const letters = `
 aa b2-b3 b5 b9-ba bc-be c0-d6 d8-f6 f8-2c1 2c6-2d1 2e0-2e4 2ec 2ee 370-374 376-377 37a-37d 37f 386 388-38a
 38c 38e-3a1 3a3-3f5 3f7-481 48a-52f 531-556 559 560-588 5d0-5ea 5ef-5f2 620-64a 660-669 66e-66f 671-6d3
@@ -81,5 +84,5 @@ const allowed = lazily(() => {
   return new RegExp(`^[ -&(-,.0-9?-Za-z€${beyondAscii}]*$`, "u");
 });
 
-/** Letters, numbers and a few signs. Accents that were typed as signs of their own are none of them. */
+/** Allows letters, numbers and some punctuation, but not accents that are characters of their own. */
 export const hasValidCharacters = (name: string) => allowed.test(name);

@@ -1,6 +1,6 @@
 /**
- * What the user can be notified of, each a switch that the server keeps. A new one stands here, in the server's
- * schema and in the queries that save and load it; everything else follows. The labels are in the catalog.
+ * The kinds of notifications that the user can switch off; the server stores the choices. To add one, write it here, in
+ * the server's schema and in the queries that save and load it. The labels are translated in the catalogs.
  */
 export const notificationChoices = {
   notificationNewFriend: { icon: "invite", label: "New friends & requests" },
@@ -15,7 +15,6 @@ export const notificationChoices = {
 export type NotificationChoice = keyof typeof notificationChoices;
 export type NotificationPreferences = Record<NotificationChoice, boolean>;
 
-/** A value for every choice, in their order. */
 export const mapNotificationChoices = <Value>(getValue: (name: NotificationChoice) => Value) =>
   Object.fromEntries(
     (Object.keys(notificationChoices) as NotificationChoice[]).map((name) => [name, getValue(name)]),

@@ -1,4 +1,4 @@
-/** Why one person may report another, by the server's id. The titles are in the catalog. */
+/** Reasons to report a user, with the server's ids. The titles are translated in the catalogs. */
 export const reportReasons = [
   { id: 1, type: "INSULT", title: "Used insulting language" },
   { id: 2, type: "OFFENSIVE_NAME", title: "Offensive name" },

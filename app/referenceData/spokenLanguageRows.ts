@@ -1,4 +1,3 @@
-/** The spoken languages that the server knows, by its ids; names are English and shown translated. */
 export const spokenLanguageRows: readonly (readonly [
   id: number,
   englishName: string,
@@ -366,7 +365,7 @@ export const spokenLanguageRows: readonly (readonly [
   [1740, "Tharu"],
 ];
 
-/** Languages that every list of languages begins with, the first of them first. */
+/** The first languages in every list of languages, in this order. */
 export const alwaysShownLanguages: readonly number[] = [
   3, 17, 2, 19, 830, 848, 15, 1081, 16, 919, 7, 760, 23, 22,
 ];

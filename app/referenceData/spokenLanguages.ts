@@ -7,7 +7,7 @@ export type LanguageEntry = {
   nativeName: string | null;
   iso6391Code: string | null;
   active: boolean;
-  /** The app's own texts exist in this language. */
+  /** Whether users can choose it for the app's own texts. */
   isTranslated: boolean;
   alwaysShownPriority: number | null;
   /** Local time of day with its offset from UTC. */
@@ -21,7 +21,7 @@ const promotedAt: Readonly<Record<number, string>> = {
   22: "17:00:00+03",
 };
 
-/** From this id on the server has no native names. */
+/** The server has no native names for languages from this id on. */
 const FIRST_WITHOUT_NATIVE_NAME = 1441;
 
 const makeEntry = ([id, englishName, iso6391Code]: (typeof spokenLanguageRows)[number]): LanguageEntry => {
@@ -39,8 +39,8 @@ const makeEntry = ([id, englishName, iso6391Code]: (typeof spokenLanguageRows)[n
 };
 
 /**
- * The languages that people speak, by the server's language id. The languages of the interface are another
- * table, under the same ids: `translation/languages`.
+ * The languages that people speak, by the server's id. The languages of the app's own texts are in another table, with
+ * the same ids: `translation/languages`.
  */
 export const languageData: Readonly<Record<number, LanguageEntry>> = Object.fromEntries(
   spokenLanguageRows.map((row) => [row[0], makeEntry(row)]),

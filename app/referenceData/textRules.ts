@@ -1,4 +1,4 @@
-/** What people may write. The phone says so while somebody types, the server when the text arrives. */
+/** Limits for texts that users write. The phone checks them while the user types, and the server again. */
 
 export const MOST_CHARACTERS = {
   displayName: 15,
@@ -8,14 +8,14 @@ export const MOST_CHARACTERS = {
   gameComment: 640,
 };
 
-/** The name as it is kept. */
+/** The form in which a name is checked and stored. */
 export const cleanDisplayName = (text: string) => text.replace(/\s+/g, " ").trim();
 
-/** What keeps a clean name from being taken. */
+/** The reason why a name is not allowed, if there is one. Expects a name from `cleanDisplayName`. */
 export const findDisplayNameFault = (name: string) => {
   if (name.length < 3) return "TOO_SHORT";
   if (name.length > MOST_CHARACTERS.displayName) return "TOO_LONG";
-  // Latin letters with their accents, Cyrillic, digits and the blank.
+  // Allowed are Latin letters, also with accents, Cyrillic letters, digits and spaces.
   if (/[^A-Za-z0-9 \u00C0-\u024F\u0400-\u04FF]/.test(name)) return "SPECIAL_CHARACTERS";
   if (name.replace(/\D/g, "").length > 6) return "TOO_MANY_DIGITS";
   return undefined;

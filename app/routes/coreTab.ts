@@ -3,6 +3,5 @@ import type { TabName } from "./routes";
 
 type TabParams = { [Name in TabName]: object | undefined };
 
-/** The tabs below everything that a signed-in user opens. */
 export const CoreTab = createBottomTabNavigator<TabParams, "CORE_TABS">();
 export type CoreTabNavigator = typeof CoreTab;

@@ -8,7 +8,7 @@ const opener = (callback: (picked: string) => void, registry = emoji) =>
 
 const popUp = (id: string | undefined) => renderHook(() => emoji.useCallbackById(id)).result.current;
 
-it("a pop-up reaches its own opener's newest function, as long as the opener is there", () => {
+it("a pop-up calls the latest function of the screen that opened it, while that screen is mounted", () => {
   const [first, renewed, other] = [jest.fn(), jest.fn(), jest.fn()];
   const screen = opener(first);
   const otherScreen = opener(other);
@@ -26,7 +26,7 @@ it("a pop-up reaches its own opener's newest function, as long as the opener is 
   expect(renewed).toHaveBeenCalledTimes(1);
 });
 
-it("an id of another pop-up, or none, calls nobody", () => {
+it("the id of another pop-up, or none, calls nothing", () => {
   const callback = jest.fn();
   const id = opener(callback, createNavigationCallback<[string]>()).result.current;
   popUp(id)("🦙");

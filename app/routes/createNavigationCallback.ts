@@ -3,8 +3,8 @@ import { useCallback, useEffect, useState } from "react";
 import { store } from "@/atoms/atomStore";
 
 /**
- * Lets a pop-up hand a result back to the screen that opened it. Routes carry plain data only, so the opener passes
- * an id as `callbackId`, and its function is found under it for as long as the opener is there.
+ * Lets a pop-up return a result to the screen that opened it. Parameters of routes must be plain data, so the screen
+ * passes an id as `callbackId`. The pop-up finds the screen's function by that id while the screen is mounted.
  */
 export const createNavigationCallback = <Args extends unknown[]>() => {
   type Callback = (...args: Args) => void;
@@ -13,7 +13,7 @@ export const createNavigationCallback = <Args extends unknown[]>() => {
   const remove = (id: string) =>
     store.set(callbacksAtom, ({ [id]: _removed, ...others }: Record<string, Callback>) => others);
 
-  /** For the opener: gives the id to pass on. */
+  /** For the opening screen: returns the id to pass as `callbackId`. */
   const useSetCallback = (callback: Callback): string => {
     const [id] = useState(() => String(Math.random()));
     useEffect(() => {
@@ -23,7 +23,7 @@ export const createNavigationCallback = <Args extends unknown[]>() => {
     return id;
   };
 
-  /** For the pop-up: calls the opener, or nobody when the opener has gone. */
+  /** For the pop-up. The returned function does nothing if the opening screen has gone. */
   const useCallbackById = (id: string | undefined) =>
     useCallback(
       (...args: Args): void => {

@@ -1,4 +1,4 @@
-/** What the server is told of a room that was started on the "Start a Room" card, by where that was opened. */
+/** The `source` sent with a room started from the "Start a Room" card, by the place where the card was opened. */
 export const createRoomSources = {
   STORIES_CTA: { friends: "CREATE_ROOM_STORIES_FRIEND", solo: "CREATE_ROOM_STORIES_SOLO" },
   NAV_BAR: { friends: "CREATE_ROOM_CORE_NAV_FRIEND", solo: "CREATE_ROOM_CORE_NAV_SOLO" },

@@ -2,7 +2,7 @@ import type * as Storage from "@/platform/keyValueStorage";
 import type * as AtomStore from "@/atoms/atomStore";
 import type * as CurrentTab from "./currentTabAtom";
 
-/** A new run of the app, with what the last one left. */
+/** Starts the app anew, with the stored value of the last run. */
 const start = async (stored: string | null) => {
   jest.resetModules();
   const { keyValueStorage }: typeof Storage = require("@/platform/keyValueStorage");
@@ -19,9 +19,9 @@ const start = async (stored: string | null) => {
 it.each([
   [null, "GAMES_TAB", null],
   ['"FRIENDS_TAB"', "FRIENDS_TAB", '"FRIENDS_TAB"'],
-  // Of another version
+  // A tab of another version.
   ['"SHOP_TAB"', "GAMES_TAB", '"GAMES_TAB"'],
-  // It is only a button.
+  // Only a button, not a tab.
   ['"CREATE_ROOM_TAB"', "GAMES_TAB", '"GAMES_TAB"'],
 ])("after a run that left %s the app opens on %s", async (stored, tab, storedAfterwards) => {
   const { before, read, getStored } = await start(stored);

@@ -26,7 +26,7 @@ const mirrored = () => actions.filter(({ type }) => type === "navigation/setNavi
 const logged = () =>
   actions.flatMap(({ logPayload }) => (logPayload ? [(logPayload as { info: unknown }).info] : []));
 
-/** "SETTINGS > ROOM(VOICE_CHAT)" */
+/** For example "SETTINGS > ROOM(VOICE_CHAT)". */
 type Routes = { name: string; state?: { routes: Routes } }[];
 const describeRoutes = (routes: Routes): string =>
   routes.map(({ name, state }) => (state ? `${name}(${describeRoutes(state.routes)})` : name)).join(" > ");
@@ -61,7 +61,7 @@ beforeEach(() => {
   actions = [];
 });
 
-it("holds everything back until the navigator is ready, and then does it in order", () => {
+it("keeps all calls until the navigator is ready, and then runs them in order", () => {
   const heard: string[] = [];
   const stopFirst = screenEventEmitter.addListener("IN_QUEUE", ({ action }) => heard.push(`first ${action}`));
   navigate("SETTINGS", {});
@@ -79,7 +79,7 @@ it("holds everything back until the navigator is ready, and then does it in orde
   expect(hideLaunchScreen).toHaveBeenCalledTimes(1);
 });
 
-it("returns to a route that is there already, in a nested stack too", () => {
+it("goes back to a route that is open already, also in a nested stack", () => {
   mount();
   act(() => {
     navigate("SETTINGS", {});
@@ -99,7 +99,7 @@ it("returns to a route that is there already, in a nested stack too", () => {
   expect(whereabouts()).toBe("CORE");
 });
 
-it("closes the named route alone, wherever it lies; with its first route a navigator goes as a whole", () => {
+it("closes only the given route, wherever it is; closing the first route of a nested stack closes the stack", () => {
   mount();
   const close = () => service.closeRoute(navigationRef.getCurrentRoute()!.key);
   act(() => navigate("SETTINGS", {}));
@@ -116,7 +116,7 @@ it("closes the named route alone, wherever it lies; with its first route a navig
   expect(whereabouts()).toBe("CORE > PUBLIC_PROFILE");
 });
 
-it("starts anew where its user is, and not where the way in has led", () => {
+it("a new navigator starts at the current screen of a room, not at the one with which the room was opened", () => {
   const { unmount } = mount();
   act(() => navigate("ROOM", { screen: "ROOM_GAMES" }));
   act(() => navigationRef.dispatch(StackActions.push("INVITE_FRIENDS_TO_ROOM")));
@@ -142,7 +142,7 @@ it("reports each change once, to the store and to the log", () => {
   expect(mirrored().length).toBe(logged().length);
 });
 
-it("lets a navigator that is built anew start where the old one stood", () => {
+it("a new navigator starts where the old one was", () => {
   const old = mount();
   act(() => navigate("SETTINGS", {}));
   old.unmount();

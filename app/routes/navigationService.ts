@@ -1,6 +1,6 @@
 /**
- * The one road by which code that is no screen changes what the user sees. What is asked before the navigator is
- * there, or while it is being built anew, waits until it is ready.
+ * Navigation for code outside of screens. Calls that come before the navigator is mounted, or while it is being
+ * replaced, wait until it is ready.
  */
 import { CommonActions, createNavigationContainerRef, StackActions } from "@react-navigation/native";
 import type { NavigationAction, NavigationState } from "@react-navigation/native";
@@ -14,7 +14,7 @@ import { createEmitter } from "@/utils/createEmitter";
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
-/** Where the user was last; a navigator that is built anew starts there. */
+/** The last known state. The navigator starts with it when it is mounted again, such as after a lock. */
 export let initialNavigationState: NavigationState | undefined;
 
 const pendingCalls: (() => void)[] = [];
@@ -24,7 +24,7 @@ const whenReady = (call: () => void) => {
   else pendingCalls.push(call);
 };
 
-/** Within a nested stack, too, the way leads back to a route that is already there. */
+/** Adds `pop` to the parameters for nested stacks, so that these also go back to a route that is already open. */
 const returningInside = (params?: object): object | undefined =>
   params && "screen" in params && typeof params.screen === "string"
     ? {
@@ -34,13 +34,13 @@ const returningInside = (params?: object): object | undefined =>
       }
     : params;
 
-/** Opens a route, or returns to it when it is already below the current one. */
+/** Opens a route, or goes back to it if it is already open below the current one. */
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) =>
   whenReady(() =>
     navigationRef.dispatch(CommonActions.navigate(name, returningInside(params), { pop: true })),
   );
 
-/** For the routes below everything else, above all "ROOM". */
+/** For routes of the outermost stack, mainly "ROOM". */
 export const navigateTop = navigate;
 
 export const canGoBack = () => navigationRef.isReady() && navigationRef.canGoBack();
@@ -58,7 +58,7 @@ type OpenRoutes = { key?: string; routes: readonly OpenRoute[] };
 const isWithin = (route: OpenRoute, key: string): boolean =>
   route.key === key || Boolean(route.state?.routes.some((inner) => isWithin(inner, key)));
 
-/** A navigator keeps its first route: whoever closes that closes the navigator. */
+/** Finds the route to close. A stack cannot lose its first route, so in place of that the whole stack is closed. */
 const findPlace = (
   { key: target, routes }: OpenRoutes,
   key: string,
@@ -68,7 +68,7 @@ const findPlace = (
   return inner ?? (route && route !== routes[0] ? { source: route.key, target } : undefined);
 };
 
-/** Takes a route away wherever it lies by now, and leaves those that have opened above it. */
+/** Closes a route wherever it is by now. Routes that have opened above it stay. */
 export const closeRoute = (key: string) => {
   const routes = navigationRef.isReady() && navigationRef.getRootState();
   const place = routes && findPlace(routes, key);
@@ -77,7 +77,7 @@ export const closeRoute = (key: string) => {
 
 const getCurrentKey = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
-/** For what follows a slow answer: nothing happens once the user has gone from here to another screen. */
+/** For the step after a slow answer: `go` does nothing if the user has left the current screen by then. */
 export const ifStillHere = (go: () => void) => {
   const key = getCurrentKey();
   return () => {
@@ -85,7 +85,7 @@ export const ifStillHere = (go: () => void) => {
   };
 };
 
-/** Puts the route in the place of the current one. */
+/** Opens a route instead of the current one. */
 export const replace = <Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) =>
   whenReady(() => navigationRef.dispatch(StackActions.replace(name, params)));
 
@@ -97,7 +97,6 @@ type ScreenEvents = {
 
 const screenEvents = { IN_QUEUE: createEmitter<[event: ScreenEvents["IN_QUEUE"]]>() };
 
-/** Tells open screens what has happened elsewhere. */
 export const screenEventEmitter = {
   emit: <Name extends keyof ScreenEvents>(name: Name, event: ScreenEvents[Name]) =>
     whenReady(() => screenEvents[name].emit(event)),
@@ -117,7 +116,10 @@ const toLoggedRoute = ({ name, params, state }: NavigationRoute): LoggedRoute =>
   };
 };
 
-/** A navigator that is built anew would follow the way into it again, and leave the place that its user has reached. */
+/**
+ * Removes the parameters with which a nested stack was opened. A new navigator would follow them again, and leave the
+ * screen that the user has reached since.
+ */
 const withoutWaysIn = <State extends { routes: readonly object[] }>(state: State): State => ({
   ...state,
   routes: state.routes.map((route: { params?: object; state?: State }) => {

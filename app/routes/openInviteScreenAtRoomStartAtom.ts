@@ -1,4 +1,4 @@
 import { atom } from "jotai/vanilla";
 
-/** Opens the invite screen once the next room has started: it was started to play with friends. */
+/** True if the next room was started to play with friends: the invite screen then opens with it. */
 export const openInviteScreenAtRoomStartAtom = atom(false);

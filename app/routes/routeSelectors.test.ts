@@ -39,7 +39,7 @@ it.each([
   expect(ask(navigation)).toEqual(answers);
 });
 
-it("knows the sign-in, and a room from wherever it was entered", () => {
+it("recognises the sign-in, and a room whatever is below it", () => {
   expect(ask([{ name: "LOGIN_V2" }], "LOGGED_OUT")).toEqual(["LOGIN", null, false, null]);
   expect(ask([topLevel(tabs)], "INACTIVE_DEVICE")).toEqual(["LOGIN", "CORE", false, null]);
   expect(ask([{ name: "LOGIN_V2" }], "LOGGED_OUT", true)).toEqual(["LOGIN", "ROOM", false, null]);

@@ -1,4 +1,3 @@
-/** Where the user is, for code that is no screen. */
 import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { store } from "@/atoms/atomStore";
 import type { State } from "@/store/initialState";
@@ -12,13 +11,13 @@ const stateOf = (route: NavigationRoute | undefined) => route?.state as NestedSt
 export const appRouteSelector = ({ appUser }: State): "CORE" | "LOGIN" =>
   appUser.loginStatus === "LOGGED_IN" ? "CORE" : "LOGIN";
 
-/** The room, else the uppermost screen of the signed-in app. */
+/** "ROOM" in a room, otherwise the uppermost screen of the signed-in app. */
 export const getCurrentRoute = ({ navigation }: State): string | null => {
   if (store.get(isInRoomAtom)) return "ROOM";
   return stateOf(navigation[0])?.routes.at(-1)?.name ?? null;
 };
 
-/** Whether a signed-in user looks at the tabs, with nothing above them. */
+/** Whether the user sees the tabs, with no other screen above them. */
 export const isInCoreRoute = (state: State): boolean => {
   const routes = stateOf(state.navigation[0])?.routes ?? [];
   return (
@@ -29,7 +28,7 @@ export const isInCoreRoute = (state: State): boolean => {
   );
 };
 
-/** Whether a screen of the signed-in app is open; others may lie above it. */
+/** Whether a screen of the signed-in app is open, perhaps below others. */
 export const isScreenOpen = ({ navigation }: State, screen: keyof RootStackParams): boolean =>
   stateOf(navigation[0])?.routes.some(({ name }) => name === screen) ?? false;
 

@@ -1,4 +1,3 @@
-/** The names of all routes, each with the parameters that its openers pass. */
 import type { ImageSourcePropType } from "react-native";
 import type { Avatar } from "@/referenceData/avatar";
 import type { CreateRoomPlace } from "./createRoomSources";
@@ -13,10 +12,10 @@ import type { UserJourney } from "@/requests/userJourney";
 
 export type TabName = "GAMES_TAB" | "ROOMS_TAB" | "CREATE_ROOM_TAB" | "FRIENDS_TAB" | "SETTINGS_TAB";
 
-/** Openers may leave the record away or pass an empty one. */
+/** No parameters: callers pass nothing or an empty object. */
 type None = Record<string, never> | undefined;
 
-/** The way into a navigator within a route. */
+/** The parameters of a route that contains a stack: which of its screens to open. */
 type Inside<Params> = {
   [Name in keyof Params]: { screen: Name; params?: Params[Name] };
 }[keyof Params];
@@ -25,7 +24,6 @@ type Person = { aboutUserId: number; displayName: string; avatar?: Avatar | null
 
 type ReportParams = Person & {
   feedbackType: UserUserFeedbackType;
-  /** Where the two met. */
   roomId?: number;
   groupId?: number;
 };
@@ -52,25 +50,25 @@ type GroupMember = {
   onlineStatus?: string | null;
 };
 
-/** The navigation callback through which a pop-up or picker hands its result back. */
+/** For a pop-up or picker that returns a result: see `createNavigationCallback`. */
 type Answering = { callbackId: string };
 
-/** A link as a picture, with what stands around it. */
+/** A link as a QR code, with the texts around it. */
 export type QrCodeParams = {
   title: string;
   description1: string;
   description2: string;
-  /** Somebody's avatar, or a picture that ships with the app. */
+  /** A user's avatar, or a picture that ships with the app. */
   icon: { avatar: Avatar | null | undefined } | { uri: string };
   link: string;
   linkKey: string;
   linkTitle: string;
 };
 
-/** Where two people met, one of whom asks the other to become friends. */
+/** Where the user found the person to whom a friend request is sent. */
 export type FriendRequestSource = Extract<UserUserFriendType, `REQUEST_${string}`>;
 
-/** Whom the user was matched with in a room that has ended. */
+/** The user's match in a room that has ended. */
 type FeedbackInfo = {
   roomId: number;
   userId: number;
@@ -145,7 +143,6 @@ export type PopUpParams = {
   };
 };
 
-/** Routes of the stack over which the signed-in user moves. */
 export type RootStackParams = PopUpParams & {
   CORE: { screen: TabName; params?: object } | None;
   BASIC_FEEDBACK: { feedbackInfo: FeedbackInfo };
@@ -160,7 +157,7 @@ export type RootStackParams = PopUpParams & {
     userJourney: UserJourney;
     gameId: number;
     matchingMode?: boolean;
-    /** The link of a playtest lets its reader in. */
+    /** Set when a playtest's link was opened: its `linkKey` gives access to the game. */
     shouldRequestPlaytestAccess?: { linkKey: string };
   };
   EMOJI_PICKER: Answering & { emoji?: string | null };
@@ -206,7 +203,7 @@ export type RootStackParams = PopUpParams & {
   MSG: { screen: "MSG_SCREEN" | "GROUP_DETAILS" } | None;
 };
 
-/** What a card that asks about a game shows of it. */
+/** The game that a pop-up asks about. */
 export type PendingGame = { gameId: number; title?: string | null; previewImgUrl?: string | null };
 
 type InvitedUser = {
@@ -216,7 +213,7 @@ type InvitedUser = {
   roomStatus?: RoomUserStatusStatus;
 };
 
-/** Routes of a room's own stack, which openers outside the room reach through "ROOM". */
+/** Routes of a room's stack. From outside of the room they are opened through "ROOM". */
 export type RoomStackParams = Pick<RootStackParams, "QR_CODE" | "PUBLIC_PROFILE" | "GAMES_LIST"> & {
   VOICE_CHAT: None;
   ROOM_GAMES: None;
@@ -233,7 +230,7 @@ export type RoomStackParams = Pick<RootStackParams, "QR_CODE" | "PUBLIC_PROFILE"
   NEWER_PERSISTED_GAME_ENTRY_POP_UP: { gameId: number };
 };
 
-/** Routes below everything else. Some names stand for one screen before the sign-in and for another after it. */
+/** Routes of the outermost stack. Some names stand for one screen before the sign-in and for another after it. */
 export type OuterRootStackParams = {
   TOP_LEVEL: Inside<RootStackParams> | undefined;
   ROOM: Inside<RoomStackParams> | undefined;
@@ -255,7 +252,7 @@ export type RouteParams = OuterRootStackParams & RootStackParams & RoomStackPara
 export type RouteName = keyof RouteParams;
 export type PopUpName = keyof PopUpParams;
 
-/** What is passed after a route's name: nothing, where the route takes nothing. */
+/** The arguments after a route's name: none if the route has no parameters. */
 export type ParamsOf<Name extends RouteName> = undefined extends RouteParams[Name]
   ? [params?: RouteParams[Name]]
   : [params: RouteParams[Name]];

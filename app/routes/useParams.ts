@@ -1,5 +1,5 @@
 import { useRoute } from "@react-navigation/native";
 import type { RouteName, RouteParams } from "./routes";
 
-/** What the screen or pop-up was opened with. Its name is only there for the types. */
+/** The parameters of the current route. Its name is only needed for their type. */
 export const useParams = <Name extends RouteName>(_name: Name) => useRoute().params as RouteParams[Name];

@@ -4,7 +4,7 @@ import { hideLaunchScreen } from "@/platform/launchScreen";
 import { dispatch, request } from "@/requests/request";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 
-/** Shown when the app cannot be drawn. It ends the room: others would go on hearing a user who sees nothing. */
+/** Shown when the app fails to draw. Ends the room, where others would still hear a user who can no longer see it. */
 export const AppFailure = ({ onRetry }: { onRetry: () => void }) => {
   const isInRoom = useIsInRoom();
   useEffect(() => {

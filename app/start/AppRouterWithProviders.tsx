@@ -5,16 +5,13 @@ import { client } from "@/graphql/client";
 import { ConnectionNotice } from "./ConnectionNotice";
 import { AnimatedSplashScreen } from "./splash/AnimatedSplashScreen";
 
-/** Loaded when first drawn: a start in the background needs no screens. */
+/** Loaded only when first drawn, because a start in the background needs no screens. */
 const inlineRequireAppRouter = () => {
   const { AppRouter }: { AppRouter: ComponentType } = require("@/navigation/AppRouter");
   return <AppRouter />;
 };
 
-/**
- * The splash comes last, so that it lies over the app. It is a `memo` because its parent is drawn again at each step
- * of the sign-in.
- */
+/** A `memo`, because its parent is drawn again at each step of the sign-in. */
 export const AppRouterWithProviders = memo(function AppRouterWithProviders() {
   const { ready } = useCachePersistence();
   if (!ready) return null;

@@ -52,7 +52,7 @@ const start = async (OS: PlatformName, appState: string, state: Partial<State> =
       </AtomProvider>
     </StoreProvider>,
   );
-  // It reads from the device who is signed in.
+  // Waits until the signed-in user has been read from the device.
   await act(async () => {});
 };
 const isShown = () => screen.queryByText("the app") !== null;
@@ -73,7 +73,7 @@ it.each([
   expect(isShown()).toBe(draws);
 });
 
-it("an app that a call woke up is drawn once somebody opens it or a room is live", async () => {
+it("an app that was started by a call is drawn once the user opens it or enters a room", async () => {
   await start("ios", "background");
   change("inactive");
   expect(isShown()).toBe(false);
@@ -88,7 +88,7 @@ it("an app that a call woke up is drawn once somebody opens it or a room is live
   expect(isShown()).toBe(true);
 });
 
-it("the catalogue takes the place of the app until a room is live", async () => {
+it("the component catalogue replaces the app until the user is in a room", async () => {
   await start("android", "active", { catalogueMode: true });
   expect(isShown()).toBe(false);
   screen.getByText("the catalogue");

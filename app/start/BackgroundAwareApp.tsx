@@ -12,7 +12,7 @@ import { AppRouterWithProviders } from "./AppRouterWithProviders";
 
 const showInterface = () => dispatch(change("device/setIsUIRendered"));
 
-/** A push may start the app while nobody looks: calls and sign-in work then, but nothing is drawn. */
+/** A push may start the app in the background: calls and the sign-in then work, but no screen is drawn. */
 export const BackgroundAwareApp = () => {
   useAuthService();
   useLoginFlow();
@@ -28,7 +28,7 @@ export const BackgroundAwareApp = () => {
     if (!isUIRendered && isInRoom) showInterface();
   }, [isInRoom, isUIRendered]);
 
-  // Whoever is heard by others must see their room.
+  // A user who can be heard in a room must see it.
   useEffect(() => {
     if (isInRoom && isCatalogueShown) dispatch(change("dev/setCatalogueMode", { enabled: false }));
   }, [isInRoom, isCatalogueShown]);

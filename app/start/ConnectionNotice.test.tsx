@@ -6,7 +6,7 @@ import { store as atoms } from "@/atoms/atomStore";
 import { initialState, type State } from "@/store/initialState";
 import { ConnectionNotice } from "./ConnectionNotice";
 
-it("says that the server is out of reach, after a while and until it answers", () => {
+it("says that the server cannot be reached, after a while and until it answers", () => {
   jest.useFakeTimers();
   const signedIn = (cacheTimestamp: string | null): State => ({
     ...initialState,

@@ -4,10 +4,10 @@ import type { State } from "@/store/initialState";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { noTr, staticTr, t } from "@/translation/tr";
 
-/** A short wait needs no explanation. */
+/** In milliseconds. Shorter waits need no explanation. */
 const PATIENCE = 5000;
 
-/** Maintenance has a screen of its own. */
+/** Not during maintenance, which has a screen of its own. */
 const isWaitingForServer = ({ appUser, entityCache, locks }: State) =>
   appUser.loginStatus === "LOGGED_IN" &&
   entityCache.apps.cacheTimestamp === null &&

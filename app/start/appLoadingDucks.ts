@@ -1,4 +1,4 @@
-/** The load at start and after every sign-in. The app is ready when it ends, well or not. */
+/** Loads the user's data at the start and after each sign-in. The app is ready once this has ended, well or not. */
 import { all, call, delay, put, select, spawn, take } from "redux-saga/effects";
 import { change, request, type RequestAction } from "@/requests/request";
 import { rememberUser } from "@/api/userLeft";
@@ -29,7 +29,7 @@ import { ANDROID_SYSTEM_WEB_VIEW_PACKAGE_ID } from "@/platform/webViewVersion";
 const actionRootName = "appLoading/initializeApp";
 const FETCH_DETAILS = "FETCH_APPS_AND_USER_DETAILS";
 
-/** The answers land in the cache, where the screens find them; a failure leaves them with what they had. */
+/** The screens read the answers from the cache. After a failure they go on with the data that they have. */
 const refreshData = () => {
   for (const query of [AvatarItemsDocument, GemsAndPurchasesDocument, QuestsDocument, CurrentUserDocument])
     getClient()
@@ -38,7 +38,7 @@ const refreshData = () => {
   fetchServerTimeOffset();
 };
 
-/** A start without a connection brings nothing new; the next answer of the server says that it is back. */
+/** After a start without a connection: loads everything again once the server has answered for the first time. */
 function* refreshOnceServerAnswers(): Saga {
   const hasUserLeft = rememberUser();
   yield take(
@@ -47,14 +47,14 @@ function* refreshOnceServerAnswers(): Saga {
   );
   if (hasUserLeft()) return;
   refreshData();
-  // What the screens have asked for in vain, they ask again.
+  // Repeats the failed queries of the open screens.
   getClient()
     .refetchQueries({ include: "active" })
     .catch(() => undefined);
   rememberAccount(yield select());
 }
 
-/** Gives the failure back instead of throwing it, so that the others go on. */
+/** Returns a failure instead of throwing it, so that the other requests go on. */
 function* settle(action: RequestAction): Saga<{ err: unknown } | undefined> {
   try {
     yield putAwait(action);
@@ -118,7 +118,7 @@ export const initializeApp = basicSagaAction({
     if (appUser.loginStatus === "LOGGED_IN") yield call(loadForUser, delayDeprecationPopup);
 
     if (platform.OS === "android") {
-      // Last: while the phone counts the app's files, it answers nothing else.
+      // Last, because it blocks the phone's other answers while it counts the app's files.
       yield put(request("device/logDiskUsage"));
       void logWebView().catch(() => undefined);
     }

@@ -8,7 +8,6 @@ import type { State } from "@/store/initialState";
 
 const actionRootName = "appState/handleAppStateChange";
 
-/** The app has come to the foreground or left it. */
 export const handleAppStateChange = basicSagaAction({
   actionRootName,
   *sagaFunction({ newAppState }): Saga<CompletedAction> {
@@ -19,7 +18,7 @@ export const handleAppStateChange = basicSagaAction({
     }
     if (newAppState === "active") {
       yield put(request("notification/cancelLocalNotifications", { group: "FRIEND_CAME_ONLINE" }));
-      // Whoever closed the app in a room still has the notification that a teammate was found for it.
+      // This notification stays behind if the app was closed during a room.
       yield put(request("notification/cancelLocalNotifications", { id: "TEAMMATE_FOUND" }));
     }
     try {

@@ -8,7 +8,7 @@ import { setPhoneWords } from "@/platform/tr";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { dynamicTr } from "@/translation/tr";
 
-/** The one place where features hand their functions to the floors below them. */
+/** Passes functions of features to the lower floors, which cannot import them. */
 export const connectFeatures = () => {
   setPhoneWords(dynamicTr);
   onFirstRefusal((err) =>

@@ -5,7 +5,7 @@ import { wait } from "@/utils/wait";
 
 const PATIENCE = 2000;
 
-/** Texts drawn before their fonts are there keep the phone's own, but a slow font must not hold the app back. */
+/** Texts drawn before their font has loaded keep the phone's default font. But the app must not wait for long. */
 const waitForFonts = () => {
   const loaded = loadFonts().catch((err: unknown) =>
     logAnything("UNEXPECTED_EVENT", { action: "FONTS", msg: "FAILED_TO_LOAD", err }),
@@ -13,7 +13,7 @@ const waitForFonts = () => {
   return Promise.race([loaded, wait(PATIENCE)]);
 };
 
-/** The text logs must know whether to write before anything happens that they should hold. */
+/** Also waits until the state logger knows whether it is enabled, so that it misses nothing. */
 export const prepareToDraw = async () => {
   await Promise.all([stateLogger.syncIsEnabled(), waitForFonts()]);
 };

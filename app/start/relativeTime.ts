@@ -1,4 +1,4 @@
-/** "4 seconds ago", "60 minutes ago": counts go on longer than the date library's own settings let them. */
+/** Sets the date library to say "4 seconds ago" and "60 minutes ago", where its defaults are less exact. */
 import dayjs from "dayjs";
 import relativeTime from "dayjs/plugin/relativeTime";
 import { languageData } from "@/translation/languages";
@@ -20,6 +20,6 @@ dayjs.extend(relativeTime, {
   ],
 });
 
-// The library's languages have no words for a count of seconds.
+// The library has no translations for a number of seconds.
 for (const { dateLocaleCode, seconds } of Object.values(languageData))
   if (seconds) Object.assign(dayjs.Ls[dateLocaleCode]?.relativeTime ?? {}, { ss: seconds });

@@ -1,4 +1,4 @@
-/** Loaded when the phone first asks for the app's picture; a start in the background never comes here. */
+/** Loaded when the phone first draws the app: after a start in the background, not until the user opens it. */
 import "@/components/lists/evenLists";
 import "./relativeTime";
 import { keepKeyboardOutOfHiddenViews } from "@/platform/hiddenViews";
@@ -6,13 +6,13 @@ import "@/platform/randomSource";
 import { loadSounds } from "@/roomEngine/audio/soundService";
 import { tellMissingSettings } from "./tellMissingSettings";
 
-// A browser fetches the texts while the fonts are on their way.
+// Imported now so that a browser fetches the texts while the fonts load.
 import "@/translation/setLanguage";
 
-// The splash screen waits until the tab of the last run is known.
+// Imported now because the splash screen waits for the tab of the last run.
 import "@/routes/currentTabAtom";
 
-// The phone is kept upright from the first picture on.
+// Imported now to keep the phone upright from the first frame on.
 import "@/components/orientation/orientationAtoms";
 
 export { App } from "./App";

@@ -128,7 +128,7 @@ describe("the load at start", () => {
     expect(navigate).not.toHaveBeenCalled();
   });
 
-  it("ends ready when the server refuses, after everything else has ended", async () => {
+  it("ends with a ready app even if the server fails, but not before the other steps have ended", async () => {
     mutate.mockRejectedValue(new Error("offline"));
     const { store, actions, logs } = start((state) => {
       state.persistedAcrossUpdates.userToken = userToken;
@@ -144,7 +144,7 @@ describe("the load at start", () => {
     expect(sendOnSetCurrentUser).toHaveBeenCalledWith({ userId: 7, displayName: "Ada", avatar: [1, 2] });
     expect(logs()).toMatchObject([{ action: "appLoading/initializeApp", err: { message: "offline" } }]);
 
-    // What the start could not bring comes once the server answers, and once only.
+    // The missing data is loaded when the server answers again, but only once.
     query.mockClear();
     mutate.mockResolvedValue(details({ email: "a@b.c" }));
     for (const _time of ["first", "second"]) {
@@ -152,11 +152,11 @@ describe("the load at start", () => {
       await pass();
     }
     expect(query).toHaveBeenCalledTimes(4);
-    // The screens that stood empty ask again, too.
+    // The queries of the open screens are repeated too.
     expect(refetchQueries.mock.calls).toEqual([[{ include: "active" }]]);
   });
 
-  it("ends with its user, and the next one gets a load of their own", async () => {
+  it("ends when the user signs out, and runs again for the next user", async () => {
     mutate.mockReturnValue(new Promise(() => {}));
     const { store, logs } = startSignedIn();
     const load = () => store.dispatch({ type: "appLoading/initializeApp", status: "RUN" });
@@ -175,7 +175,7 @@ describe("the load at start", () => {
     expect(logs().map((record) => (record as { msg: string }).msg)).not.toContain("USER_LEFT");
   });
 
-  it("tells once that signing in by phone number ends", async () => {
+  it("says only once that signing in by phone number will end", async () => {
     mutate.mockResolvedValue(details({ phoneNumber: "+1" }));
     const { store } = startSignedIn();
     store.dispatch({ type: "appLoading/initializeApp", status: "RUN", delayDeprecationPopup: true });
@@ -189,7 +189,7 @@ describe("the load at start", () => {
   });
 });
 
-describe("when the app comes or goes", () => {
+describe("when the app comes to the foreground or leaves it", () => {
   const change = (loginStatus: State["appUser"]["loginStatus"], newAppState: string) => {
     const { store, steps } = start(({ appUser }) => {
       appUser.loginStatus = loginStatus;
@@ -199,7 +199,7 @@ describe("when the app comes or goes", () => {
     return steps().filter((step) => /(pollServer|checkMic.*|cancelLocal.*) RUN/.test(step));
   };
 
-  it("the server and the room hear of it", () => {
+  it("the server and the room are told", () => {
     const sendToRoom = jest.spyOn(getPeerConnectionManager(), "sendToRoom").mockImplementation(() => {
       throw new Error("closed");
     });
@@ -215,7 +215,7 @@ describe("when the app comes or goes", () => {
   });
 });
 
-it("signing out leaves what belongs to the phone", async () => {
+it("signing out keeps the state that belongs to the phone", async () => {
   const { store } = start((state) => {
     state.isStateRehydrated = true;
     state.catalogueMode = true;

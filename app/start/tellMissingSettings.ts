@@ -1,7 +1,7 @@
 import { getMissingSettings } from "@/config/missingSettings";
 import { showDialog } from "@/platform/dialogs";
 
-/** Otherwise a build that was given no servers only looks as if the connection were lost, for ever. */
+/** Warns if the build lacks the addresses of its servers. Otherwise it would look like a lost connection. */
 export const tellMissingSettings = () => {
   const missing = getMissingSettings();
   if (!missing.length) return;

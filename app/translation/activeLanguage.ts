@@ -1,4 +1,4 @@
-/** The catalogs loaded so far and the one in use. `setLanguage` fills it, `tr.ts` reads it. */
+/** The catalogs loaded so far, and the one in use. `setLanguage` loads them, `tr.ts` reads them. */
 import { compileMessage, fillMessage } from "./messages";
 import type { Messages, Values } from "./messages";
 import { oneForOne } from "./pluralRules";
@@ -25,7 +25,7 @@ export const activateLanguage = (code: string) => {
 
 export const getActiveLanguageCode = () => active.code;
 
-/** A text that the catalog lacks is shown in English. */
+/** Falls back to English for texts that the catalog lacks. */
 export const translate = (id: string, values: Values = {}): string =>
   Object.hasOwn(active.messages, id)
     ? fillMessage(active.messages[id]!, values, active)

@@ -1,6 +1,6 @@
 import { staticTr, t } from "./tr";
 
-/** "45 sec", "12 min", "2 hr". Never below zero, even if start and end were read from clocks that differ. */
+/** For example "45 sec", "12 min" or "2 hr". Negative durations, which differing clocks can cause, count as 0. */
 export const humanizedDurationShort = (seconds: number): string => {
   if (seconds < 60) return staticTr(t("{0} sec", { 0: Math.max(0, Math.round(seconds)) }));
   if (seconds < 3600)

@@ -27,7 +27,7 @@ test.each([
   expect(dayjs.locale()).toBe(code);
 });
 
-test("the device's language is asked for only when a choice changes, and may be out of reach", () => {
+test("reads the device's language only when a choice changes, and copes with a failure", () => {
   setDeviceLanguage("es");
   expect(choose(null, 5)).toBe("es");
   setDeviceLanguage("ru");

@@ -1,4 +1,4 @@
-/** The language that the user of this phone reads the interface in. */
+/** Finds the language for the app's texts, from the user's choices and the phone's settings. */
 import dayjs from "dayjs";
 import { getPreferredLocales } from "@/platform/deviceFacts";
 import { languageData } from "./languages";
@@ -6,7 +6,6 @@ import { pickLanguage } from "./pickLanguage";
 
 const languages = Object.entries(languageData);
 
-/** The languages that people can choose for the interface. */
 export const supportedTranslatedLanguages: Readonly<Record<number, string>> = Object.fromEntries(
   languages.filter(([, { active }]) => active).map(([id, { iso6391code }]) => [id, iso6391code]),
 );
@@ -37,7 +36,7 @@ const setTimeLocale = (code: string) => dayjs.locale(dateLocaleCodes[code]);
 
 let last: { primary: number | null; secondary: number | null; code: string } | undefined;
 
-/** Also sets the language of dates. The texts follow when the router passes the result to `setLanguage`. */
+/** Also sets the language of dates. For texts, the router passes the result to `setLanguage`. */
 export const translationLanguageSelector = (state: ChosenLanguages): string => {
   const primary = getPrimaryLanguageId(state);
   const secondary = getSecondaryLanguageId(state);

@@ -1,7 +1,7 @@
 /**
- * The interface languages that a catalog exists for, by the server's language id, with all that differs between
- * them. People can choose the active ones; these need the words of their dates, too: an import of the date library's
- * locale and the `seconds` that it lacks. Spoken languages are another table: `referenceData/spokenLanguages`.
+ * The languages of the app's texts, by the server's language id. Users can choose the active ones. An active language
+ * also needs words for dates: import the date library's locale, and add the `seconds` that it lacks. The languages that
+ * people speak are in another table: `referenceData/spokenLanguages`.
  */
 import "dayjs/locale/es";
 import "dayjs/locale/pt";
@@ -15,18 +15,18 @@ export type InterfaceLanguage = {
   /** The language's code on the translation platform. */
   crowdinLocaleCode: string;
   dateLocaleCode: string;
-  /** Each catalog is a module of its own, taken up when it is first needed; a browser fetches it then. */
+  /** Each catalog is a module of its own, loaded when it is first needed. */
   catalog: () => Promise<Messages>;
   plurals: plurals.PluralRule;
-  /** Where they differ from English. */
+  /** Only what differs from English. */
   numbers?: {
     grouping?: string;
     decimal?: string;
     notANumber?: string;
-    /** By hundreds after the first thousand. */
+    /** Groups of two digits above the thousands, as in 12,34,567. */
     isGroupedLikeIndia?: boolean;
   };
-  /** A count of seconds, as in "4 seconds ago". */
+  /** The words for a number of seconds, as in "4 seconds ago". */
   seconds?: string | ((count: number, withoutSuffix: boolean) => string);
 };
 

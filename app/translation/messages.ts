@@ -1,6 +1,6 @@
 /**
- * Message ids and what they compile to. An id is English text with `{name}` places and choices like
- * `{amount, plural, one {# gem} other {# gems}}`; nothing is quoted or escaped.
+ * Compiles and fills messages. A message id is an English text with placeholders like `{name}` and plurals like
+ * `{amount, plural, one {# gem} other {# gems}}`. There is no quoting or escaping.
  */
 import { formatNumber } from "./numberFormats";
 import type { PluralRule } from "./pluralRules";
@@ -66,12 +66,12 @@ const compile = (text: string, inCase: boolean): Message => {
     : pieces;
 };
 
-/** Braces that are no place and no choice stay as they are: ids can come from the server. */
+/** Braces that are neither a placeholder nor a plural stay as they are, because ids can come from the server. */
 export const compileMessage = (id: string): Message => compile(id, false);
 
 type Language = { code: string; plurals: PluralRule };
 
-/** A place without a value keeps its braces: it may be text that happens to have some. */
+/** A placeholder without a value stays as it is: it may be ordinary text in braces. */
 export const fillMessage = (message: Message, values: Values, language: Language): string => {
   const fillPiece = (piece: Piece, count?: number): string => {
     if (piece === "#" && count !== undefined) return formatNumber(count, language.code);

@@ -1,6 +1,6 @@
 /**
- * Numbers look the same on every phone. The phones' own formats differ from each other, so only the English one is
- * used, and its marks are replaced by those of the language.
+ * Formats numbers in the same way on every phone. The phones' own formats differ, so this takes the English one and
+ * replaces its separators by those of the language.
  */
 import { languageData } from "./languages";
 

@@ -5,11 +5,11 @@ const ENGLISH = 3;
 type Wishes = {
   primary: number | null;
   secondary: number | null;
-  /** Asked only when no choice of the user counts. */
+  /** Only called if the app has neither of the chosen languages. */
   getDeviceCode: () => string | null | undefined;
 };
 
-/** Which language the interface speaks to somebody: a chosen one that it has, else the device's, else English. */
+/** The language for the app's texts: the first chosen one that the app has, else the device's, else English. */
 export const pickLanguage = ({ primary, secondary, getDeviceCode }: Wishes): InterfaceLanguage => {
   const chosen = [primary, secondary].map((id) => languageData[id ?? 0]).find((language) => language?.active);
   if (chosen) return chosen;

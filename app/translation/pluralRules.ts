@@ -1,7 +1,4 @@
-/**
- * Which wording goes with a number, after the rules of the Unicode CLDR. They come as code
- * because the phones' script engine has none.
- */
+/** Returns the plural category of a number, by the rules of the Unicode CLDR. The phones' script engine has none. */
 export type PluralRule = (n: number) => string;
 
 const isMillions = (n: number) => n !== 0 && n % 1_000_000 === 0;

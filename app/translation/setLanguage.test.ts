@@ -8,7 +8,7 @@ import { dynamicTr, t } from "./tr";
 
 const dispatch = jest.fn();
 
-/** A catalog that arrives, or fails, when the test says so. */
+/** Lets the test decide when a catalog arrives or fails. */
 const delayCatalog = (id: number) => {
   let arrive: (messages: Messages) => void = () => {};
   let fail: (err: Error) => void = () => {};
@@ -32,7 +32,7 @@ beforeEach(async () => {
   await setLanguage("en");
 });
 
-test("the language asked for last stays on, whichever catalog arrives last", async () => {
+test("the last chosen language is used, whichever catalog arrives last", async () => {
   const [spanish, russian] = [delayCatalog(17), delayCatalog(22)];
   const changes = [setLanguage("es"), setLanguage("ru"), setLanguage("es"), setLanguage("ru")];
   russian.arrive({ Back: "Назад" });
@@ -55,7 +55,7 @@ test("the language asked for last stays on, whichever catalog arrives last", asy
   );
 });
 
-test("a catalog that fails to load leaves the old language on, is logged, and is asked for again", async () => {
+test("if a catalog fails to load, the old language stays, the failure is logged, and the next call tries again", async () => {
   const portuguese = delayCatalog(19);
   const failing = setLanguage("pt");
   portuguese.fail();

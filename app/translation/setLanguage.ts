@@ -19,15 +19,15 @@ const loadOnce = (code: string) => {
 
 const change = async (code: string) => {
   if (!isLanguageLoaded(code)) await loadOnce(code);
-  // Somebody may have asked for another language while this one was on its way.
+  // Another language may have been chosen while this one was loading.
   if (latestCode === code) activateLanguage(code);
 };
 
-/** Loads a language on first use and makes it the active one; of several requests the last one counts. */
+/** Loads a language on first use and makes it the active one. Of several calls the last one counts. */
 export const setLanguage = (code: string): Promise<void> => {
   latestCode = code;
   const changed = change(code);
-  // Callers need not wait: a failure leaves the language as it was.
+  // Handled here, so that callers may ignore the result.
   changed.catch((err: unknown) =>
     logAnything("UNEXPECTED_EVENT", {
       action: "SET_LANGUAGE",

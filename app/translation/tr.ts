@@ -1,19 +1,18 @@
 /**
- * Every text that a person sees passes one of these markers:
+ * Every text that users see must go through one of these functions:
  *
- *   staticTr(t("Join me on {0}!", { 0: noTr.PLIO }))   written here, translated
- *   dynamicTr(country.commonName)                       comes with data, translated
- *   skipTr(friend.displayName)                          shown as it is
+ *   staticTr(t("Join me on {0}!", { 0: noTr.PLIO }))   a text in the code, translated
+ *   dynamicTr(country.commonName)                       a text from data, translated
+ *   skipTr(friend.displayName)                          not translated
  *
- * A text that waits in a table until it is shown is marked there: `title: msg("Too loud")`, and translated by
- * `t(title)`. `npm run catalog` collects all texts given to `t` and `msg`.
+ * A text in a table is marked by `msg`, as in `title: msg("Too loud")`, and translated by `t(title)` when it is shown.
+ * `npm run catalog` collects all texts given to `t` and `msg`.
  */
 import { translate } from "./activeLanguage";
 import type { Values } from "./messages";
 
 export const msg = <Id extends string>(id: Id): Id => id;
 
-/** The text of a message id in the interface language. */
 export const t = (id: string, values?: Values): string => translate(id, values);
 
 export const dynamicTr = (id: string): string => translate(id);
@@ -28,5 +27,5 @@ export const staticTr = (text: string): string => {
 
 export const skipTr = (text: string): string => text;
 
-/** Names that are the same in every language; texts take them as values. */
+/** Names that are the same in every language. Pass them to texts as values. */
 export const noTr = { PLIO: "Plio", ZINT: "Plio" } as const;

@@ -5,11 +5,11 @@ import { getSystemVersion } from "@/platform/deviceFacts";
 import { platform } from "@/platform/platform";
 
 export type AvatarFrameProps = {
-  /** In points of this screen. */
+  /** In points, not in design units. */
   size: number;
   isCropped?: boolean;
   isInactive?: boolean;
-  /** The frame's own size, radius and clipping win over it. */
+  /** Cannot change the frame's size, radius and clipping. */
   customStyle?: StyleProp<ViewStyle>;
   /** Draws one more layer over the whole frame. */
   customOverlayStyle?: StyleProp<ViewStyle>;
@@ -45,7 +45,6 @@ type Props = Omit<AvatarFrameProps, "size" | "isCropped"> & {
   loader?: ReactNode;
 };
 
-/** What all avatars have around them, however they are drawn. */
 export const AvatarFrame = ({
   styles,
   isInactive,

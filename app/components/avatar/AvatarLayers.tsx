@@ -8,7 +8,7 @@ import { useAvatarLoadingState } from "./useAvatarLoadingState";
 type AvatarItemImgProps = {
   src: string;
   style: StyleProp<ImageStyle>;
-  /** Also called for a picture that fails to load, so that nobody waits for it. */
+  /** Also called when the picture fails to load, so that the loading sign goes away. */
   onLoaded: (src: string) => void;
 };
 
@@ -21,7 +21,7 @@ type AvatarLayersProps = AvatarFrameProps & {
   addresses: readonly string[];
 };
 
-/** Pictures from the network on top of each other, with a sign while any of them is awaited. */
+/** Remote pictures on top of each other, with a loading sign until all of them are there. */
 export const AvatarLayers = ({ addresses, size, isCropped = true, ...frame }: AvatarLayersProps) => {
   const { loading, onItemLoaded } = useAvatarLoadingState(addresses);
   const styles = useStyles(isCropped, size, loading);
@@ -32,7 +32,7 @@ export const AvatarLayers = ({ addresses, size, isCropped = true, ...frame }: Av
       loader={<AvatarLoader visible={loading} showBackdrop={isCropped} avatarSize={size} />}
     >
       {addresses.map((address) => (
-        // The address as key: what a changed avatar still wears stays as it is.
+        // The address as key: after a change of the avatar, only new pictures have to load.
         <AvatarItemImg key={address} src={address} style={styles.imgStyle} onLoaded={onItemLoaded} />
       ))}
     </AvatarFrame>

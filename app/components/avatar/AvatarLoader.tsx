@@ -10,7 +10,7 @@ const FADE = 500;
 
 type AvatarLoaderProps = { visible: boolean; showBackdrop: boolean; avatarSize: number };
 
-/** Most avatars of a list have loaded before: only those that are still awaited get the animated overlay. */
+/** Mounts the animated overlay only where it is needed: most avatars of a list have loaded before. */
 export const AvatarLoader = memo(function AvatarLoader(props: AvatarLoaderProps) {
   const [isMounted, setIsMounted] = useState(props.visible);
   const unmount = useCallback(() => setIsMounted(false), []);
@@ -27,7 +27,7 @@ const LoadingOverlay = ({
   const [isSlow, setIsSlow] = useState(false);
 
   useEffect(() => {
-    // What loads fast never shows the icon.
+    // No loading icon for pictures that load fast.
     const timer = setTimeout(visible ? () => setIsSlow(true) : onGone, FADE);
     return () => clearTimeout(timer);
   }, [visible, onGone]);

@@ -15,7 +15,7 @@ type GroupEmojiAvatarProps = {
   size: number;
   /** Without the gradient disc. */
   noBackground?: boolean;
-  /** The picture that ships with the app is good enough. */
+  /** Uses only the emoji picture that ships with the app, and loads no larger one. */
   useLocalEmojiAssets?: boolean;
 };
 
@@ -36,7 +36,7 @@ const GroupAppAvatar = ({ appId, size }: { appId: number; size: number }) => {
 
 type RemoteEmojiProps = { uri: string; style: ImageStyle; local: ReactNode };
 
-/** The larger picture comes from the network; the one that ships with the app stands in until it is there. */
+/** The larger picture from the network. `local` is shown until it has loaded. */
 const RemoteEmoji = ({ uri, style, local }: RemoteEmojiProps) => {
   const [isLoaded, setIsLoaded] = useState(false);
   return (
@@ -47,7 +47,7 @@ const RemoteEmoji = ({ uri, style, local }: RemoteEmojiProps) => {
   );
 };
 
-/** Emoji reach to the edges of their pictures: on a disc they stand inside its circle, whole. */
+/** An emoji fills its square picture, so it must be this much smaller than the disc to fit into the circle. */
 const SHARE_OF_DISC = 0.66;
 
 const GroupEmojiAvatar = ({ emoji, size, noBackground, useLocalEmojiAssets }: GroupEmojiAvatarProps) => {
@@ -71,7 +71,6 @@ const GroupEmojiAvatar = ({ emoji, size, noBackground, useLocalEmojiAssets }: Gr
   );
 };
 
-/** The round picture of a group, or of anything that is drawn like one. */
 export const CoreGroupAvatar = memo(function CoreGroupAvatar({
   appId,
   emoji,

@@ -46,7 +46,6 @@ const Wrapper = ({ children }: { children: ReactElement }) => (
   <ApolloProvider client={client}>{children}</ApolloProvider>
 );
 
-/** The pictures from the network by their file names; and whether the placeholder and the loading sign show. */
 const images = () => screen.UNSAFE_queryAllByType(Image);
 const remote = () => images().filter(({ props }) => props.source.uri?.includes("://"));
 const nameOf = ({ props }: ReturnType<typeof images>[number]) => /([^/]+)\?/.exec(props.source.uri)?.[1];
@@ -62,7 +61,7 @@ const settle = (name: string, event: "onLoad" | "onError" = "onLoad") =>
   );
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-test("somebody seen before needs no waiting sign", async () => {
+test("an avatar that has loaded before shows no loading sign", async () => {
   show(<PlioAvatar avatar={[7, 8]} size={40} />);
   expect(names()).toEqual(["7-8.jpg"]);
   expect(hasPlaceholder()).toBe(true);
@@ -75,14 +74,14 @@ test("somebody seen before needs no waiting sign", async () => {
   expect(hasPlaceholder()).toBe(false);
 });
 
-test("nobody waits for who does not come", async () => {
+test("the loading sign goes away when a picture fails to load", async () => {
   show(<PlioAvatar avatar={[9]} size={40} />);
   settle("9.jpg", "onError");
   await pass(1000);
   expect(hasPlaceholder()).toBe(false);
 });
 
-test("a figure shows when its last layer is there; a new hat loads alone", async () => {
+test("an avatar in layers shows once all have loaded; after a change of hat only the hat loads", async () => {
   const isVisible = () => StyleSheet.flatten(remote()[0]?.props.style).opacity === 1;
   const figure = (avatar: number[]) => (
     <PlioAvatar avatar={avatar} size={40} composite isCropped={false} isBackgroundTransparent />
@@ -103,7 +102,7 @@ test("a figure shows when its last layer is there; a new hat loads alone", async
   expect(isVisible()).toBe(true);
 });
 
-test("backgrounds: square behind a face, wide where there is room, both behind a banner's figure", () => {
+test("a face has the square background, a wide place the wide one, and a banner both", () => {
   show(<PlioAvatar avatar={[1]} size={40} composite />);
   expect(names()).toEqual(["background-sea-square.png"]);
   screen.rerender(<PlioAvatar avatar={[1]} size={40} composite useFullBackground />);

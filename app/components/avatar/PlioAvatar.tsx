@@ -6,7 +6,6 @@ import { AvatarFrame, useStyles, type AvatarFrameProps } from "./AvatarFrame";
 import { PlioAvatarCoreComposite } from "./PlioAvatarCoreComposite";
 import { PlioAvatarCoreFlat } from "./PlioAvatarCoreFlat";
 
-/** Somebody without an avatar. */
 const PlioAvatarPlaceholder = ({ size, isCropped = true, ...frame }: AvatarFrameProps) => {
   const styles = useStyles(isCropped, size, false);
   return (
@@ -18,7 +17,7 @@ const PlioAvatarPlaceholder = ({ size, isCropped = true, ...frame }: AvatarFrame
 
 type PlioAvatarProps = AvatarFrameProps & {
   avatar?: Avatar | null;
-  /** Stacks the layers on the phone in place of the server's one picture. */
+  /** Draws the avatar in layers on the phone, instead of loading the one picture that the server has drawn. */
   composite?: boolean;
   /** Composites only. */
   isBackgroundTransparent?: boolean;

@@ -9,11 +9,11 @@ import { AvatarLayers } from "./AvatarLayers";
 type PlioAvatarCoreCompositeProps = AvatarFrameProps & {
   avatar: Avatar;
   isBackgroundTransparent?: boolean;
-  /** The wide one in place of the square one. */
+  /** The wide background instead of the square one. */
   useFullBackground?: boolean;
 };
 
-/** Put together on the phone, layer by layer, so that a change of clothes loads the new piece only. */
+/** Drawn in layers, so that after a change of clothes only the new item has to load. */
 export const PlioAvatarCoreComposite = ({
   avatar,
   isBackgroundTransparent = false,

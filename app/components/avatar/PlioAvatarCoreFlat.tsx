@@ -7,7 +7,7 @@ import { AvatarLayers } from "./AvatarLayers";
 
 type PlioAvatarCoreFlatProps = AvatarFrameProps & { avatar: Avatar; useFullBackground?: boolean };
 
-/** The one picture that the server draws: for lists, where people come by the dozen. */
+/** One picture drawn by the server: for lists, where dozens of layered avatars would be slow. */
 export const PlioAvatarCoreFlat = ({ avatar, useFullBackground, ...frame }: PlioAvatarCoreFlatProps) => {
   if (useFullBackground && WENDLE_CONFIG.APP_STAGE !== "LIVE")
     throw new Error("useFullBackground is not supported for flat avatars");

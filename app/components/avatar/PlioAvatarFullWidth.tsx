@@ -8,7 +8,7 @@ import { PlioAvatar } from "./PlioAvatar";
 
 type PlioAvatarFullWidthProps = {
   avatar: Avatar | null | undefined;
-  /** Of the figure. */
+  /** Of the avatar, not of the banner. */
   size: number;
   height: number;
   position?: "left" | "center" | "right";
@@ -16,7 +16,7 @@ type PlioAvatarFullWidthProps = {
 
 const nobody: Avatar = [];
 
-/** A banner as wide as its place: somebody in front of their background. */
+/** A banner as wide as its parent, with the avatar in front of its background. */
 export const PlioAvatarFullWidth = ({ avatar, size, height, position }: PlioAvatarFullWidthProps) => {
   const { background, backgroundFull } = useAvatarAssets(avatar ?? nobody);
   return (

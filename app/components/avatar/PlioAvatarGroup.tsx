@@ -14,7 +14,7 @@ import { PlioAvatar } from "./PlioAvatar";
 
 const OVERLAP = 0.25;
 
-/** The presence of a field decides, whatever its value: somebody whose avatar is null is a person too. */
+/** The kind depends on which field is there, not on its value: an entry with `avatar: null` is a person too. */
 type AvatarGroupEntry =
   | { avatar: Avatar | null | undefined }
   | { userProfileEditable: { avatar?: Avatar | null } | null | undefined }
@@ -23,15 +23,15 @@ type AvatarGroupEntry =
 
 type PlioAvatarGroupProps = {
   users: readonly AvatarGroupEntry[];
-  /** Of all people, when the list holds only some of them. */
+  /** The number of all people, if `users` holds only some of them. */
   externalUserCount?: number;
   size?: number;
-  /** The most places in the row, the one with the count included. */
+  /** The most circles in the row, including the one with the number of further people. */
   limit?: number;
-  /** Shows who is alone beside an empty place. */
+  /** Adds an empty circle beside a single person. */
   showAlone?: boolean;
   noBorder?: boolean;
-  /** Lies over people; groups turn grey. */
+  /** Style of a layer over each person's avatar. Groups turn grey instead. */
   customOverlayStyle?: StyleProp<ViewStyle>;
   textType?: PlioTextType;
 };
@@ -40,7 +40,7 @@ type PlaceProps = Pick<PlioAvatarGroupProps, "noBorder" | "customOverlayStyle" |
   entry?: AvatarGroupEntry;
   size: number;
   index: number;
-  /** People whom the row only counts. */
+  /** How many people the row does not show: this circle has their number on it. */
   hidden?: number;
 };
 
@@ -71,7 +71,7 @@ const EntryPicture = ({
         avatar={avatar}
         size={size}
         customStyle={frame}
-        // Under the count there is an overlay already.
+        // The circle with the number has an overlay of its own.
         customOverlayStyle={hidden === undefined ? customOverlayStyle : undefined}
       />
     );
@@ -101,7 +101,7 @@ const Place = memo(function Place({ hidden, textType = "helperBold", ...picture 
   );
 });
 
-/** People side by side, each a little over the one before, and at the end how many more there are. */
+/** A row of overlapping avatars, with the number of further people at the end. */
 export const PlioAvatarGroup = memo(function PlioAvatarGroup({
   users,
   externalUserCount = 0,

@@ -5,12 +5,12 @@ import { nativeAssets } from "@/components/images/nativeAssets";
 import { palette } from "@/components/tokens/palette";
 import { CoreIcon } from "../icons/CoreIcon";
 
-/** The dot's diameter in that of the picture. */
+/** The dot's diameter, as a share of the avatar's. */
 export const STATUS_INDICATOR_RATIO = 0.305;
-/** The icon's size in the dot's diameter. */
+/** The icon's size, as a share of the dot's diameter. */
 export const ICON_RATIO = 0.741;
 
-/** The ring's width in the dot's diameter. */
+/** The ring's width, as a share of the dot's diameter. */
 const RING_RATIO = 0.1;
 
 const colors: Partial<Record<string, string>> = { AWAY: palette.goldenPoppy, LOBBY: palette.christi };
@@ -36,7 +36,7 @@ export const PlioStatusIndicator = memo(function PlioStatusIndicator({
         style,
         styles.dot,
         { width: size, height: size, borderRadius: size, backgroundColor },
-        // A ring of the night behind it, so that it stands out from any picture.
+        // A ring in the colour of the background, so that the dot stands out from any picture.
         { boxShadow: `0px 0px 0px ${size * RING_RATIO}px ${palette.nightfall}` },
       ]}
     >

@@ -16,9 +16,9 @@ type PlioUserAvatarWithStatusIndicatorProps = {
   avatar?: Avatar | null;
   composite?: boolean;
   onlineStatus?: string | null;
-  /** Their room has a place for the user. */
+  /** Whether the friend's room has a free place. */
   joinable?: boolean;
-  /** Lets who can be joined look like it. */
+  /** Adds a ring and a "Join" badge to a friend who can be joined. */
   useJoinButton?: boolean;
 };
 
@@ -39,7 +39,6 @@ const JoinLook = ({ diameter }: { diameter: number }) => (
   </>
 );
 
-/** A friend in a list: who it is, and whether they can be reached. */
 export const PlioUserAvatarWithStatusIndicator = memo(function PlioUserAvatarWithStatusIndicator({
   diameter,
   avatar,
@@ -72,7 +71,7 @@ export const PlioUserAvatarWithStatusIndicator = memo(function PlioUserAvatarWit
 const styles = StyleSheet.create({
   corner: { position: "absolute", right: 0, bottom: 0 },
   ring: { position: "absolute" },
-  // Wider than the picture: on small ones the badge stands out on both sides.
+  // Wider than the avatar, because the badge is wider than a small one.
   badgePlace: {
     position: "absolute",
     left: rel(-40),

@@ -2,7 +2,7 @@ import type { Avatar } from "@/referenceData/avatar";
 import { getHost, httpAddress, zobleHost } from "@/config/stage";
 import { isNotNull } from "@/utils/isNotNull";
 
-/** Goes up when the art changes, so that no phone shows what it has kept of the old. */
+/** Raise it when the art changes: phones keep each picture by its address, and would go on showing the old ones. */
 export const avatarAssetsVersion = 3;
 
 const webAppHost = getHost("app");
@@ -17,6 +17,6 @@ export const avatarAssetUrl = (file: string): string => {
 export const avatarUri = (ids: readonly number[], { format }: { format: string }): string =>
   `avatar/${ids.join("-")}.${format}?v=${avatarAssetsVersion}`;
 
-/** The address of the whole person in one picture, which the server draws. */
+/** The address of the whole avatar as one picture, drawn by the server. */
 export const avatarUrl = (avatar: Avatar): string =>
   httpAddress(zobleHost, `/${avatarUri(avatar.filter(isNotNull), { format: "jpg" })}`);

@@ -73,14 +73,18 @@ test.each<[string, AvatarItem[], string[]]>([
     [face[6]!, item("V2_FACIAL_HAIR_SHAPE", "beard none black default"), beard[1]!],
     ["beard-none-grey-default.png"],
   ],
-  ["without what lacks its other half", [face[1]!, face[4]!, ...beard], []],
+  [
+    "without shapes that have no colour, and without a beard that has no mouth",
+    [face[1]!, face[4]!, ...beard],
+    [],
+  ],
   ["with the later of two hats", [face[3]!, item("V2_ACCESSORIES", "hat cap")], ["hat-cap.png"]],
   ["with a gap for a colour that has no name", [face[1]!, item("V2_HAIR_COLOR", "")], ["hair-bob-.png"]],
 ])("layers come %s", (_, items, layers) => {
   expect(getAvatarAssets(items).layers).toEqual(layers);
 });
 
-test("backgrounds come square and wide, from the host of the layers; the whole person from that of the assets", () => {
+test("backgrounds are square or wide and come from the web app's host, whole avatars from the host of assets", () => {
   const { background, backgroundFull } = getAvatarAssets(face);
   expect(avatarAssetUrl(background!)).toMatch(/\/avatar\/background-violet-square\.png\?size=600x600&v=3$/);
   expect(avatarAssetUrl(backgroundFull!)).toMatch(

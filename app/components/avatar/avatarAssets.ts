@@ -3,7 +3,6 @@ import type { Avatar } from "@/referenceData/avatar";
 import type { AvatarItemCategory } from "@/referenceData/enums.generated";
 import { useAvatarItemsQuery, type AvatarItem } from "./avatarItems";
 
-/** The files that an avatar is drawn from, as bare names. */
 export type AvatarAssets = {
   background: string | null;
   backgroundFull: string | null;
@@ -20,13 +19,13 @@ export const getAvatarAssets = (items: readonly AvatarItem[]): AvatarAssets => {
 
   const whole = (category: AvatarItemCategory) => routeOf(category);
 
-  /** The shape's route ends in a colour of its own, which gives way to the chosen one. */
+  /** The last part of a shape's route is its default colour: the chosen colour replaces it. */
   const colored = (shape: AvatarItemCategory, color: AvatarItemCategory) => {
     const [shapeRoute, colorRoute] = [routeOf(shape), routeOf(color)];
     return shapeRoute && colorRoute && [...shapeRoute.slice(0, -1), colorRoute.at(-1)];
   };
 
-  /** A beard leaves room for the mouth in it. */
+  /** Most beards have a picture for each kind of mouth. */
   const facialHair = () => {
     const [shape, color] = [routeOf("V2_FACIAL_HAIR_SHAPE"), routeOf("V2_FACIAL_HAIR_COLOR")];
     const mouth = worn.get("V2_MOUTH");
@@ -54,7 +53,6 @@ export const getAvatarAssets = (items: readonly AvatarItem[]): AvatarAssets => {
   };
 };
 
-/** Keeps its lists while the avatar and the catalogue stay the same, so that pictures stay where they are. */
 export const useAvatarAssets = (avatar: Avatar): AvatarAssets & { items: AvatarItem[] } => {
   const { avatarItems } = useAvatarItemsQuery({ fetchPolicy: "cache-first" });
   return useMemo(() => {

@@ -5,7 +5,7 @@ import { isNotNull } from "@/utils/isNotNull";
 type ServedItem = NonNullable<AvatarItemsQuery["avatarItems"]>["nodes"][number];
 
 export type AvatarItem = Omit<ServedItem, "__typename" | "assetRoute" | "pickerColor"> & {
-  /** What the names of the item's pictures are made of. */
+  /** The parts of the name of the item's picture file. */
   assetRoute: string[];
   pickerColor: string[];
 };
@@ -19,7 +19,7 @@ const toAvatarItem = ({ __typename, assetRoute, pickerColor, ...item }: ServedIt
 const byPrice = (a: AvatarItem, b: AvatarItem) =>
   (a.gemCost ?? 0) - (b.gemCost ?? 0) || (a.editorOrder ?? 0) - (b.editorOrder ?? 0);
 
-/** Everything that people can wear, the cheapest first. */
+/** All items that an avatar can wear, the cheapest first. */
 export const useAvatarItemsQuery = createQueryHook(AvatarItemsDocument, {
   data: (answer) => ({
     avatarItems: (answer?.avatarItems?.nodes ?? [])

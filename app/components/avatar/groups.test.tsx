@@ -71,7 +71,7 @@ test.each<[string, Partial<ComponentProps<typeof PlioAvatarGroup>>, number, numb
   ["people whom the list lacks", { users: people(3), externalUserCount: 5 }, 3, 4, "+2"],
   ["two in a single place", { users: people(2), limit: 1 }, 1, 1, "+2"],
   ["many in short", { users: [], externalUserCount: 1500 }, 0, 1, "+1.5K"],
-  ["an empty place beside who is alone", { users: people(1), showAlone: true }, 2, 2, null],
+  ["an empty place beside a single person", { users: people(1), showAlone: true }, 2, 2, null],
   ["no empty place without being asked", { users: people(1) }, 1, 1, null],
 ])("a row shows %s", (_, props, pictures, places, count) => {
   render(<PlioAvatarGroup users={[]} size={40} {...props} />);

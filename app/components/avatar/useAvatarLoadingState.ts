@@ -1,6 +1,6 @@
 import { useCallback, useState } from "react";
 
-/** Every address that an avatar has loaded since the start: what was seen once needs no waiting sign again. */
+/** Pictures that have loaded since the app started. They are cached, so they need no loading sign. */
 const loadedAddresses = new Set<string>();
 
 const look = (addresses: readonly string[]) => ({

@@ -4,18 +4,18 @@ import { rel } from "../tokens/sizes";
 import { withOpacity } from "../tokens/withOpacity";
 
 type FadingEdgeProps = {
-  /** That of the plate, as #RRGGBB. */
+  /** The colour of the bar that fades out. */
   color: `#${string}`;
   opacity?: number;
-  /** The edge of its parent that it lies beyond. */
+  /** Which edge of its parent it adjoins, from outside. */
   edge: "top" | "bottom";
   height?: number;
 };
 
-/** Falls off slowly at both ends: a straight fade has seams of its own. */
+/** Shares of the opacity along the strip. A linear fade would have visible edges at both ends. */
 const shares = [1, 0.93, 0.76, 0.5, 0.24, 0.07, 0] as const;
 
-/** Lets a plate fade into what lies above or below it. */
+/** Lets a coloured bar fade into the content above or below it. */
 export const FadingEdge = ({ color, opacity = 1, edge, height = rel(24) }: FadingEdgeProps) => {
   const colors = shares.map((share) => withOpacity(color, share * opacity));
   const [first = "", second = "", ...others] = edge === "bottom" ? colors : colors.reverse();

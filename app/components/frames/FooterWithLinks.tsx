@@ -7,7 +7,7 @@ import { staticTr, t } from "@/translation/tr";
 import { FadingEdge } from "./FadingEdge";
 import { openLegalPage } from "./openLegalPage";
 
-/** An ordinary one would have no width at the end of a text. */
+/** Non-breaking, because an ordinary space at the end of a text has no width. */
 const SPACE = "\u00A0";
 
 const Link = ({ label, onPress }: { label: string; onPress: () => void }) => (
@@ -18,7 +18,7 @@ const Link = ({ label, onPress }: { label: string; onPress: () => void }) => (
   </TouchableOpacity>
 );
 
-/** The links stand beside the text, not in it: a word within a text could not be pressed beyond its letters. */
+/** The links are views of their own, because a link inside a text cannot have a larger touch area. */
 export const FooterWithLinks = () => (
   <View style={styles.bar}>
     <FadingEdge edge="top" color={palette.black} />

@@ -3,7 +3,6 @@ import { KeyboardAvoidingView, type StyleProp, type ViewStyle } from "react-nati
 
 export type KeyboardPaddingProps = { children?: ReactNode; style?: StyleProp<ViewStyle> };
 
-/** Leaves free at its bottom what the keyboard covers of it. */
 export const KeyboardPadding = (props: KeyboardPaddingProps) => (
   <KeyboardAvoidingView behavior="padding" {...props} />
 );

@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { onKeyboardHeightChange } from "@/platform/keyboard";
 import type { KeyboardPaddingProps } from "./KeyboardPadding";
 
-/** The keyboard of a phone in the browser has a height only; it always stands at the bottom of the screen. */
+/** A browser has no soft keyboard, but tests can report one. It always covers the bottom of the screen. */
 export const KeyboardPadding = ({ children, style }: KeyboardPaddingProps) => {
   const [height, setHeight] = useState(0);
   useEffect(() => onKeyboardHeightChange(setHeight), []);

@@ -5,11 +5,11 @@ import { fullScreenTopPadding } from "../tokens/theme";
 
 type StatusBarCoverProps = {
   scrollOffset: SharedValue<number>;
-  /** How far the list has to scroll until nothing shines through. */
+  /** The scroll offset from which the cover is opaque. */
   opaqueAt: number;
 };
 
-/** Keeps the phone's own signs readable above what scrolls below them. */
+/** Keeps the status bar readable while a list scrolls below it. */
 export const StatusBarCover = ({ scrollOffset, opaqueAt }: StatusBarCoverProps) => {
   const style = useAnimatedStyle(() => ({
     opacity: interpolate(scrollOffset.get(), [0, opaqueAt], [0, 1], "clamp"),

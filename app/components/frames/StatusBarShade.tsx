@@ -3,7 +3,7 @@ import { palette } from "../tokens/palette";
 import { rel } from "../tokens/sizes";
 import { FadingEdge } from "./FadingEdge";
 
-/** Lies over a bright picture that reaches up to the screen's edge: the phone's own signs there are white. */
+/** Darkens the top of a bright picture, so that the white text of the status bar stays readable. */
 export const StatusBarShade = () => (
   <View style={styles.top}>
     <FadingEdge edge="bottom" color={palette.plum} opacity={0.6} height={rel(80)} />

@@ -4,7 +4,7 @@ import { openUrl } from "@/platform/links";
 
 type LegalPage = "/terms" | "/privacy-policy" | "/privacy-policy#california-privacy-notice";
 
-/** The makers' records tell under `action` whether it opened. */
+/** `action` names the log record that tells whether the page opened. */
 export const openLegalPage = (page: LegalPage, action: string) => {
   openUrl(httpAddress(getHost("app"), page)).then(
     () => logAnything("INFO", { action, msg: "SUCCESS", info: {} }),

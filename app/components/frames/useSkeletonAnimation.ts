@@ -10,7 +10,7 @@ import {
 
 const DURATION = 400;
 
-/** What stands in for something that is loading breathes. */
+/** Makes a placeholder for loading content pulse. */
 export const useSkeletonAnimation = () => {
   const opacity = useSharedValue(1);
   useEffect(() => {

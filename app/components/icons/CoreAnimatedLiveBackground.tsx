@@ -11,7 +11,7 @@ const art = {
 
 type CoreAnimatedLiveBackgroundProps = { semiTransparent?: boolean; big?: boolean };
 
-/** The moving lights behind everything that is live. Its parent gives them their size and clips them. */
+/** The moving lights behind everything that is live. The parent sets their size and clips them. */
 export const CoreAnimatedLiveBackground = memo(function CoreAnimatedLiveBackground({
   semiTransparent = false,
   big = false,

@@ -10,7 +10,7 @@ import { useContainerStyle, useIconStyleValues } from "./useNavIcon";
 
 const timing = { duration: 400 };
 
-/** A glyph that turns and slides when its direction or its side changes. */
+/** A `CoreNavIcon` that turns and slides when `direction` or `align` changes. */
 export const CoreNavIconAnimated = memo(function CoreNavIconAnimated({
   icon,
   direction = "left",

@@ -8,13 +8,13 @@ jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock
 beforeEach(() => jest.useFakeTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-/** How far each turning view has come, in degrees. */
+/** The current angle of each rotating view, in degrees. */
 const angles = () =>
   [screen.toJSON()].flat().map((view) => {
     const { transform } = getAnimatedStyle(view as never) as { transform?: { rotate: string }[] };
     return Number.parseFloat(transform?.[0]?.rotate ?? "0");
   });
-/** Within what a frame or two turn it. */
+/** Tolerates the turn of a frame or two. */
 const near = (angle: number) => expect.closeTo(angle, -1);
 
 test("a turn starts anew each time, and whenever its speed changes", () => {

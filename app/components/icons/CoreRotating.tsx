@@ -17,7 +17,6 @@ export type CoreRotatingProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Turns what it holds, without end. */
 export const CoreRotating = ({ children, turnDuration, direction, style }: CoreRotatingProps) => {
   const angle = useSharedValue(0);
 

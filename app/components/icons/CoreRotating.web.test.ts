@@ -3,7 +3,7 @@ import "./CoreRotating.web";
 
 jest.mock("react-native", () => require("react-native-web"));
 
-it("tells the browser both turns in words that it understands", () => {
+it("describes both directions in valid CSS", () => {
   const { getSheet } = StyleSheet as unknown as { getSheet: () => { textContent: string } };
   const turns = getSheet().textContent.matchAll(/@keyframes [^{]*\{from\{(.*?)\}to\{(.*?)\}\}/g);
   expect(Array.from(turns, ([, from, to]) => [from, to])).toEqual([

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import type { CoreRotatingProps } from "./CoreRotating";
 
-/** The browser turns it by itself, without a script that runs for each frame. */
+/** A CSS animation, so that no script has to run for each frame. */
 export const CoreRotating = ({ children, turnDuration, direction, style }: CoreRotatingProps) => (
   <View
     key={turnDuration}
@@ -18,7 +18,7 @@ export const CoreRotating = ({ children, turnDuration, direction, style }: CoreR
 
 const turnTo = (degrees: number) =>
   ({
-    // Plain CSS: a list of transforms, as styles take it, would leave them still.
+    // Plain CSS: keyframes ignore a transform that is written as a list, as in other styles.
     animationKeyframes: {
       from: { transform: "rotate(0deg)" },
       to: { transform: `rotate(${degrees}deg)` },

@@ -15,7 +15,6 @@ export type GraphicName = keyof typeof pictures;
 
 type GraphicProps = Omit<ImageProps, "source"> & { name: GraphicName };
 
-/** The picture of a notice that fills the screen. */
 export const Graphic = ({ name, resizeMode = "contain", style, ...imageProps }: GraphicProps) => (
   <Image {...imageProps} source={pictures[name]} resizeMode={resizeMode} style={[styles.picture, style]} />
 );

@@ -1,6 +1,6 @@
 import { nativeAssets } from "../images/nativeAssets";
 
-/** The design size of an icon's box; glyphs are measured in it. */
+/** Side of an icon's box. The sizes of the glyphs below are for a box of this size. */
 export const baseSize = 24;
 
 /** Each glyph points left. */
@@ -27,7 +27,7 @@ export const navIconGeometry = ({ icon, size, direction, align }: NavIconPlace) 
   const width = (size * glyph.width) / baseSize;
   const height = (size * glyph.height) / baseSize;
   const angle = clockwiseTurns[direction] ?? 270;
-  // Turned up or down, a glyph covers its height across the box: it moves until its visible edge meets the side.
+  // A turned glyph keeps its upright layout box: this is how far it sticks out of that at either side.
   const excess = direction === "left" || direction === "right" ? 0 : (height - width) / 2;
   const across = { left: excess, right: -excess };
   const down = { top: -excess, bottom: excess };
@@ -50,7 +50,7 @@ export const navIconContainer = (size: number, align: NavIconAlign) =>
       align === "center" ? "center" : align === "right" || align === "bottom" ? "flex-end" : "flex-start",
   }) as const;
 
-/** Of the ways to reach the new direction, the shortest; on a tie the plain one. */
+/** `target`, or the same direction one full turn away if that is nearer to the current angle. */
 export const nearestTurn = (current: number, target: number): number =>
   [target, target + 360, target - 360].reduce((best, candidate) =>
     Math.abs(candidate - current) < Math.abs(best - current) ? candidate : best,

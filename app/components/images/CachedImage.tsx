@@ -3,20 +3,20 @@ import { Image, type ImageStyle, type StyleProp } from "react-native";
 export type CachedImageProps = {
   uri: string;
   style?: StyleProp<ImageStyle>;
-  /** Browsers may show it a moment later, so that no list waits for it. */
+  /** Browsers then decode it in the background: it shows a moment later, but does not hold a list up. */
   isLarge?: boolean;
-  /** The picture is there, or it will not come. */
+  /** Called once the picture has loaded, or has failed to. */
   onSettled?: (isLoaded: boolean) => void;
-  /** A part of it has come; browsers do not tell. */
+  /** Called when a part of the picture has arrived. Browsers never call it. */
   onProgress?: () => void;
 };
 
-/** A picture that, once seen, is there at once, also without a connection. */
+/** A remote picture that the phone keeps: the next time it shows at once, also without a connection. */
 export const CachedImage = ({ uri, style, onSettled, onProgress }: CachedImageProps) => (
   <Image
     source={{ uri, cache: "force-cache" }}
     fadeDuration={0}
-    // Android would keep each one in memory as large as it was sent.
+    // Otherwise Android keeps each picture in memory at its full size.
     resizeMethod="resize"
     onProgress={onProgress}
     onLoad={() => onSettled?.(true)}

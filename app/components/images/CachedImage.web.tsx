@@ -10,11 +10,11 @@ const filling: CSSProperties = {
   width: "100%",
   height: "100%",
   objectFit: "cover",
-  // A finger that moves over a phone's pictures does not mark them blue.
+  // Otherwise a mouse that is dragged across pictures selects them.
   userSelect: "none",
 };
 
-/** The browser's own image shows what it knows in the first frame; the usual image view stays empty for one. */
+/** An `img` shows a cached picture in its first frame; the usual image view would stay empty for one frame. */
 export const CachedImage = ({ uri, style, isLarge = false, onSettled }: CachedImageProps) => {
   const [failedUri, setFailedUri] = useState<string>();
   const isWorthFetching = useIsWorthFetching(uri);

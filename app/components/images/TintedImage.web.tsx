@@ -7,7 +7,7 @@ const addressOf = (source: ImageSourcePropType): string => {
   return (Array.isArray(source) ? source[0]?.uri : source.uri) ?? "";
 };
 
-/** The colour shows through the image's shape, which costs a browser far less than a filter for each icon. */
+/** A coloured box with the image as its mask: for a browser that is far less work than a filter for each icon. */
 export const TintedImage = ({ source, tintColor, style }: TintedImageProps) => {
   if (!tintColor) return <Image source={source} resizeMode="contain" style={style} />;
   const cutOut = {

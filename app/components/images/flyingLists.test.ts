@@ -13,7 +13,7 @@ const scroll = (step: number, time: number) => {
 };
 const isWorthFetching = (uri: string) => renderHook(() => useIsWorthFetching(uri)).result;
 
-test("new pictures wait while a list flies past, and come once it has calmed down", async () => {
+test("new pictures are not fetched while a list scrolls fast, but once it has slowed down", async () => {
   const early = isWorthFetching("early");
   scroll(20, 0);
   scroll(20, 16);

@@ -2,11 +2,11 @@ import { useState, useSyncExternalStore } from "react";
 import { createEmitter } from "@/utils/createEmitter";
 import { isPictureKept } from "./keptPictures";
 
-/** Faster than this, in points a second, nobody recognises a face that passes by. */
+/** In points a second. At this speed nobody recognises the pictures that pass by. */
 const FLYING_SPEED = 1500;
-/** Without a fast step for so long, in milliseconds, the list has calmed down. */
+/** In milliseconds. A list counts as calm again after this time without a fast step. */
 const CALM_AFTER = 200;
-/** A slow frame between two steps does not make the list slower; a rest between them does. */
+/** In milliseconds. After a longer pause, the distance to the last place says nothing about the speed. */
 const REST = 500;
 
 const places = new WeakMap<Element, { left: number; top: number; time: number }>();
@@ -31,7 +31,7 @@ document.addEventListener("scroll", onScroll, { capture: true, passive: true });
 
 const isAnyListFlying = () => calmingDown !== undefined;
 
-/** False for a new picture in a list that flies past: fetching all of them would make the list stumble. */
+/** False for a new picture while a list scrolls fast: fetching every picture that passes would make it stutter. */
 export const useIsWorthFetching = (uri: string) => {
   const isFlying = useSyncExternalStore(calm.listen, isAnyListFlying);
   const [wantedUri, setWantedUri] = useState<string>();

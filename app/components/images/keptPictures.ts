@@ -3,10 +3,10 @@ const MOST = 1000;
 
 const kept = new Map<string, HTMLImageElement>();
 
-/** The browser forgets a picture when no view shows it, and freeing many at once stops a list that scrolls. */
+/** Otherwise the browser frees pictures that no view shows, many at once, which makes a scrolling list stutter. */
 export const keepPicture = (uri: string) => {
   const picture = kept.get(uri) ?? Object.assign(new Image(), { src: uri });
-  // The latest stands last.
+  // Moves the picture to the end: the first one is always the oldest.
   kept.delete(uri);
   kept.set(uri, picture);
   const [oldest] = kept.keys();

@@ -2,7 +2,7 @@ import type { MouseEvent, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { dismissKeyboard } from "@/platform/keyboard";
 
-/** A text field of a browser does not keep its clicks to itself. */
+/** In a browser, clicks on a text field reach this area too. */
 const dismissBesideFields = ({ target }: MouseEvent) => {
   if (target instanceof Element && !target.closest("input, textarea")) dismissKeyboard();
 };

@@ -19,7 +19,7 @@ type PlioKeyboardAvoidingViewProps = {
   /** Whether the screen stands above the bottom tab bar. */
   bottomTabsVisible?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Whether a field takes the focus at once. Android then starts with the room for the keyboard. */
+  /** Whether a field takes the focus at once. Android then leaves room for the keyboard from the start. */
   autoFocus?: boolean;
 };
 
@@ -80,7 +80,7 @@ export const PlioKeyboardAvoidingViewAndroid = ({
   return <Frame {...frameProps} isPadded={isKeyboardShown || awaitsKeyboard.current} />;
 };
 
-/** A screen that keeps its fields above the keyboard, which a tap beside them closes. */
+/** Keeps the fields of a screen above the keyboard. A tap beside them closes it. */
 export const PlioKeyboardAvoidingView = (props: PlioKeyboardAvoidingViewProps) =>
   platform.OS === "ios" ? (
     <PlioKeyboardAvoidingViewIos {...props} />

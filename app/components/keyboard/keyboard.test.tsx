@@ -19,7 +19,7 @@ const metrics = {
   insets: { top: 0, left: 0, right: 0, bottom: BOTTOM_INSET },
 };
 
-/** A phone whose keyboard opens at a height and closes at 0. */
+/** `setKeyboard` opens the keyboard at a height; 0 closes it. */
 const phone = () => {
   const store = legacy_createStore(
     (state: State = initialState, action: { type: string; height?: number }) => {
@@ -47,7 +47,7 @@ const phone = () => {
 
 beforeEach(() => jest.useFakeTimers());
 
-it("the keyboard's height is a usual one until it has shown, and then the last one", () => {
+it("the keyboard's height is a default until it has shown once, and then the last known one", () => {
   const { wrapper, setKeyboard } = phone();
   const { result } = renderHook(useKeyboardState, { wrapper });
   expect(result.current).toEqual({ isKeyboardShown: false, keyboardHeight: 250 });

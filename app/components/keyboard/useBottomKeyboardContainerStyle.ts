@@ -15,7 +15,7 @@ export const useBottomKeyboardContainerStyle = () => {
   useEffect(() => {
     const { isKeyboardShown: wasShown, keyboardHeight: lastHeight } = previous.current;
     const target = isKeyboardShown ? keyboardHeight : bottom;
-    // An open keyboard grows and shrinks at once, and so does the room for it.
+    // An open keyboard changes its height without an animation, so the padding does too.
     const isResized = isKeyboardShown && wasShown && keyboardHeight !== lastHeight;
     padding.value = isResized ? target : withTiming(target, timing);
     previous.current = { isKeyboardShown, keyboardHeight };

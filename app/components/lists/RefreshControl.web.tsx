@@ -5,11 +5,11 @@ import { swallowClick } from "./swallowClick.web";
 
 const LONGEST_PULL = rel(96);
 const PULL_TO_REFRESH = rel(56);
-/** The list follows the finger more slowly than it moves. */
+/** The list moves this many times less than the finger. */
 const RESISTANCE = 2;
 const SIZE = rel(40);
 
-/** Phones have this built in: pulling a list down from its top refreshes it. */
+/** Pulling a list down from its top refreshes it. Phones have this built in. */
 export const RefreshControl = ({
   refreshing,
   onRefresh,
@@ -52,7 +52,7 @@ export const RefreshControl = ({
       setPull(0);
     };
     const letGo = () => {
-      // What lies under the mouse has been pulled, not pressed.
+      // Letting go after a pull must not press the row under the mouse.
       if (pulled > 0) swallowClick();
       end();
     };

@@ -1,4 +1,4 @@
-/** Letters without their accents and in lower case, cut at blanks and punctuation. */
+/** The words of a text in lower case, without accents and punctuation. */
 const wordsOf = (text: string): string[] =>
   text
     .normalize("NFD")

@@ -1,16 +1,16 @@
-/** A finger moves a row of cards sideways; here the mouse that is drawn across it does. */
+/** Lets the mouse drag a row of cards sideways, as a finger does on phones. */
 import { swallowClick } from "./swallowClick.web";
 
-/** So far, in points, it is still a press. */
+/** In points. A mouse that has moved less is pressing, not dragging. */
 const PRESS = 6;
-/** What is left of the speed after each frame. */
+/** The share of the speed that is left after each frame. */
 const FRICTION = 0.94;
 const SLOWEST = 0.2;
 
 const isRow = (element: Element) => {
   if (element.scrollWidth <= element.clientWidth) return false;
   const { overflowX, scrollSnapType } = getComputedStyle(element);
-  // Lists that come to rest item by item have a way of their own.
+  // `snapping.web.ts` moves the lists that snap to their items.
   return /auto|scroll/.test(overflowX) && scrollSnapType === "none";
 };
 
@@ -48,7 +48,7 @@ document.addEventListener("mousedown", ({ target, clientX: start, button }) => {
   const letGo = ({ timeStamp }: MouseEvent) => {
     listening.abort();
     if (!isDragged) return;
-    // What lies under the mouse has been moved, not pressed.
+    // Letting go after a drag must not press the card under the mouse.
     swallowClick();
     if (timeStamp - last.time < 50) runOut(row, last.speed);
   };

@@ -4,7 +4,7 @@ import { shallowEqual } from "react-redux";
 import "./dragRows.web";
 import { SCREENS_DRAWN } from "./screensDrawn.web";
 
-// The browser draws a list's rows between two frames; ten at a time, as is usual, would not fit there.
+// A browser has to draw the rows of a batch between two frames: the usual ten would take too long.
 Object.assign(VirtualizedList, {
   defaultProps: { maxToRenderPerBatch: 3, updateCellsBatchingPeriod: 0, windowSize: SCREENS_DRAWN },
 });
@@ -13,7 +13,7 @@ type WheelList = { props: { inverted?: boolean }; setupWebWheelHandler: () => vo
 const list = VirtualizedList.prototype as unknown as WheelList;
 const { setupWebWheelHandler } = list;
 
-// It measures the page at every turn of the wheel, which only lists that stand on their head need.
+// The original handler measures the page at every turn of the wheel, which only inverted lists need.
 list.setupWebWheelHandler = function (this: WheelList) {
   if (this.props.inverted) setupWebWheelHandler.call(this);
 };
@@ -24,9 +24,9 @@ const { default: CellRenderer } =
     default: { prototype: Cell };
   };
 
-// As on phones: a row that comes or goes leaves the others alone.
+// As on phones: when a row is added or removed, the others are not drawn again.
 CellRenderer.prototype.shouldComponentUpdate = function (this: Cell, props, { separatorProps }) {
-  // This function is a new one at each drawing, but always does the same: it is no difference.
+  // This function is a new one at each drawing but always does the same, so it is left out of the comparison.
   const { onCellFocusCapture } = this.props;
   return !(
     shallowEqual({ ...props, onCellFocusCapture }, this.props) &&
@@ -34,7 +34,7 @@ CellRenderer.prototype.shouldComponentUpdate = function (this: Cell, props, { se
   );
 };
 
-// Nor does a phone show bars that somebody could grab, or push the app aside to meet a field that is still sliding in.
+// As on phones: no scroll bars, and no scrolling of the whole app towards a field that is still sliding in.
 const style = document.createElement("style");
 style.textContent = "* { scrollbar-width: none } #root { overflow: clip }";
 document.head.append(style);

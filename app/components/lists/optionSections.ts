@@ -7,7 +7,7 @@ export type OptionSection = { key: string; label?: string; data: OptionItem[] };
 export const optionsByKey = (sections: OptionSection[]) =>
   new Map(sections.flatMap(({ data }) => data.map((item) => [item.key, item] as const)));
 
-/** The selected item stands above the sections, and the user searches the others, section by section. */
+/** Searches each section by itself. The selected item is left out, because it is shown above the sections. */
 export const searchableSections = (sections: OptionSection[], selectedKey: string | undefined) => {
   const shelves = sections.map((section) => {
     const data = section.data.filter(({ key }) => key !== selectedKey);

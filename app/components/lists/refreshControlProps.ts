@@ -1,7 +1,7 @@
 import { palette } from "@/components/tokens/palette";
 import { headerHeight } from "../tokens/headerSizes";
 
-/** The spinner comes out from under the header unless the caller says where. */
+/** `offset` is the upper end of the spinner's way: by default the lower edge of the header. */
 export const refreshControlProps = (onRefresh: () => void, refreshing: boolean, offset = headerHeight) => ({
   onRefresh,
   refreshing,

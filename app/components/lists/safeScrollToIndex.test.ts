@@ -25,7 +25,7 @@ it.each([
   ],
   ["in an empty list", { props: { data: [] }, scrollToIndex: jest.fn() }, 0, { index: 0, rowCount: 0 }],
   ["without a list", null, 0, { index: 0, rowCount: 0 }],
-])("%s it stays and logs where it should have gone, not what the rows hold", (_, list, index, info) => {
+])("%s it does not scroll, and logs the index but no content", (_, list, index, info) => {
   safeScrollToIndex(list, { index });
   expect(list?.scrollToIndex ?? jest.fn()).not.toHaveBeenCalled();
   expect(dispatch.mock.calls).toEqual([

@@ -7,7 +7,7 @@ type ScrollableList = {
   scrollToIndex: (params: ScrollParams) => void;
 };
 
-/** A list throws when it is asked for a row that it lacks; this one stays where it is and leaves a word in the log. */
+/** For a missing row, `scrollToIndex` would throw. This logs it instead, and the list stays where it is. */
 export const safeScrollToIndex = (list: ScrollableList | null | undefined, params: ScrollParams) => {
   const rowCount = list?.props.data?.length ?? 0;
   if (list && params.index < rowCount) return list.scrollToIndex(params);

@@ -1,2 +1,2 @@
-/** How much of a list whose rows are costly stays drawn: enough for a fling, and no more. */
+/** The `windowSize` of lists with costly rows: how many screens of rows stay drawn. Enough for a fling. */
 export const SCREENS_DRAWN = 10;

@@ -1,2 +1,2 @@
-/** The browser paints all that is drawn, seen or not; it draws a row soon enough when it comes near. */
+/** Fewer than on phones, because a browser also paints the rows that are out of view. */
 export const SCREENS_DRAWN = 3;

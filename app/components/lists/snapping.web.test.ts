@@ -4,7 +4,7 @@ import { makeSnapping } from "./snapping.web";
 const fire = (type: string, clientX = 0) =>
   document.body.dispatchEvent(new MouseEvent(type, { clientX, bubbles: true }));
 
-/** Lets the mouse go, and says whether the app hears of a press. */
+/** Releases the mouse, and returns whether the app gets a click. */
 const letGo = () => {
   const press = jest.fn();
   document.addEventListener("click", press, { once: true });
@@ -14,7 +14,7 @@ const letGo = () => {
   return press.mock.calls.length === 1;
 };
 
-test("a swipe presses nothing, and whoever presses right after it or after a card is heard by a busy app", () => {
+test("a swipe does not press a card, but a click right after it counts, before any timer has run", () => {
   const scroll = jest.fn();
   const { listProps } = makeSnapping(300) as unknown as {
     listProps: { onMouseDown: (event: object) => void };

@@ -7,7 +7,7 @@ const itemStyle = { scrollSnapAlign: "center", scrollSnapStop: "always" };
 
 const SWIPE = 24;
 
-/** A finger moves the list by itself; a mouse that is drawn across it does not. */
+/** A browser scrolls a list with the finger, but not with the mouse. */
 const swipeWithMouse =
   (itemWidth: number) =>
   ({ currentTarget: list, clientX: start }: ReactMouseEvent) => {
@@ -19,12 +19,12 @@ const swipeWithMouse =
       if (hasSwiped || Math.abs(distance) < SWIPE) return;
       hasSwiped = true;
       const index = Math.round(list.scrollLeft / itemWidth) + Math.sign(distance);
-      // Its `scrollTo` is that of a phone.
+      // Not `scrollTo`, which here takes the arguments that it has on phones.
       list.scroll({ left: index * itemWidth, behavior: "smooth" });
     };
     const letGo = () => {
       listening.abort();
-      // What lies under the mouse has been swiped, not pressed.
+      // Letting go after a swipe must not press the card under the mouse.
       if (hasSwiped) swallowClick();
     };
 
@@ -33,7 +33,7 @@ const swipeWithMouse =
     window.addEventListener("mouseup", letGo, { signal });
   };
 
-/** A browser leaves this to its style sheet. */
+/** In a browser, CSS makes the list snap. */
 export const makeSnapping = ((itemWidth: number) => ({
   listProps: { style: listStyle, onMouseDown: swipeWithMouse(itemWidth) },
   itemStyle,

@@ -1,6 +1,6 @@
 /**
- * For the click that comes right after the mouse has moved a list and is let go. A busy app hears of the next press
- * before any timer ends: that one must count.
+ * Ignores the click that a browser sends when the mouse is released after dragging a list. Only that one: in a busy
+ * app the next click may come before the timer below, and it must count.
  */
 export const swallowClick = () => {
   const swallow = (event: MouseEvent) => {

@@ -1,6 +1,6 @@
 import { useAnimatedScrollHandler, useSharedValue } from "react-native-reanimated";
 
-/** Where a list stands, for what moves with it: known without a new render. */
+/** A list's scroll position for animations that follow it. It changes without a new render. */
 export const useAnimatedScrollOffset = ({ horizontal = false } = {}) => {
   const scrollOffset = useSharedValue(0);
   const scrollHandler = useAnimatedScrollHandler(

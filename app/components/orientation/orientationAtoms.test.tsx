@@ -10,7 +10,7 @@ import { useOrientationLockSwitcher } from "./useOrientationLockSwitcher";
 
 const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store }, children);
 
-// A turn may take a second, which nobody waits for here.
+// The timer that ends a turn must not outlive a test.
 beforeEach(() => jest.useFakeTimers());
 
 it("a game's screen turns the phone, comes to the front and leaves it upright", () => {

@@ -16,10 +16,10 @@ import { store } from "@/atoms/atomStore";
 import { effectiveOrientation, isAnyLandscape, roomHeaderSide } from "./orientationRules";
 import { watchOrientationLock } from "./watchOrientationLock";
 
-/** What the app asks for. Screens set it through `useOrientationLockSwitcher`. */
+/** The orientation that the app wants. Screens set it through `useOrientationLockSwitcher`. */
 export const orientationLockDesiredAtom = atom<OrientationLock>("portrait");
 
-/** Whether the phone still has to turn as it was asked to. */
+/** True from the moment the app wants another orientation until the phone has turned. */
 export const orientationRotatingAtom = atom(false);
 
 /** What the phone reports: its lock, how the interface lies and how the phone is held. */
@@ -27,7 +27,6 @@ export const orientationLockAtom = atom<Orientation>("PORTRAIT");
 export const reportedOrientationAtom = atom<Orientation>("PORTRAIT");
 export const deviceOrientationAtom = atom<DeviceOrientation>(initialOrientation);
 
-/** How the screens are to be laid out. */
 export const orientationAtom = atom((get) =>
   effectiveOrientation(
     {
@@ -45,11 +44,11 @@ export const orientationRoomTopMenuAlignAtom = atom((get) =>
   roomHeaderSide(get(orientationAtom), platform.OS),
 );
 
-// All of these follow the phone for as long as the app lives.
+// These listeners stay for as long as the app runs.
 onOrientationLockChange((lock) => store.set(orientationLockAtom, lock));
 onInterfaceOrientationChange((orientation) => store.set(reportedOrientationAtom, orientation));
 onDeviceOrientationChange((orientation) => store.set(deviceOrientationAtom, orientation));
-// A phone that does not answer keeps the first values until it turns.
+// If the phone does not answer, the atoms keep their initial values until it turns.
 getInterfaceOrientation().then(
   (orientation) => store.set(reportedOrientationAtom, orientation),
   () => undefined,

@@ -7,7 +7,7 @@ import { ROOM_HEADER_LANDSCAPE_WIDTH } from "./roomHeaderSizes";
 
 type Paddings = { portraitPadding?: number; landscapePadding?: number };
 
-/** Keeps content clear of the room header where it stands at a side. */
+/** Keeps content clear of the room header, which stands at a side in landscape. */
 export const useOrientationAwareHorizontalPadding = ({
   portraitPadding = rel(16),
   landscapePadding = ROOM_HEADER_LANDSCAPE_WIDTH,

@@ -6,12 +6,12 @@ import { useValueRef } from "@/utils/useValueRef";
 import { orientationLockDesiredAtom } from "./orientationAtoms";
 
 type ScreenNavigation = {
-  /** Stacks that turn their screens one by one read `orientation`; under the others the whole app turns. */
+  /** Only native stacks, which turn single screens, read the option `orientation`. Elsewhere the whole app turns. */
   setOptions(options: object): void;
   navigate(name: "VOICE_CHAT", params: undefined, options: { pop: true }): void;
 };
 
-/** Turns the phone for as long as the screen is shown. Screens of the room above it close. */
+/** Turns the phone while the screen is mounted. Each turn closes the screens above `VOICE_CHAT`. */
 export const useOrientationLockSwitcher = (navigation: ScreenNavigation, desired: OrientationLock) => {
   const lock = useAtomValue(orientationLockDesiredAtom);
 
@@ -20,7 +20,7 @@ export const useOrientationLockSwitcher = (navigation: ScreenNavigation, desired
     return () => store.set(orientationLockDesiredAtom, "portrait");
   }, [desired]);
 
-  // Only a turn closes what lies above, not a new navigation object.
+  // In a ref, because only a turn may close the screens above, not a new navigation object.
   const latest = useValueRef(navigation);
   useEffect(() => {
     latest.current.setOptions({ orientation: lock });

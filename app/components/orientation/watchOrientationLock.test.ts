@@ -7,7 +7,7 @@ const setWindow = (width: number, height: number) => {
   Dimensions.set({ window: size, screen: size });
 };
 
-/** A phone that is told to turn; the test turns its window. */
+/** A fake phone, which records the locks. The test itself turns the window. */
 const watchedPhone = () => {
   let desired: OrientationLock = "portrait";
   let hear = () => {};

@@ -16,8 +16,8 @@ const isWindowTurnedTo = (lock: OrientationLock) => {
 };
 
 /**
- * Turns the phone as the app asks for it. The game stays hidden while the phone turns, so a turn also ends when
- * the window lies right already, or when its size never changes.
+ * Turns the phone when the app wants another orientation. The game is hidden until `setRotating(false)`, so that is
+ * also called if the window needs no turn, or if its size does not change in time.
  */
 export const watchOrientationLock = ({
   getDesired,

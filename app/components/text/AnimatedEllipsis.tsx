@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { PlatformText } from "./PlatformText";
 
 const STEP_DURATION = 500;
-// Blanks that do not fold, so that the text before the dots stays where it is.
+// Non-breaking spaces keep the width the same, so that the text before the dots does not move.
 const steps = [".\u00A0\u00A0", "..\u00A0", "..."];
 
 export const AnimatedEllipsis = () => {

@@ -6,10 +6,10 @@ import { SMALLEST_FONT_SIZE } from "./textTypes";
 
 export type PlatformTextProps = TextProps;
 
-// Phones know a limit for texts that shrink, but React Native hands it on only when its list of attributes has it.
+// Phones support a smallest size for texts that shrink, but React Native only passes attributes on that are listed.
 getViewConfig(NativeText).validAttributes.minimumFontSize = true;
 
-/** A text that is smaller by itself would grow to the limit. */
+/** The limit must not be above the text's own size: the text would grow to it. */
 const limitShrinking = (style: TextProps["style"]) => {
   const { fontSize = SMALLEST_FONT_SIZE } = StyleSheet.flatten(style) ?? {};
   const smallest = Math.min(fontSize, SMALLEST_FONT_SIZE);
@@ -17,7 +17,7 @@ const limitShrinking = (style: TextProps["style"]) => {
   return { minimumFontSize: platform.OS === "android" ? smallest * PixelRatio.get() : smallest };
 };
 
-/** The one text view under every text of the app. Its size never follows the system's setting. */
+/** The view that draws every text of the app. It ignores the font size set in the phone's settings. */
 export const PlatformText = (props: PlatformTextProps) => (
   <Text
     lineBreakStrategyIOS="push-out"

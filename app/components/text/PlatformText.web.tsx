@@ -4,7 +4,7 @@ import { fitText, textLines } from "./fitText.web";
 
 export type PlatformTextProps = TextProps;
 
-/** Measures itself after each drawing and each change of its box. */
+/** Measures the text after each drawing and each change of its box. */
 const MeasuredText = ({ adjustsFontSizeToFit, onTextLayout, ...props }: PlatformTextProps) => {
   const { numberOfLines, onLayout } = props;
   const { fontSize = 14, lineHeight = 1.3 * fontSize } = StyleSheet.flatten(props.style) ?? {};
@@ -37,7 +37,7 @@ const MeasuredText = ({ adjustsFontSizeToFit, onTextLayout, ...props }: Platform
   );
 };
 
-/** What phones call a break strategy. Both leave no word alone on the last line. */
+/** CSS in place of the phones' `textBreakStrategy`. Both values leave no word alone on the last line. */
 const wraps = {
   balanced: { textWrapStyle: "balance" } as TextStyle,
   others: { textWrapStyle: "pretty" } as TextStyle,
@@ -46,6 +46,6 @@ const wraps = {
 export const PlatformText = ({ textBreakStrategy, style, ...props }: PlatformTextProps) => {
   const TextView = props.adjustsFontSizeToFit || props.onTextLayout ? MeasuredText : Text;
   const wrap = textBreakStrategy === "balanced" ? wraps.balanced : wraps.others;
-  // On a phone, too, nobody selects texts unless they are offered for it.
+  // As on phones, texts can be selected only if the caller allows it.
   return <TextView selectable={false} {...props} style={[wrap, style]} />;
 };

@@ -23,12 +23,12 @@ export type PlioBaseInputProps = Omit<TextInputProps, "style"> & {
   /** Removes all white space, also between the words. */
   trimSpaces?: boolean;
   customStyle?: StyleProp<TextStyle>;
-  /** Hears each key that is pressed at the length limit: whether it would have gone beyond. */
+  /** Called for each key at the length limit, with whether the text would have become too long. */
   onCharLimitExceeded?: (isExceeded: boolean) => void;
   ref?: Ref<TextInput>;
 };
 
-/** A multi-line field of a browser would also take the line break of the key that closes it. */
+/** Without a handler, the Return key that closes a multi-line field would also add a line break in a browser. */
 const takeReturnKey = () => undefined;
 
 /** The bare text field, with the rules that hold for every text typed into the app. */

@@ -34,13 +34,12 @@ export const fitText = (element: HTMLElement, { fontSize, lineHeight, numberOfLi
     }
     if (!fitsAt(small)) return;
   }
-  // A fraction of a point too much, which nobody sees, would otherwise cost the last letters.
+  // An ellipsis would replace the last letters even if the text is too wide by an invisible fraction of a point.
   element.style.textOverflow = "clip";
 };
 
 type TextLine = { text: string; x: number; y: number; width: number; height: number };
 
-/** The shown lines as they stand in the box. */
 export const textLines = (element: HTMLElement): TextLine[] => {
   const box = element.getBoundingClientRect();
   const lines: TextLine[] = [];

@@ -1,4 +1,4 @@
 import type { TextStyle } from "react-native";
 
-/** A field for several lines is as high as its text. Phones see to that by themselves. */
+/** Makes a multi-line field as high as its text. Phones do so without a style. */
 export const growingField: TextStyle = {};

@@ -34,7 +34,7 @@ export const textTypes = StyleSheet.create({
 
 export type PlioTextType = keyof typeof textTypes;
 
-/** What shrinks to fit stays readable: it stops here and ends in an ellipsis. */
+/** Texts that shrink to fit get no smaller than this; what is still too long ends in an ellipsis. */
 export const SMALLEST_FONT_SIZE = 9;
 
 export const textColorRoles = StyleSheet.create({

@@ -1,2 +1,2 @@
-/** Phones bring their own. */
+/** Phones come with a font for emoji; browsers may need one. */
 export const offerEmojiFont = (): void => undefined;

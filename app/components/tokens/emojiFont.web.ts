@@ -3,13 +3,13 @@ import type { FontFace } from "./textStyles";
 
 const names: FontFace[] = ["GTWalsheimLC-Rg", "GTWalsheimLC-Bd"];
 
-/** Without the digits of keys such as 1️⃣, which the font leaves blank. */
+/** The characters that the font is used for: not the digits of keycaps such as 1️⃣, which it leaves blank. */
 const emoji =
   "U+200D, U+203C-21AA, U+231A-27BF, U+2934-2B55, U+3030, U+303D, U+3297, U+3299, U+FE0F, U+1F000-1FAFF, U+E0020-E007F";
 
 /**
- * Not every machine has coloured emoji. Under the names of the app's own fonts they need no change of any text; as
- * the first to be declared, they only draw what those cannot.
+ * Loads a font with coloured emoji, which not every computer has. It gets the names of the app's own fonts, so that
+ * texts need not mention it, and is declared first, so that it only draws characters that those fonts lack.
  */
 export const offerEmojiFont = (): void => {
   const { uri } = Asset.fromModule(require("twemoji-colr-font/twemoji.woff2"));

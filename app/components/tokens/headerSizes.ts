@@ -3,7 +3,7 @@ import { fullScreenTopPadding } from "./theme";
 
 /** Height of the row with the title and the buttons. */
 export const contentHeight = rel(60);
-/** With the status bar's area. Headers float above their screens, which leave as much free at their top. */
+/** Includes the status bar. Headers float above their screens, so each screen leaves this much free at its top. */
 export const headerHeight = contentHeight + fullScreenTopPadding;
 
 /** A landscape screen has no status bar. */
@@ -14,5 +14,5 @@ export const contentHeightLandscape = headerHeightLandscape;
 export const searchHeight = rel(40);
 export const searchInputHeight = rel(32);
 
-/** Above the phone's own inset. */
+/** Without the phone's safe area below it. */
 export const BOTTOM_TABS_HEIGHT = rel(62);

@@ -2,7 +2,6 @@ import { loadAsync } from "expo-font";
 import { offerEmojiFont } from "./emojiFont";
 import type { FontFace } from "./textStyles";
 
-/** Texts name their faces; this says which open fonts stand behind the names. */
 const fontFiles: Record<FontFace, number> = {
   "GTWalsheimLC-Rg": require("../../../assets/fonts/Onest-Regular.ttf"),
   "GTWalsheimLC-Bd": require("../../../assets/fonts/Onest-Bold.ttf"),

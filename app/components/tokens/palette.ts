@@ -212,7 +212,7 @@ export type PaletteColor = keyof typeof solidColors;
 
 export const palette = { ...solidColors, msgDisplayNameColors, ...gradients } as const;
 
-/** The colour string of a palette name; a gradient, a list or an unknown name is a mistake of the caller. */
+/** The colour string of a palette name. Throws for gradients, lists and unknown names. */
 export const solidColor = (name: PaletteColor): string => {
   const color: unknown = Object.hasOwn(palette, name) ? palette[name] : undefined;
   if (typeof color !== "string") throw new Error(`invalid color ${name}`);

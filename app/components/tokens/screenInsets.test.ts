@@ -16,7 +16,7 @@ it.each([
     { reportsNotch: true, statusBarHeight: 36 },
     [true, 36, 36],
   ],
-  ["an Android phone with a notch and no word about its bar", { reportsNotch: true }, [true, 24, 24]],
+  ["an Android phone with a notch that does not report its bar", { reportsNotch: true }, [true, 24, 24]],
   ["an iPhone with a notch", { os: "ios" as const, reportsNotch: true }, [true, 44, 44]],
   [
     "an iPhone whose notch takes more",

@@ -15,7 +15,7 @@ const TALL_INSET = 54;
 const IOS_NOTCH_INSET = 44;
 const USUAL_STATUS_BAR_HEIGHT = 24;
 
-/** What the display's upper edge takes from the app, decided once when the app starts. */
+/** The space that the notch and the status bar take at the top, worked out once when the app starts. */
 export const screenInsets = (facts: ScreenFacts) => {
   const isTallInsetModel = TALL_INSET_MODELS.includes(facts.modelId);
   const hasNotch = facts.reportsNotch || isTallInsetModel;

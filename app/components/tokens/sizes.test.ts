@@ -1,7 +1,7 @@
 import type * as ReactNative from "react-native";
 import type * as Sizes from "./sizes";
 
-/** Sizes are fixed when the module loads, so each window gets a fresh one. */
+/** Sizes are computed when the module loads, so it is loaded again for each window. */
 const relOn = (width: number, height: number) => {
   jest.resetModules();
   const { Dimensions } = require("react-native") as typeof ReactNative;

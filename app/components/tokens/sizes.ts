@@ -5,7 +5,7 @@ const MAX_GROWTH = 1.5;
 
 const scaled = new Map<number, number>();
 
-/** Design units of a screen 375 wide, as whole points of this one: never 0, at most 1.5 times as large. */
+/** Design units (of a screen 375 wide) as whole points of this screen: never 0, at most 1.5 times as large. */
 export const rel = (units: number): number => {
   const known = scaled.get(units);
   if (known !== undefined) return known;

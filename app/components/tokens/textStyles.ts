@@ -1,6 +1,6 @@
 import { rel } from "./sizes";
 
-/** The faces that ship with the app. Text picks a face by name; no weight is set beside it. */
+/** The fonts that ship with the app. Bold ones have names of their own, so no style sets a `fontWeight`. */
 const fontFaces = {
   regular: "GTWalsheimLC-Rg",
   bold: "GTWalsheimLC-Bd",

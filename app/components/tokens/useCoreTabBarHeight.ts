@@ -1,5 +1,5 @@
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { BOTTOM_TABS_HEIGHT } from "./headerSizes";
 
-/** What the tab bar takes from the lower edge of the screen. */
+/** The height of the tab bar, with the phone's safe area below it. */
 export const useCoreTabBarHeight = () => useSafeAreaInsets().bottom + BOTTOM_TABS_HEIGHT;

@@ -3,7 +3,7 @@ import { View, type StyleProp, type ViewStyle } from "react-native";
 
 type TouchAreaProps = { onTouch: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
 
-/** Hears of every touch once the finger has left, also of those that something inside has taken. */
+/** Calls `onTouch` at the end of every touch, also if a button inside has handled it. */
 export const TouchArea = ({ onTouch, ...viewProps }: TouchAreaProps) => (
   <View {...viewProps} onTouchEnd={onTouch} />
 );

@@ -3,8 +3,8 @@ import type { AccessibilityActionEvent, AccessibilityProps } from "react-native"
 export type InnerAction = { label: string; onPress: () => void };
 
 /**
- * For something pressable with buttons inside. A phone's screen reader takes it as one thing and never comes to
- * the buttons, but offers what they do as actions of the whole.
+ * For a pressable element with buttons inside. A phone's screen reader treats it as a single element and cannot reach
+ * the buttons. With these props it offers their functions as actions of the outer element.
  */
 export const innerActions = (
   actions: readonly InnerAction[],

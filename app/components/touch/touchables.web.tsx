@@ -9,7 +9,7 @@ import {
 
 type HitSlop = PressableProps["hitSlop"];
 
-/** A browser presses only what it drew: an unseen edge takes the touches beyond the button. */
+/** A browser ignores `hitSlop`, so an invisible view around the button takes the touches there. */
 const TouchMargin = ({ hitSlop }: { hitSlop: HitSlop }) => {
   if (hitSlop === null || hitSlop === undefined) return null;
   const insets =
@@ -18,7 +18,7 @@ const TouchMargin = ({ hitSlop }: { hitSlop: HitSlop }) => {
   return <View style={{ position: "absolute", top: -top, bottom: -bottom, left: -left, right: -right }} />;
 };
 
-/** What is nothing for a screen reader is no stop for the keyboard either. */
+/** What is hidden from screen readers cannot be reached with the Tab key either. */
 const tabStop = ({ accessible, focusable }: Pick<PressableProps, "accessible" | "focusable">) =>
   accessible !== false && focusable !== false;
 

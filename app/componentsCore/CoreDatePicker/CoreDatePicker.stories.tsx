@@ -35,6 +35,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: palette.nightfall },
   centered: { width: "100%", alignItems: "center" },
   date: { marginHorizontal: rel(16) },
-  // The wheels share the width that they are given.
+  // The wheels have no width of their own.
   picker: { width: "100%" },
 });

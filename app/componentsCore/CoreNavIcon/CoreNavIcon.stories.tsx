@@ -1,2 +1,2 @@
-/** The glyphs of headers show among the icons. */
+/** Empty, because the catalogue shows these glyphs among the icons. */
 export {};

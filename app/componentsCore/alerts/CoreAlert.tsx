@@ -21,7 +21,7 @@ import { staticTr, t } from "@/translation/tr";
 type CtaVariant = "default" | "reward";
 type ModeLook = {
   plate: PaletteColor;
-  /** Lies over a plate that is too bright for white text. */
+  /** Darkens a background that is too bright for white text. */
   shade?: Gradient;
   contentColor: PaletteColor;
   ctaVariant: CtaVariant;
@@ -38,7 +38,6 @@ const looks: Record<AlertMode, ModeLook> = {
   REWARD: { plate: "nightfall90", contentColor: "goldenPoppy", ctaVariant: "reward" },
 };
 
-/** How far around the close icon a touch still counts. */
 export const hitSlop = { top: rel(8), right: rel(8), bottom: rel(8), left: rel(8) };
 export const paddingHorizontal = rel(12);
 export const paddingHorizontalInRoom = rel(8);
@@ -55,7 +54,7 @@ type CoreAlertProps = {
   onDismiss?: () => void;
   ctaLabel?: string;
   ctaIcon?: IconName;
-  /** Takes the place of the badge and the close icon. */
+  /** Shown instead of the badge and the close icon. */
   rightContentOverride?: (look: {
     ctaVariant: CtaVariant;
     iconSize: number;

@@ -21,7 +21,7 @@ export const MicPromptBanner = () => (
   />
 );
 
-// A store that does not open leaves the banner where it is.
+// If the store does not open, the banner simply stays.
 const openStorePage = () => void openUrl(ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL).catch(() => undefined);
 
 export const WebViewUpgradeBanner = () => {
@@ -39,7 +39,7 @@ export const WebViewUpgradeBanner = () => {
 
 type CoreScreensPersistentBannerProps = { checkMicPermission?: boolean; style?: StyleProp<ViewStyle> };
 
-/** What keeps the user from playing well, at the top of the screens that matter. */
+/** Asks the user to allow the microphone or to update the web view, whichever keeps them from playing well. */
 export const CoreScreensPersistentBanner = ({
   checkMicPermission = false,
   style,

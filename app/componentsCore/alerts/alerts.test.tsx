@@ -32,7 +32,7 @@ it.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-it("leaves its right side to whoever asks for it", () => {
+it("shows `rightContentOverride` instead of its badge and close icon", () => {
   const rightContentOverride = jest.fn(() => null);
   render(
     <CoreAlert

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { canOpenUrl } from "@/platform/links";
 
-/** Whether the phone has said that it can open the address; a later no does not take it back. */
+/** Whether the phone can open the address. False until it has answered; once true, it stays true. */
 export const useCanOpenURL = (url: string): boolean => {
   const [canOpen, setCanOpen] = useState(false);
   useEffect(() => {

@@ -5,7 +5,7 @@ import { isAndroidSystemWebViewUpgradeRecommended } from "@/platform/webViewVers
 
 const ASK_AGAIN_AFTER_MS = 3000;
 
-/** Asked while the screen is in focus, until the user has come back from the store with a newer version. */
+/** Asks every few seconds while the screen is in focus: the user may come back from the store with a newer version. */
 export const useIsWebViewUpgradeRecommended = (): boolean => {
   const [isRecommended, setIsRecommended] = useState(false);
   useFocusEffect(

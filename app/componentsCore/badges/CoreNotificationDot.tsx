@@ -8,7 +8,7 @@ const DIAMETER = rel(8);
 /** Puts the dot's centre on the rim of a round element, halfway between its top and its right. */
 const dotOffset = (width: number) => (width / 2) * (1 - Math.SQRT1_2) - DIAMETER / 2;
 
-/** Marks the round element that holds it. */
+/** A dot on the upper right of its parent, which must be round. */
 export const CoreNotificationDot = () => {
   const [offset, setOffset] = useState(0);
   return (

@@ -14,7 +14,7 @@ const fills = {
 
 type CoreTabBarBadgeProps = { variant?: keyof typeof fills; content?: number | string | null };
 
-/** Sits on the top right corner of the element that holds it. */
+/** A badge on the upper right corner of its parent. */
 export const CoreTabBarBadge = ({ variant = "default", content }: CoreTabBarBadgeProps) => (
   <View style={[styles.badge, { backgroundColor: fills[variant] }]}>
     {variant === "live" && <CoreAnimatedLiveBackground />}

@@ -32,7 +32,7 @@ type CoreButtonBadgeProps = {
   size?: keyof typeof sizes;
   icon?: IconName;
   label?: string;
-  /** What it does, where only an icon shows. */
+  /** Says what the button does if it has only an icon. */
   accessibilityLabel?: string;
   /** Shown in a bubble of its own when it is above 0. */
   counter?: number;
@@ -59,7 +59,7 @@ export const CoreButtonBadge = ({
 }: CoreButtonBadgeProps) => {
   const { background, color }: Look = variants[variant];
   const { height, iconSize, textType } = sizes[size];
-  /** Others only show something. */
+  /** Badges without `onPress` only show something. */
   const isButton = disabled || onPress !== undefined;
   return (
     <Pressable
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: rel(8),
   },
   disabled: { opacity: 0.4 },
-  // Clips the background alone, so that touches beside the pill still reach it.
+  // Only the background is clipped: clipping the whole pill would also cut off its `hitSlop`.
   background: {
     ...StyleSheet.absoluteFill,
     justifyContent: "center",

@@ -20,7 +20,7 @@ export type CoreButtonIconVariant = keyof typeof variants;
 
 type IconDiscProps = { variant: CoreButtonIconVariant; icon: IconName; size: number };
 
-/** What the button looks like, also as a part of larger ones. */
+/** The look of the button, which larger buttons use too. */
 export const IconDisc = ({ variant, icon, size }: IconDiscProps) => {
   const background: Gradient | string = variants[variant];
   const disc = [StyleSheet.absoluteFill, { borderRadius: size / 2 }];
@@ -39,10 +39,10 @@ export const IconDisc = ({ variant, icon, size }: IconDiscProps) => {
 type CoreButtonIconProps = {
   variant: CoreButtonIconVariant;
   icon: IconName;
-  /** What it does, where the icon's name does not say it. */
+  /** Says what the button does if the icon's name does not. */
   accessibilityLabel?: string;
   size?: number;
-  /** How far beside the button a touch still counts; less towards a neighbour. */
+  /** Make it smaller towards a neighbouring button. */
   hitSlop?: TouchableOpacityProps["hitSlop"];
   disabled?: boolean;
   onPress?: () => void;

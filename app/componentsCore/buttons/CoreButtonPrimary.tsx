@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
   icon: { position: "absolute", left: PADDING },
   checkmark: { position: "absolute", right: PADDING },
   label: { flexShrink: 1 },
-  // The same on both sides, so that the label stays in the middle of the button.
+  // The same margin on both sides keeps the label in the middle of the button.
   labelBesideIcon: { marginHorizontal: ICON_SIZE + rel(8) },
 });

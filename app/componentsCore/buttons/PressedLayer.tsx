@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { palette } from "@/components/tokens/palette";
 
-/** Lies over a button's background and under its content while a finger is down. */
+/** Lights up a button while it is pressed. Place it between the button's background and its content. */
 export const PressedLayer = () => <View style={styles.layer} />;
 
 const styles = StyleSheet.create({

@@ -14,7 +14,7 @@ import {
 import { Wheel } from "./Wheel";
 import { itemHeight, wheelHeight } from "./wheelSizes";
 
-/** Nothing later can be chosen; the same for the whole run, so that no list changes under the thumb. */
+/** The latest day that can be chosen. Fixed when the app starts, so that the lists do not change while in use. */
 const latest = Date.now();
 
 type CoreDatePickerProps = {
@@ -26,7 +26,6 @@ type CoreDatePickerProps = {
 
 const positions = ["left", "inner", "right"] as const;
 
-/** Picks a day of the past. */
 export const CoreDatePicker = ({ value, onChange }: CoreDatePickerProps) => {
   const [order] = useState(() => getDateFormatOrder(dayjs.locale()));
   const [years] = useState(() => yearOptions(new Date(latest).getFullYear()));

@@ -8,7 +8,7 @@ import { itemHeight } from "./wheelSizes";
 jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock"));
 jest.mock("@/components/lists/safeScrollToIndex", () => ({ safeScrollToIndex: jest.fn() }));
 
-/** The thumb on the wheel: where it stands, whether it still turns, and who hears that it has come to rest. */
+/** Stands for the user's thumb on the wheel. */
 const mockWheel = { offset: 0, isMoving: false, onSettle: (_offset: number) => {} };
 jest.mock("./useWheelScroll", () => {
   const scrollOffset = { get: () => mockWheel.offset };
@@ -31,7 +31,7 @@ beforeEach(() => {
 
 const options = [10, 20, 30, 40].map((value) => ({ key: String(value), value, label: String(value) }));
 
-/** Takes over what suits it. */
+/** Draws a wheel whose owner takes only the values that `accepts` allows. */
 const show = (first: number, accepts: (value: number) => boolean) => {
   const onChange = jest.fn();
   const Owner = () => {
@@ -53,7 +53,7 @@ const turnTo = (rows: number) => {
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const row = () => mockWheel.offset / itemHeight;
 
-it("stays on what its owner takes over, and goes back from what the owner refuses", () => {
+it("stays on a value that its owner accepts, and goes back from one that the owner refuses", () => {
   const onChange = show(20, (value) => value < 40);
   expect(row()).toBe(1);
   turnTo(2.2);
@@ -66,7 +66,7 @@ it("stays on what its owner takes over, and goes back from what the owner refuse
   expect(onChange.mock.calls).toEqual([[30], [40]]);
 });
 
-it("does not go back under the thumb", () => {
+it("does not go back while the user is turning it", () => {
   show(20, () => false);
   turnTo(3);
   mockWheel.isMoving = true;
@@ -77,7 +77,7 @@ it("does not go back under the thumb", () => {
   expect(row()).toBe(1);
 });
 
-it("opens at its top for a value that it lacks, and stays where it is turned", () => {
+it("starts at the first option if its value is not among them, and stays where it is turned", () => {
   const onChange = show(99, () => false);
   expect(row()).toBe(0);
   turnTo(2);

@@ -25,7 +25,7 @@ type WheelProps = {
   position: "left" | "inner" | "right";
 };
 
-/** A list that comes to rest with an option in its middle. It shows `value` again when the owner refuses one. */
+/** A list that stops with an option in its middle. If the owner does not accept that one, it goes back to `value`. */
 export const Wheel = ({ options, value, onChange, position }: WheelProps) => {
   const list = useRef<FlatList>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -54,7 +54,7 @@ export const Wheel = ({ options, value, onChange, position }: WheelProps) => {
     settle.current = (offset) => {
       const option = latest.current.options[Math.round(offset / itemHeight)];
       if (option && option.value !== latest.current.value) latest.current.onChange(option.value);
-      // The owner has a moment to take the new value over before the wheel looks whether it was refused.
+      // Gives the owner time to pass the new `value`, before the wheel goes back to the old one.
       alignSoon();
     };
     align();

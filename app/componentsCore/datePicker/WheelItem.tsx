@@ -5,7 +5,7 @@ import { emptyFillCount, itemHeight } from "./wheelSizes";
 
 const reach = emptyFillCount * itemHeight;
 
-/** How a row looks at a distance from the wheel's middle: it turns away and fades. */
+/** The further a row is from the wheel's middle, the smaller and fainter it is. */
 export const rowLook = (distance: number) => {
   "worklet";
   if (distance > reach + 1) return { opacity: 0, scale: 1 };
@@ -21,7 +21,7 @@ export type WheelRow = WheelOption | { key: string; empty: true };
 
 type WheelItemProps = {
   item: WheelRow;
-  /** Counts the empty rows too. */
+  /** Includes the empty rows at the start. */
   index: number;
   scrollOffset: SharedValue<number>;
 };

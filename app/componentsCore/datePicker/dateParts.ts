@@ -5,7 +5,6 @@ export type DatePart = "year" | "month" | "date";
 
 const partsByLetter: Record<string, DatePart> = { y: "year", m: "month", d: "date" };
 
-/** The order in which people of a language write a date. */
 export const getDateFormatOrder = (locale?: string): DatePart[] => {
   const pattern = (locale && dayjs.Ls[locale]?.formats?.L) || "";
   const parts = pattern
@@ -41,6 +40,6 @@ export const dayOptions = (year: number, month: number): WheelOption[] =>
     label: String(index + 1),
   }));
 
-/** Midnight of the day, or of the month's last one when it has no such day. */
+/** Midnight of the day, or of the month's last day if the month is shorter. */
 export const midnightOf = (year: number, month: number, date: number): number =>
   new Date(year, month, Math.min(date, daysInMonth(year, month))).getTime();

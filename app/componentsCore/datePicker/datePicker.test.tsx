@@ -20,7 +20,7 @@ it.each([
   expect(getDateFormatOrder(locale).join(" ")).toBe(order);
 });
 
-it("offers the days that there are, under names of the interface language", () => {
+it("offers as many days as the month has, and names the months in the interface language", () => {
   expect(dayOptions(2008, 1)).toHaveLength(29);
   expect(dayOptions(2009, 1)).toHaveLength(28);
   expect(yearOptions(2026).map(({ value }) => value)).toEqual(expect.arrayContaining([1927, 2026]));
@@ -37,7 +37,7 @@ it.each([
   expect(dayjs(midnightOf(year, month, date)).format("YYYY-MM-DD HH:mm:ss")).toBe(`${day} 00:00:00`);
 });
 
-it("reports midnights of the past, and no day that is still to come", () => {
+it("reports the midnight of the chosen day, but never a day in the future", () => {
   const onChange = jest.fn();
   const today = new Date();
   render(<CoreDatePicker value={today.getTime()} onChange={onChange} />);

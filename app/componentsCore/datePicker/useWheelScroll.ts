@@ -8,11 +8,11 @@ export type WheelScroll = {
   list: RefObject<FlatList | null>;
   initialOffset: number;
   optionCount: number;
-  /** Hears where the wheel has come to rest. */
+  /** Called with the offset at which the wheel has stopped. */
   onSettle: (offset: number) => void;
 };
 
-/** Follows the wheel where the animations run, so that a busy app does not hold its rows back. */
+/** Follows the scrolling on the animations' thread, so that the rows move smoothly even if the app is busy. */
 export const useWheelScroll = ({ initialOffset, optionCount, onSettle }: WheelScroll) => {
   const scrollOffset = useSharedValue(initialOffset);
   const isDragged = useSharedValue(false);

@@ -6,7 +6,7 @@ import { itemHeight } from "./wheelSizes";
 
 const REST_MS = 120;
 
-/** A browser tells neither drags nor flings: a wheel that has not moved for a moment is at rest. */
+/** A browser does not report drags and flings: a wheel that has not moved for a moment counts as stopped. */
 export const useWheelScroll = ({ list, initialOffset, onSettle }: WheelScroll) => {
   const scrollOffset = useSharedValue(initialOffset);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -2,16 +2,16 @@ import { Component, type ErrorInfo, type ReactNode } from "react";
 import { logAnything } from "@/logging/logAnything";
 
 type FailureGuardProps = {
-  /** For the makers' records. */
+  /** Names the place in the log. */
   name: string;
-  /** What the content is about: with another subject it is tried again. */
+  /** What the content is about. When it changes, the content is drawn again. */
   subject?: unknown;
-  /** What stands in the place of what cannot be drawn; nothing, if left out. */
+  /** Draws a replacement for the failed content. Without it, nothing is shown. */
   renderFailure?: (retry: () => void) => ReactNode;
   children: ReactNode;
 };
 
-/** What cannot be drawn takes nothing else along. */
+/** If its content throws while it is drawn, the rest of the screen stays. */
 export class FailureGuard extends Component<FailureGuardProps, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 

@@ -7,12 +7,12 @@ import { CoreButtonPrimary, type CoreButtonPrimaryProps } from "@/componentsCore
 import { staticTr, t } from "@/translation/tr";
 
 type FailureNoticeProps = {
-  /** Missing while something else has to end first. */
+  /** Leave it out while a retry is not possible yet. */
   onRetry?: () => void;
   wayOut?: Pick<CoreButtonPrimaryProps, "label" | "icon" | "onPress">;
 };
 
-/** Stands where a screen, or a large part of one, cannot be drawn. */
+/** Replaces a screen, or a large part of one, that has failed to draw. */
 export const FailureNotice = ({ onRetry, wayOut }: FailureNoticeProps) => (
   <View style={styles.place}>
     <Image source={nativeAssets.artPopupImagesWarning} resizeMode="contain" style={styles.picture} />
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     padding: rel(24),
     backgroundColor: palette.nightfall,
   },
-  // A phone on its side has less room.
+  // Shrinks in landscape, where there is less room.
   picture: { width: rel(144), height: rel(144), flexShrink: 1 },
   buttons: { width: rel(250), gap: rel(12) },
 });

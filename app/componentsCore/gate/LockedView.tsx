@@ -30,7 +30,7 @@ const openStore = async () => {
   try {
     await openUrl(getStorePage());
   } catch {
-    // A lock of the sign-in takes away the place where pop-ups show.
+    // Pop-ups cannot open while the sign-in is locked.
     if (getState().appUser.loginStatus === "LOGGED_OUT") alertErr(describeWayToStore());
     else navigate("AUTO_UPDATE_ERROR_POP_UP", {});
   }
@@ -131,7 +131,6 @@ const viewOf = (lockType: string): ComponentType<LockTime> => {
   return lockType === "OUTDATED" ? Outdated : Unavailable;
 };
 
-/** Says why a screen is closed, and for how long. */
 export const LockedView = ({ lockType, ...time }: LockedViewProps) => {
   const isSignedOut = useTypedSelector(({ appUser }) => appUser.loginStatus === "LOGGED_OUT");
   const isFullScreen = useTypedSelector(({ login }) => !login.isGooglePlayServicesMissing);

@@ -65,7 +65,7 @@ it.each<[string, Locks]>([
   expect(show(view, locks)[0]).toBe(heading);
 });
 
-it("tells by a pop-up when the store does not open, and before the sign-in by an alert", async () => {
+it("shows a pop-up if the store does not open, or an alert if nobody is signed in", async () => {
   const noStore = new Error("no store");
   jest.mocked(openUrl).mockRejectedValueOnce(noStore).mockRejectedValueOnce(noStore).mockResolvedValue();
   const locked = <PlioLoadingView currentTab="FRIENDS_TAB" />;

@@ -11,7 +11,7 @@ import { LockedView } from "./LockedView";
 
 type PlioLoadingViewProps = {
   loading?: boolean;
-  /** While it loads, the content stays visible below the spinner. */
+  /** Keeps the content visible below the spinner. */
   isTransparent?: boolean;
   children?: ReactNode;
   viewStyle?: StyleProp<ViewStyle>;
@@ -20,7 +20,7 @@ type PlioLoadingViewProps = {
   dark?: boolean;
 };
 
-/** Stands around a screen's content: shows it, or that it loads, or why it is closed. */
+/** Shows a screen's content, or a spinner while it loads, or why the screen is locked. */
 export const PlioLoadingView = memo(function PlioLoadingView({
   loading = false,
   isTransparent = false,

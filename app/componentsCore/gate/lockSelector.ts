@@ -4,7 +4,7 @@ import { staticTr, t } from "@/translation/tr";
 import type { TabName } from "@/routes/routes";
 import { appRouteSelector } from "@/routes/routeSelectors";
 
-/** What keeps a person out of a screen, and for how long. */
+/** Why the user cannot open a screen, and for how long. All null if they can. */
 export type Lock = {
   lockType: string | null;
   hours: number | null;
@@ -35,7 +35,7 @@ const chooseLock = ({ locks, appRoute, tab }: Inputs): Lock => {
   return noLock;
 };
 
-/** By tab: several gates ask in turn, each after every change of the store. */
+/** The last answer for each tab. Every `PlioLoadingView` asks again after each change of the store. */
 const latest = new Map<TabName | null, { inputs: Inputs; lock: Lock }>();
 
 export const lockSelector = (state: State, tab: TabName | null): Lock => {

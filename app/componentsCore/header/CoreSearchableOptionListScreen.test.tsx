@@ -40,7 +40,7 @@ const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(millis
 
 beforeEach(() => jest.useFakeTimers());
 
-it("chooses the row with which the user has stayed for a moment", () => {
+it("chooses a row once the user has tapped no other for a moment", () => {
   const { chosen } = open();
   tap("Dansk");
   wait(399);
@@ -62,7 +62,7 @@ it("chooses nothing when the user goes back to the old choice or leaves", () => 
   expect(chosen()).toEqual([]);
 });
 
-it("does not take back what was chosen on another phone", () => {
+it("does not undo a choice made on another phone", () => {
   const { chosen, select } = open();
   select("Dansk");
   wait(1000);

@@ -38,7 +38,7 @@ export const ItemComponent = ({ item, selected, onPress }: ItemComponentProps) =
 type CoreSearchableOptionListScreenProps = {
   selectedItemKey?: string | null;
   sections: OptionSection[];
-  /** Called once the user has stayed with a choice for a moment. */
+  /** Called a moment after the last tap, so that only the final choice is saved. */
   onSelectItem: (item: OptionItem) => void;
 };
 
@@ -49,7 +49,7 @@ export const CoreSearchableOptionListScreen = ({
 }: CoreSearchableOptionListScreenProps) => {
   const { searchText, listTopOffsetStyle } = useNavHeaderSearch(useNavigation());
   const { bottom } = useSafeAreaInsets();
-  /** Only a tap chooses: the server's answer may bring another selection while the list is open. */
+  /** Kept apart from `selectedItemKey`, which an answer of the server may change while the list is open. */
   const [tappedKey, setTappedKey] = useState<string>();
 
   const items = useMemo(() => optionsByKey(sections), [sections]);

@@ -30,7 +30,7 @@ it("shows the screen's title and the way back", async () => {
   expect(goBack).toHaveBeenCalledTimes(2);
 });
 
-it("takes a title and buttons that a screen draws itself", async () => {
+it("shows a title and buttons that the screen draws itself", async () => {
   const close = jest.fn();
   const options = {
     headerTitle: () => <Text>two lines</Text>,
@@ -45,7 +45,7 @@ it("takes a title and buttons that a screen draws itself", async () => {
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-it("offers to cancel once somebody searches", async () => {
+it("shows a Cancel button while the user searches", async () => {
   const draw = (changes: Partial<HeaderSearch>) => (
     <NavigationHeader options={{}} navigation={navigation} search={{ ...search, ...changes }} />
   );

@@ -34,13 +34,13 @@ export type HeaderSearch = {
   inputRef: RefObject<TextInput | null>;
   showBackArrow: boolean;
   navHeaderContentCollapsed: boolean;
-  /** Folds the title away. */
+  /** Animates the title's height when it collapses. */
   contentContainerStyle: AnimatedStyle;
 };
 
 type HeaderButton = (props: { canGoBack: boolean }) => ReactNode;
 
-/** What stacks and tabs alike hand to a header. */
+/** `options` and `navigation` are what stacks and tabs pass to their headers. */
 type NavigationHeaderProps = {
   options: { headerLeft?: unknown; headerRight?: unknown; headerTitle?: unknown };
   navigation: Pick<StackHeaderProps["navigation"], "canGoBack">;
@@ -150,7 +150,7 @@ export const NavigationHeader = ({
   );
 };
 
-/** For screens whose picture reaches up to the edge. */
+/** For screens with a picture that reaches up to the screen's upper edge. */
 export const TransparentHeader = (props: NavigationHeaderProps) => (
   <NavigationHeader {...props} transparent />
 );

@@ -1,4 +1,4 @@
-/** Keeps the user on the tab while the app fetches what the other tabs show. */
+/** Blocks changes of the tab while the app fetches the data of the other tabs. */
 export const getTabListeners = (disabled: boolean) => ({
   tabPress: (event: { preventDefault: () => void }) => {
     if (disabled) event.preventDefault();

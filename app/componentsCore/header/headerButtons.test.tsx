@@ -5,7 +5,7 @@ import { navigate } from "@/routes/navigationService";
 
 beforeEach(() => jest.useFakeTimers());
 
-it("two taps that a busy phone hears late close one screen, not two", async () => {
+it("a double tap on a busy phone closes one screen, not two", async () => {
   startTestServer();
   await openRoute("SETTINGS");
   act(() => navigate("ACCOUNT_AND_PRIVACY"));

@@ -14,7 +14,6 @@ import { closeRoute, goBack } from "@/routes/navigationService";
 
 type HeaderButtonProps = {
   canGoBack?: boolean;
-  /** In place of going back. */
   onPress?: () => void;
 };
 
@@ -23,7 +22,7 @@ const tellBack = () => staticTr(t("Back"));
 
 type WayBackProps = { children: (leave: () => void) => ReactNode };
 
-/** Leaves its own screen only: a busy phone hears a second tap late, and would close the next one as well. */
+/** Closes only its own screen: on a busy phone, a late second tap would otherwise close the next one as well. */
 const WayBack = ({ children }: WayBackProps) => {
   const route = useContext(NavigationRouteContext);
   return children(() => (route ? closeRoute(route.key) : goBack()));

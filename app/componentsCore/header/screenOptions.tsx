@@ -1,4 +1,4 @@
-/** The few looks from which every screen takes its header and its way in. A title is a translated text. */
+/** The kinds of headers and transitions that screens choose from. Titles must be translated already. */
 import type { BottomTabNavigationOptions } from "@react-navigation/bottom-tabs";
 import { TransitionPresets, type StackNavigationOptions } from "@react-navigation/stack";
 import { palette } from "@/components/tokens/palette";
@@ -21,7 +21,7 @@ export const DEFAULT_HEADER_STYLE = {
   headerBackButtonDisplayMode: "minimal",
   headerStatusBarHeight: fullScreenTopPadding,
   headerLeftContainerStyle: { paddingLeft: rel(16) },
-  // The same on both sides, or the title leaves the middle.
+  // The same padding as on the left keeps the title in the middle.
   headerRightContainerStyle: { paddingRight: rel(16) },
   headerTitleStyle: {
     fontFamily: textStyles.subheadingBold.font,
@@ -30,13 +30,13 @@ export const DEFAULT_HEADER_STYLE = {
   },
 } satisfies StackNavigationOptions;
 
-/** In a browser a screen grows with its content otherwise, and its lists never scroll. */
+/** Otherwise, in a browser, a screen grows with its content and its lists never scroll. */
 export const fixedCard = { cardStyle: { flex: 1 } } satisfies StackNavigationOptions;
 
 const fromRight = { animation: "slide_from_right" } as const;
 const fromBottom = { animation: "slide_from_bottom", ...TransitionPresets.ModalSlideFromBottomIOS } as const;
 
-/** The header floats above the screen, whose content begins at the upper edge. */
+/** The header floats above the screen, whose content begins at the phone's upper edge. */
 const ownHeader = {
   headerShown: true,
   headerTransparent: true,
@@ -96,7 +96,7 @@ export const screenCoreTab = (title: string): BottomTabNavigationOptions => ({
   headerTitle: title,
 });
 
-/** The card that it shows brings its own movement. */
+/** Without a transition, because the pop-up's card animates itself. */
 export const screenPopUp = (): StackNavigationOptions => ({
   headerShown: false,
   animation: "none",

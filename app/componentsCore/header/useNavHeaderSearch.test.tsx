@@ -31,13 +31,13 @@ const open = (options?: Parameters<typeof useNavHeaderSearch>[1]) => {
     result,
     navigation,
     listeners,
-    /** What the header is given to search with. */
+    /** The props of the header's search field. */
     search: () => shown.header({}).props.search,
     title: () => shown.headerTitle,
   };
 };
 
-it("folds the title away while somebody searches, and unfolds it on Cancel", () => {
+it("collapses the title while the user searches, and shows it again on Cancel", () => {
   const { result, search } = open();
   const isFolded = () => result.current.navHeaderContentCollapsed;
   expect([isFolded(), result.current.listTopOffset]).toEqual([false, headerHeight + searchHeight]);
@@ -54,7 +54,7 @@ it("folds the title away while somebody searches, and unfolds it on Cancel", () 
   expect([isFolded(), result.current.searchText]).toEqual([false, ""]);
 });
 
-it("takes the cursor when a search screen has opened, and closes it on Cancel", () => {
+it("focuses the field once a search screen has opened, and closes the screen on Cancel", () => {
   const { listeners, navigation, search, title } = open({ autoFocus: true, title: "New chat" });
   const focus = jest.fn();
   search()!.inputRef.current = { focus } as never;

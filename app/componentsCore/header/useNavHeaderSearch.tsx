@@ -24,19 +24,19 @@ const sizes = {
   landscape: { header: headerHeightLandscape, content: contentHeightLandscape },
 };
 
-/** What is left of the title's height once it has folded away: there the search field's row ends up. */
+/** The height left of the collapsed title, so that the search field ends up in the middle of the header. */
 const foldedHeight = (content: number) =>
   (content - searchHeight) / 2 + (searchHeight - searchInputHeight) / 2;
 
 type Options = {
-  /** The plain header, for lists that are too short to search. */
+  /** Leaves out the search field, for lists that are too short to search. */
   disabled?: boolean;
   title?: string;
-  /** The screen is there to search: it opens with the cursor in the field, and cancelling closes it. */
+  /** For a screen that is only there to search: the field has the focus at once, and Cancel closes the screen. */
   autoFocus?: boolean;
 };
 
-/** A search field in the header of a list screen; the title folds away while somebody searches. */
+/** Adds a search field to the header of a list screen. The title collapses while the user searches. */
 export const useNavHeaderSearch = (
   navigation: Pick<StackNavigationProp<ParamListBase>, "setOptions" | "goBack">,
   { disabled = false, title, autoFocus = false }: Options = {},
@@ -60,7 +60,7 @@ export const useNavHeaderSearch = (
     () => ({
       height: interpolate(collapse.get(), [0, 1], [content, folded]),
       opacity: 1 - collapse.get(),
-      // The button beside the title goes with it.
+      // The button beside the title must not be pressed while it is invisible.
       pointerEvents: navHeaderContentCollapsed ? ("none" as const) : ("auto" as const),
     }),
     [content, folded, navHeaderContentCollapsed],

@@ -5,7 +5,7 @@ import { rel } from "@/components/tokens/sizes";
 
 type CheckboxProps = { checked: boolean; disabled?: boolean };
 
-/** Shows a choice; the row around it takes the touch. */
+/** Only shows whether something is chosen: the row around it takes the touches. */
 export const Checkbox = ({ checked, disabled = false }: CheckboxProps) => (
   <View style={[styles.box, checked && styles.checked, disabled && styles.disabled]}>
     <Image source={nativeAssets.iconCheckmarkNew} style={[styles.mark, !checked && styles.hidden]} />

@@ -14,14 +14,14 @@ jest.mock("@/config/stage", () => ({ WENDLE_CONFIG: { APP_STAGE: "ALPHA" } }));
 const field = () => screen.UNSAFE_getByType(TextInput);
 const pressKey = (key: string) => fireEvent(field(), "keyPress", { nativeEvent: { key } });
 
-it("removes white space anywhere, also from a pasted text", () => {
+it("removes all white space, also from a pasted text", () => {
   const onChangeText = jest.fn();
   render(<PlioBaseInput trimSpaces onChangeText={onChangeText} />);
   fireEvent.changeText(field(), " mia @ home\n.com\t");
   expect(onChangeText).toHaveBeenCalledWith("mia@home.com");
 });
 
-it("tells of keys at the length limit, and only there", () => {
+it("calls `onCharLimitExceeded` for keys at the length limit, and only there", () => {
   const onCharLimitExceeded = jest.fn();
   const props = { maxLength: 3, onChangeText: jest.fn(), onCharLimitExceeded };
   render(<CoreInput {...props} value="ab" />);
@@ -33,7 +33,7 @@ it("tells of keys at the length limit, and only there", () => {
   expect(onCharLimitExceeded.mock.calls).toEqual([[true], [false]]);
 });
 
-it("refuses a length limit that it cannot watch, except in the hands of users", () => {
+it("throws if it cannot watch the length limit, but never in the released app", () => {
   const silence = jest.spyOn(console, "error").mockImplementation(() => undefined);
   const show = () => render(<CoreInput uncontrolled value="" onCharLimitExceeded={jest.fn()} />);
   expect(show).toThrow("Cannot use onCharLimitExceeded on an uncontrolled input");
@@ -48,12 +48,15 @@ it.each([
   ["android", "sentences", false, "email-address"],
   ["android", "none", false, "email-address"],
   ["ios", "words", false, "email-address"],
-] as const)("on %s a field with capitals for %s", (os, autoCapitalize, isSecure, keyboardType) => {
-  platform.OS = os;
-  render(<PlioBaseInput autoCapitalize={autoCapitalize} keyboardType="email-address" />);
-  expect(field().props).toMatchObject({ secureTextEntry: isSecure, keyboardType });
-  platform.OS = "android";
-});
+] as const)(
+  "on %s, autoCapitalize %s hides suggestions: %s, keyboard: %s",
+  (os, autoCapitalize, isSecure, keyboardType) => {
+    platform.OS = os;
+    render(<PlioBaseInput autoCapitalize={autoCapitalize} keyboardType="email-address" />);
+    expect(field().props).toMatchObject({ secureTextEntry: isSecure, keyboardType });
+    platform.OS = "android";
+  },
+);
 
 const frameBorder = () => {
   const [frame] = screen.root.children as ReactTestInstance[];
@@ -75,7 +78,7 @@ const Owner = (props: CoreInputProps) => {
   return <CoreInput {...props} value={value} onChangeText={setValue} />;
 };
 
-it("is cleared by its button, also when it keeps the text itself", () => {
+it("is cleared by its button, also when it is uncontrolled", () => {
   const onCharLimitExceeded = jest.fn();
   render(<Owner onCharLimitExceeded={onCharLimitExceeded} />);
   fireEvent.press(screen.getByLabelText("Clear"));

@@ -15,7 +15,7 @@ import { staticTr, t } from "@/translation/tr";
 
 export type CoreInputProps = Omit<PlioBaseInputProps, "textAlign"> & {
   icon?: IconName;
-  /** True marks the field; a text also says below it what is wrong. */
+  /** True gives the field a red border; a text is also shown below it. */
   error?: boolean | string | null;
   small?: boolean;
   disabled?: boolean;
@@ -65,7 +65,7 @@ export const CoreInput = ({
     onCharLimitExceeded?.(false);
   };
 
-  // Keeps a centred text where it is when the clear button comes.
+  // Keeps room for the clear button on both sides, so that a centred text does not move when it appears.
   const hasPlaces = textAlign === "center" && !icon;
   const borderColor = error ? palette.red : hasFocus ? palette.lightCyan : palette.transparent;
   const innerGap = <View style={small ? styles.innerGapSmall : styles.innerGap} />;
@@ -149,21 +149,21 @@ export const CoreInput = ({
   );
 };
 
-/** A browser would take the cursor to the button, where a phone leaves it in the field for the next letter. */
+/** Keeps the focus in the field when its button is clicked. Phones do so anyway. */
 const staysInField = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 
 const sides = { left: "flex-start", center: "center", right: "flex-end" } as const;
 
 const BORDER = 1;
 const clearMargin = { top: rel(12), right: rel(8), bottom: rel(12), left: rel(8) };
-/** How far above and below a small field a touch still counts. */
+/** How far the touch area reaches above and below a small field. */
 const fieldMargin = rel(10);
 const fontSize = theme.text.helper.size;
-/** The font sits a little low in the fields of iOS. */
+/** iOS draws the font a little too low in text fields. */
 const lift = platform.OS === "ios" ? fontSize / 10 : 0;
 
 const styles = StyleSheet.create({
-  // As wide as there is room, beside others in a row too, and never higher than it needs to be.
+  // Fills the width that is left in a row, but does not grow in height.
   container: { width: "100%", flexShrink: 1, minHeight: rel(48) },
   containerSmall: { minHeight: rel(32) },
   frame: {
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
     borderWidth: BORDER,
     overflow: "hidden",
   },
-  // Clips nothing, so that touches beside the field still reach it.
+  // Not clipped, because the field's touch area is higher than the frame.
   frameSmall: { minHeight: rel(32), borderRadius: rel(8), overflow: "visible" },
   glassSmall: { borderRadius: rel(8) - BORDER },
   outerSpace: { width: rel(16) },

@@ -2,10 +2,7 @@ import { useNavigation, type ParamListBase } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useEffect, type RefObject } from "react";
 
-/**
- * Puts the cursor into a field once its screen has come to rest: a keyboard that opens during the transition
- * makes it stutter.
- */
+/** Focuses a field after its screen's transition: a keyboard that opens earlier would make the transition stutter. */
 export const useInputFocusOnTransitionEnd = (
   inputRef: RefObject<{ focus: () => void } | null>,
   skip = false,

@@ -11,12 +11,12 @@ const fromAbove: Gradient = {
   locations: [0, 0.28, 0.62],
 };
 
-/** Lies on a card, below its content. */
+/** Light on a card, as if from above. Place it below the card's content. */
 export const CardLight = ({ radius }: { radius: number }) => (
   <GradientView gradient={fromAbove} style={[StyleSheet.absoluteFill, { borderRadius: radius }]} />
 );
 
-/** What a lit card throws on its surroundings, and the light that catches on its upper edge. */
+/** The glow and the shadow around a card, and the light on its upper edge. */
 export const cardHalo = {
   boxShadow: `0px 0px ${rel(56)}px ${light(0.38)}, 0px ${rel(10)}px ${rel(30)}px rgba(0, 0, 0, 0.45), inset 0px 1px 0px rgba(234, 198, 255, 0.4)`,
 };

@@ -11,7 +11,7 @@ type CoreBlurredBackgroundProps = {
   iosBlurType: BlurTint;
   iosOverlayColor: ColorValue;
   hidden?: boolean;
-  /** Shows what both phones draw, one above the other. */
+  /** For the component catalogue: shows the looks of both platforms, one above the other. */
   testMode?: boolean;
 };
 
@@ -34,7 +34,7 @@ const Backdrop = ({ androidColor, iosBlurType, iosOverlayColor, testMode }: Core
   );
 };
 
-/** Fills a header, so that what scrolls below it is felt but not read. */
+/** The background of a header, which blurs or dims the content that scrolls below it. */
 export const CoreBlurredBackground = memo((props: CoreBlurredBackgroundProps) =>
   props.hidden ? null : <Backdrop {...props} />,
 );

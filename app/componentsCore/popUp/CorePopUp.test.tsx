@@ -40,7 +40,7 @@ beforeEach(() => {
 
 const leave = { type: "primary", variant: "danger", label: "Leave", onPress: note("leave") } as const;
 
-it("leaves the screen, closes its route, and only then does what the button stands for", () => {
+it("slides out, closes its route, and only then runs the button's action", () => {
   show({ buttons: [leave] });
   press("Leave");
   expect(screen.queryByText("Leave?")).toBeNull();
@@ -80,7 +80,7 @@ it("is closed by a touch beside the card, unless it cannot be dismissed", () => 
   expect(calls).toEqual(["close"]);
 });
 
-it("takes no touches until it has come to rest, and keys at once", () => {
+it("ignores touches until it has stopped moving, but takes keys at once", () => {
   show({ buttons: [{ ...leave, noAutoClose: true }] });
   pass(399);
   expect(screen.queryByTestId("untouchable")).toBeTruthy();
@@ -90,7 +90,7 @@ it("takes no touches until it has come to rest, and keys at once", () => {
   expect(screen.queryByTestId("untouchable")).toBeNull();
 });
 
-it("leaves the check mark its place beside the label when the phone is turned", () => {
+it("keeps room for the check mark beside the label in landscape", () => {
   atoms.set(orientationLockAtom, "LANDSCAPE-LEFT");
   const speaker = { type: "primary", variant: "default", label: "Speaker", checkmark: true } as const;
   show({ buttons: [speaker] });

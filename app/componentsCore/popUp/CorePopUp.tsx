@@ -21,7 +21,7 @@ import { SlidingCard } from "./SlidingCard";
 import { useClosePopUp } from "./useClosePopUp";
 
 export type PopUpButton = {
-  /** The pop-up stays, and the button acts at once. */
+  /** The pop-up stays open, and the button's action runs at once. */
   noAutoClose?: boolean;
 } & (
   | ({ type: "primary" } & ComponentProps<typeof CoreButtonPrimary>)
@@ -35,9 +35,8 @@ export type CorePopUpProps = {
   subheading?: string;
   children?: ReactNode;
   helperText?: string;
-  /** From top to bottom. */
   buttons?: PopUpButton[];
-  /** Only the buttons close it. */
+  /** Only `buttons` close the pop-up: it has no cross, and touches beside the card do nothing. */
   noDismiss?: boolean;
 };
 
@@ -49,7 +48,7 @@ const CardButton = ({ button, isLandscape }: { button: PopUpButton; isLandscape:
   return button.type === "helper" ? <CoreButtonHelper {...button} /> : null;
 };
 
-/** The card that almost every pop-up is. */
+/** The card that almost every pop-up uses. */
 export const CorePopUp = ({
   onClose,
   image,
@@ -212,9 +211,9 @@ const styles = StyleSheet.create({
     paddingRight: rel(24),
   },
   textsLandscape: { flex: 6 },
-  // The shorter side of the window, less what the card keeps free above and below its content.
+  // The height of the window in landscape, minus the card's margins and paddings.
   scrollLandscape: { maxHeight: wp(100) - rel(2 * (16 + 48)) },
-  // Buttons are half as wide there: without a check mark the label takes what the icon leaves.
+  // Landscape buttons are narrow: without a check mark, the label may use the space on its right.
   narrowLabel: { marginRight: 0 },
   divider: { alignSelf: "stretch", width: 1, backgroundColor: palette.edge },
   buttonsLandscape: { flex: 4 },

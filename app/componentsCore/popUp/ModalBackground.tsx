@@ -6,11 +6,10 @@ import { blurIntensity } from "./blurIntensity";
 import { PlateBlur } from "./PlateBlur";
 
 type ModalBackgroundProps = {
-  /** Lets the screen below shine through a little where it is not blurred. */
+  /** Lets the screen below shine through a little on Android, which has no blur. */
   androidFillTranslucent?: boolean;
 };
 
-/** The layer behind pop-ups and modal screens. */
 export const ModalBackground = ({ androidFillTranslucent = false }: ModalBackgroundProps) =>
   platform.OS === "ios" ? (
     <>

@@ -1,2 +1,2 @@
-/** Android dims what lies below a plate; it has no blur that costs little. */
+/** Nothing on phones: a blur is too slow on Android, where a translucent layer has to do. */
 export const PlateBlur = () => null;

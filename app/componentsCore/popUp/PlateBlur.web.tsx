@@ -1,5 +1,5 @@
 import { BlurView } from "expo-blur";
 import { StyleSheet } from "react-native";
 
-/** Below a plate that lets a little through: without it, headings would show as ghosts. */
+/** Goes below a translucent layer. Without the blur, headings would faintly show through. */
 export const PlateBlur = () => <BlurView tint="dark" intensity={70} style={StyleSheet.absoluteFill} />;

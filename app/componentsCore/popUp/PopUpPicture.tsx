@@ -31,7 +31,7 @@ const frameOf = (image: PopUpImage, isLandscape: boolean) => {
   return "gamePreviewUrl" in image && !("avatar" in image) ? gamePreview : round;
 };
 
-/** How much of the picture stands outside the card: half of it, above the card or at its left. */
+/** Half of the picture stands out of the card, at its top or, in landscape, at its left. */
 export const overhangOf = (image: PopUpImage | undefined, isLandscape: boolean): number => {
   if (!image) return 0;
   const { width, height } = frameOf(image, isLandscape);

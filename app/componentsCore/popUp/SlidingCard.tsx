@@ -6,8 +6,8 @@ import { popUpAnimations, popUpAnimationTimings } from "./popUpAnimations";
 type SlidingCardProps = { style?: StyleProp<ViewStyle>; children: ReactNode };
 
 /**
- * Brings a card in from below and takes it away again. The second of two quick taps was meant for what lay there
- * before, so touches reach the card once it has come to rest; keys and screen readers use it at once.
+ * A card that slides in from below and out again. It ignores touches while it slides in: the second of two quick taps
+ * was meant for the screen below. Keys and screen readers can use it at once.
  */
 export const SlidingCard = ({ style, children }: SlidingCardProps) => {
   const [isMoving, setIsMoving] = useState(true);

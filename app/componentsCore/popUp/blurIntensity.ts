@@ -1,4 +1,4 @@
 import { rel } from "@/components/tokens/sizes";
 
-/** How far the backdrops blur; the blur view counts a point of radius as five. */
+/** How strongly backgrounds are blurred. An intensity of 5 is a radius of one point. */
 export const blurIntensity = 5 * rel(4);

@@ -6,7 +6,7 @@ export const popUpAnimationTimings = { enter: 400, exit: 200 };
 
 const { enter, exit } = popUpAnimationTimings;
 
-/** How a pop-up comes and goes; one with a card of its own moves in the same way. */
+/** Also for pop-ups that do not use `CorePopUp`, so that all of them move in the same way. */
 export const popUpAnimations = {
   backgroundEntering: FadeIn.duration(enter).easing(cubicOut),
   backgroundExiting: FadeOut.duration(exit).easing(cubicIn),

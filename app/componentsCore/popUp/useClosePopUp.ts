@@ -4,8 +4,8 @@ import { closeRoute } from "@/routes/navigationService";
 import { popUpAnimationTimings } from "./popUpAnimations";
 
 /**
- * Lets a pop-up leave first, then takes its route away, and only then does what the pressed button stands for:
- * a button that opens the next pop-up opens it in the place of this one.
+ * `close` lets the pop-up slide out, then closes its route, and only then calls `afterwards`. So a button that opens
+ * another pop-up does not open it on top of this one.
  */
 export const useClosePopUp = (onClose?: () => void) => {
   const [isClosing, setIsClosing] = useState(false);
@@ -18,7 +18,7 @@ export const useClosePopUp = (onClose?: () => void) => {
     setIsClosing(true);
     setTimeout(() => {
       if (onClose) onClose();
-      // By its key: another screen may lie on top by now, or somebody else may have taken the route away.
+      // By its key, because by now another screen may be on top, or the route may be closed already.
       else if (route) closeRoute(route.key);
       afterwards?.();
     }, popUpAnimationTimings.exit);

@@ -32,7 +32,7 @@ it("takes taps unless it is disabled", () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it("offers a phone's screen reader what the buttons inside do", () => {
+it("offers the functions of its buttons to a phone's screen reader", () => {
   const invite = jest.fn();
   const onPress = jest.fn();
   render(<CoreUserListRow name="Mia" actions={[{ label: "Invite", onPress: invite }]} onPress={onPress} />);

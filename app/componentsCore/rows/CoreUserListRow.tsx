@@ -13,7 +13,7 @@ import { innerActions, type InnerAction } from "@/components/touch/innerActions"
 import { CoreIcon } from "@/components/icons/CoreIcon";
 import { TouchableOpacity } from "@/components/touch/touchables";
 
-/** Fixed, so that lists lay out their rows without measuring them. */
+/** Fixed, so that lists need not measure their rows. */
 export const CORE_USER_LIST_ROW_HEIGHT = rel(64);
 const AVATAR_SIZE = rel(40);
 
@@ -27,14 +27,14 @@ type StackedContent = { top?: ReactNode; bottom?: ReactNode };
 
 export type CoreUserListRowProps = {
   name: string;
-  /** A record with the field `avatar`, even an empty one, is a person; any other is a group. */
+  /** An object with the field `avatar`, even if that is empty, is a person; any other is a group. */
   avatar?: UserAvatar | GroupAvatar | null;
   afterName?: ReactNode;
   subtitle?: ReactNode;
   subtitleColor?: PaletteColor;
   subtitleChevron?: boolean;
   rightContent?: string | number | ReactElement | StackedContent | null;
-  /** What the buttons in `rightContent` do. */
+  /** The functions of the buttons in `rightContent`, for screen readers. */
   actions?: readonly InnerAction[];
   onPress?: () => void;
   disabled?: boolean;

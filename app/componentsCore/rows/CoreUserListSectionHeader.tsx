@@ -9,7 +9,7 @@ import { TouchableOpacity } from "@/components/touch/touchables";
 
 type CoreUserListSectionHeaderProps = {
   title: string;
-  /** Makes the section one that folds. */
+  /** Adds an arrow that opens and closes the section. */
   onToggleExpanded?: () => void;
   expanded?: boolean;
 };

@@ -8,11 +8,10 @@ type TitleProps = {
   emoji?: string | null;
   /** Translated. */
   title?: string | null;
-  /** Leads to all of what the row below shows a part of. */
+  /** Opens the full list, of which the row below shows the first items. */
   onPress?: () => void;
 };
 
-/** The line above a row of cards. */
 export const Title = ({ emoji, title, onPress }: TitleProps) => (
   <TouchableOpacity
     accessibilityRole={onPress ? "button" : "header"}

@@ -54,7 +54,7 @@ it("closes before an action runs, unless the action keeps it open", () => {
   expect(calls).toEqual(["original", "close", "reply"]);
 });
 
-it("takes no second tap on its way out, which would close the next screen", () => {
+it("ignores a second tap while it closes, which would close the next screen", () => {
   render(sheet());
   press("Reply");
   press("Reply");
@@ -62,7 +62,7 @@ it("takes no second tap on its way out, which would close the next screen", () =
   expect(calls).toEqual(["close", "reply"]);
 });
 
-it("opens a list within the list, and its header leads back", () => {
+it("opens a nested list, and the header's button leads back", () => {
   render(sheet());
   expect(header.headerTitle).toBe("Comment");
   press("Report");
@@ -74,7 +74,7 @@ it("opens a list within the list, and its header leads back", () => {
   expect(screen.getByText("Reply")).toBeTruthy();
 });
 
-it("starts anew when its actions change", () => {
+it("goes back to the first list when its actions change", () => {
   render(sheet());
   press("Report");
   screen.rerender(sheet({ header: "Game", actions: [{ label: "Share", onPress: note("share") }] }));

@@ -27,7 +27,7 @@ type CoreActionSheetProps = {
 
 const noButton = () => null;
 
-/** A list of actions that can open further lists; the screen's header says which one shows. */
+/** A list of actions, which can open nested lists. The screen's header shows the title of the current one. */
 export const CoreActionSheet = ({ actions, setHeaderOptions, onClose, children }: CoreActionSheetProps) => {
   const isAnimated = Boolean(useDynamicFlags().dynamicFlags.animatedAllLayout);
   const [root, setRoot] = useState(actions);
@@ -51,7 +51,7 @@ export const CoreActionSheet = ({ actions, setHeaderOptions, onClose, children }
 
   const hasClosed = useRef(false);
   const press = (action: ActionSheetAction) => {
-    // A busy phone hears a second tap when the sheet is on its way out: it would close the next screen.
+    // On a busy phone a second tap can arrive while the sheet is closing, and would close the next screen.
     if (hasClosed.current) return;
     if (!action.onPress) {
       setNested((groups) => [...groups, action.nested]);
@@ -59,7 +59,7 @@ export const CoreActionSheet = ({ actions, setHeaderOptions, onClose, children }
     }
     hasClosed.current = !action.noAutoClose;
     if (!action.noAutoClose) onClose();
-    // Only once the press is over, so that the action finds the sheet already closing.
+    // Later, so that the sheet is already closing when the action runs.
     setTimeout(action.onPress, 0);
   };
 

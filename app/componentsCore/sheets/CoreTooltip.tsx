@@ -10,9 +10,9 @@ export const tooltipWidth = rel(300);
 
 type CoreTooltipProps = {
   text: string;
-  /** The side at which the nib stands out. */
+  /** The side of the box with the little arrow. */
   tipSide?: "top" | "bottom";
-  /** From the box's left edge to the middle of the nib. */
+  /** Distance from the box's left edge to the middle of the arrow. */
   tipPosition?: number;
 };
 

@@ -16,7 +16,7 @@ type PickerScreenHeaderProps = {
 
 /** Floats above a picker screen, which leaves `headerHeight` free at its top. */
 export const PickerScreenHeader = ({ onSave, onCancel, saveDisabled, title }: PickerScreenHeaderProps) => {
-  // Both sides take the width of the wider one, which keeps the title in the middle of the screen.
+  // Both sides get the width of the wider one, so that the title stays in the middle of the screen.
   const [sideWidth, setSideWidth] = useState(0);
   const widen = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width } = nativeEvent.layout;

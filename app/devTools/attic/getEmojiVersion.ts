@@ -13,6 +13,5 @@ const iosSteps: Step[] = [
 ];
 const otherSteps: Step[] = [[18, 0.6]];
 
-/** The emoji version that a phone's system can draw. */
 export const getEmojiVersion = (osVersion: number, platformName: string): number =>
   (platformName === "ios" ? iosSteps : otherSteps).find(([from]) => from <= osVersion)?.[1] ?? 1;

@@ -1,4 +1,4 @@
 import { getClipboardText } from "@/platform/clipboard";
 
-/** What a game gets when it asks for the clipboard. */
+/** Answers a game that asks for the clipboard. */
 export const getLinkFromClipboard = (): Promise<string> => getClipboardText();

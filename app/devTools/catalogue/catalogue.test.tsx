@@ -53,7 +53,7 @@ test("every story file is in the table; if not, run `npm run stories`", () => {
   expect(() => storyContext.resolve(path!)).toThrow("Not implemented");
 });
 
-test("a tour through all stories comes back to the first one, and the server hears nothing", async () => {
+test("the next button leads through all stories back to the first one, and none of them asks the server", async () => {
   const { requests } = startTestServer();
   await open();
   await press("default");
@@ -65,12 +65,12 @@ test("a tour through all stories comes back to the first one, and the server hea
   screen.getByText("LlamaView");
   expect(requests).toEqual([]);
 
-  // The app itself goes on: a push may tell of a new friend while a story shows.
+  // The app's own queries must still reach the server while a story is shown.
   useFriendsAndGroupsQuery.refetch({});
   await waitFor(() => expect(requests).toMatchObject([{ operationName: "FriendsAndGroups" }]));
 });
 
-test("the story that was open last opens again; its properties change, and its calls are listed", async () => {
+test("the last story opens again, its properties can be changed, and its calls are listed", async () => {
   await keyValueStorage.setItem(
     "catalogue/openStory",
     "./flows/core/room/components/GameEndedOverlay/stories/GameEndedOverlayWinner.stories.tsx#wonOne",
@@ -90,7 +90,7 @@ test("the story that was open last opens again; its properties change, and its c
   );
 });
 
-test("a story that cannot be drawn says why, until its properties change", () => {
+test("a story that fails to draw shows the reason until its properties change", () => {
   jest.spyOn(console, "error").mockImplementation(() => undefined);
   const Score = ({ score }: { score?: number }) => <Text>{score!.toFixed(1)}</Text>;
   const guard = (args: { score?: number }) => (

@@ -4,10 +4,9 @@ import { StyleSheet, View } from "react-native";
 import { cache } from "@/graphql/cache/cache";
 import type { Annotations } from "./runtime/catalogueTypes";
 
-/** What the server would say to the stories. */
 const defaultGqlMocks: MockLink.MockedResponse[] = [];
 
-/** Lies around every story: it sees what the app has in its cache, and never asks the server. */
+/** Wraps every story. Queries of stories are answered from the app's cache, and never reach the server. */
 export const preview: Annotations = {
   decorators: [
     (Story) => (

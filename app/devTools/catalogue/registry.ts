@@ -1,4 +1,4 @@
-/** Starts the catalogue once for as long as the app runs. */
+/** Starts the catalogue, only once for each run of the app. */
 import { preview } from "./preview";
 import { actionsPanel } from "./runtime/actionsPanel";
 import { startCatalogue, type Catalogue } from "./runtime/catalogue";
@@ -7,7 +7,6 @@ import type { StoryEntry } from "./runtime/stories";
 import { storyContext } from "./storyContext";
 
 declare global {
-  /** Where the stories come from, and the catalogue that shows them. */
   var STORIES: readonly StoryEntry[];
   var view: Catalogue | undefined;
 }
@@ -24,7 +23,7 @@ globalThis.STORIES = [
 
 const annotations = [preview, controlsPanel, actionsPanel];
 
-// A change of a story while the app runs loads this file again, and no more.
+// When a story is edited while the app runs, only this file is loaded again.
 (module as { hot?: { accept: () => void } }).hot?.accept();
 
 if (globalThis.view) globalThis.view.replace(annotations, globalThis.STORIES);

@@ -5,7 +5,6 @@ const files: Readonly<Record<string, () => StoryExports>> = storyFiles;
 
 const read = (path: string) => (Object.hasOwn(files, path) ? files[path]!() : undefined);
 
-/** All story files of the app. */
 export const storyContext: StoryContext = Object.assign(read, {
   keys: () => Object.keys(files),
   resolve: (path: string): never => {

@@ -2,7 +2,7 @@ import { platform } from "@/platform/platform";
 import { hasAccelerometer, onAcceleration } from "@/platform/shake";
 
 const readingInterval = 100;
-/** Two changes this strong within this time are a shake. */
+/** Two changes above `strongChange` within `shakeWindow` milliseconds are a shake. */
 const strongChange = 600;
 const shakeWindow = 200;
 

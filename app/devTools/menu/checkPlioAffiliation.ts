@@ -7,7 +7,7 @@ import { stateLogger } from "./stateLogger";
 
 const actionRootName = "appState/checkPlioAffiliation";
 
-/** The developer menu is for the testers of the beta and for the makers. */
+/** Enables the developer menu for beta testers and employees. */
 export const checkPlioAffiliation = basicSagaAction({
   actionRootName,
   *sagaFunction(): Saga<CompletedAction> {

@@ -1,4 +1,4 @@
-/** The menu that a shake opens for testers and staff. Its texts are not translated. */
+/** The menu that testers and employees open by shaking the phone. Its texts are not translated. */
 import { setClipboardText } from "@/platform/clipboard";
 import { showDialog } from "@/platform/dialogs";
 import { gameDebugOverlayEnabledAtom } from "@/config/flags/gameDebugOverlayEnabledAtom";

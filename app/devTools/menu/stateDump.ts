@@ -7,7 +7,7 @@ import { redact } from "@/logging/redact";
 import { getActionLog } from "@/logging/dev/actionLog";
 import { getGqlLog } from "@/logging/dev/gqlLog";
 
-/** Sends what the app did and what it holds, as four log records under one id. */
+/** Sends the latest actions and the app's state as four log records with a common id. */
 export const sendStateDump = () => {
   const id = getRandomId();
   const parts: [string, unknown][] = [

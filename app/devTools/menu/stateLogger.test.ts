@@ -82,7 +82,7 @@ it.each([
   expect(stateLogger.getIsLoggerEnabled()).toBe(isOn);
 });
 
-it("a dump is four records under one id, without secrets", () => {
+it("a dump consists of four records with a common id, without secrets", () => {
   const id = stateLogger.logState();
   expect(dumped.map(({ logPayload }) => logPayload.msg)).toEqual(
     ["ACTION_LOG", "STORE_STATE", "GQL_CACHE_STATE", "GQL_OPERATIONS_LOG"].map((name) => `${name} ${id}`),
@@ -91,7 +91,7 @@ it("a dump is four records under one id, without secrets", () => {
   expect(JSON.stringify(dumped)).not.toMatch(/0417|"userToken"|"pushToken"/);
 });
 
-it("a shake opens one dialog, and the upload is called successful only once it has arrived", async () => {
+it("a shake opens one dialog, and the upload counts as successful only once it has arrived", async () => {
   shake();
   shake();
   expect(mockDialogs.map(({ title }) => title)).toEqual(["State debugger"]);
@@ -114,7 +114,7 @@ it("a shake opens one dialog, and the upload is called successful only once it h
   await press("OK");
 });
 
-it("the dialog switches the text logs, and shaking can be silenced until the next start", async () => {
+it("the dialog turns the text logs on and off, and can disable shaking until the next start", async () => {
   await keyValueStorage.setItem("stateLoggerEnabled", "disabled");
   await stateLogger.syncIsEnabled();
   shake();

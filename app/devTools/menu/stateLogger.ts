@@ -11,7 +11,7 @@ export const stateLogger = {
   getIsDevToolsEnabled: () => isDevToolsEnabled,
   /** Sends the state dump and returns its id without waiting for it to arrive. */
   logState: () => sendStateDump().id,
-  /** A shake opens the developer dialog from now on, unless somebody has silenced it for this run. */
+  /** From now on a shake opens the developer dialog, unless the user has disabled that for this run. */
   enableDevTools: () => {
     if (isDevToolsEnabled) return;
     isDevToolsEnabled = true;

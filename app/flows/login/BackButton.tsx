@@ -8,7 +8,7 @@ const goBack = () => {
   else showLoginScreen("LOGIN_V2");
 };
 
-/** Leads out of every screen of the sign-in, also out of one that the app has opened on. */
+/** Also works on a screen with nothing below it, such as one that the app has started with. */
 export const BackButton = () => (
   <CoreButtonIcon
     variant="transparent"

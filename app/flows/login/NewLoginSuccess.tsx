@@ -9,7 +9,7 @@ import { showNewLoginSuccessAtom } from "./signedInAtoms";
 const SHOWN_MS = 1600;
 const FADE_MS = 400;
 
-/** Confetti for somebody who has just arrived. It takes itself away. */
+/** Confetti for a user who has just signed in. It disappears without being told. */
 export const NewLoginSuccess = () => {
   const opacity = useSharedValue(1);
   const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));

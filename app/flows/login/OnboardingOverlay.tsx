@@ -29,7 +29,10 @@ const isDrawn = (step: OnboardingStep): step is DrawnStep => step !== "checking"
 
 const tellLoginFlow = (type: OnboardingEvent["type"]) => store.set(loginFlowMachineAtom, { type });
 
-/** The login flow keeps the app back until it hears that all is done, whichever of the two comes first. */
+/**
+ * Reports each step to the login flow, which shows the app only after the last one. The steps may be complete before
+ * the flow has reached the onboarding: then the end is reported later.
+ */
 const useReports = (step: OnboardingStep, isInProgress: boolean) => {
   const told = useRef(step);
   useEffect(() => {
@@ -47,7 +50,7 @@ const useReports = (step: OnboardingStep, isInProgress: boolean) => {
   }, [hasArrived]);
 };
 
-/** The last step stays until the app stands behind it: below it are still the screens of the sign-in. */
+/** Keeps the last step on the screen until the app is behind it: before that, the sign-in would be visible. */
 const useShownStep = (step: OnboardingStep, isInProgress: boolean) => {
   const [shown, setShown] = useState(step);
   const isLeaving = isInProgress && step === "complete";
@@ -55,7 +58,7 @@ const useShownStep = (step: OnboardingStep, isInProgress: boolean) => {
   return shown;
 };
 
-/** A name, a look and a word about notifications: what a new user is asked for, above the app. */
+/** Asks a new user for a name, an avatar and the permission for notifications, above the app. */
 export const OnboardingOverlay = () => {
   const step = getOnboardingStep(useOnboarding().flags);
   const isInProgress = useAtomValue(onboardingInProgressAtom);

@@ -3,10 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { LoginSuccess } from "./screens/transitions/LoginSuccess";
 
-/** Each is loaded when it is first shown. */
+/** Each component is loaded when it is first shown. */
 const transitions = new Map<string, () => ComponentType>([["LOGIN_SUCCESS", () => LoginSuccess]]);
 
-/** Timed pictures above the whole app, such as after signing in. */
+/** Shows a short animation above the whole app, such as after signing in. */
 export const TransitionView = () => {
   const transition = useTypedSelector((state) => state.transition);
   const getPicture = transition === null ? undefined : transitions.get(transition);

@@ -12,12 +12,12 @@ const updateAppHandler = async () => {
     await openUrl(getStorePage());
   } catch (err) {
     logAnything("UNKNOWN_EVENT", { action: "updateAppHandler", msg: "updateAppHandlerFailed", err });
-    // The screen has no other way on.
+    // The user needs another way, because nothing else on this screen leads on.
     alertErr(describeWayToStore());
   }
 };
 
-/** There is no way back to a version that the server no longer serves. */
+/** Cannot be left, because the server no longer supports this version of the app. */
 export const UpdateRequiredScreen = () => {
   useEffect(() => onHardwareBack(() => true), []);
   return (

@@ -51,7 +51,7 @@ it.each<[string, string | undefined, string | null, { id: number | null; loginSt
   expect(store.getState().appUser).toMatchObject(user);
 });
 
-it("logging out leaves the phone's own things and nothing of the user", async () => {
+it("logging out keeps what belongs to the phone, and deletes all data of the user", async () => {
   const kept = {
     deviceToken: "d",
     pushToken: "p",
@@ -80,7 +80,7 @@ it("logging out leaves the phone's own things and nothing of the user", async ()
   expect(state.login).toEqual({ ...initialState.login, signOutCount: 1 });
 });
 
-it("a sign-out comes to its end also when the token goes first", async () => {
+it("a sign-out ends even if the token is deleted meanwhile", async () => {
   const { store } = start();
   store.dispatch({ type: "appUser/clientLogout", status: "RUN" });
   store.dispatch({ type: "login/setAuthTokens", deviceToken: null, userToken: null });
@@ -107,7 +107,7 @@ it.each([
   ]);
 });
 
-it("a new name is kept for a guest who comes back, not for others", () => {
+it("a new name is kept on the phone for guests only, who may come back", () => {
   const rename = (email: string | null) => {
     const { store } = start(({ appUser }) => {
       appUser.email = email;
@@ -122,7 +122,7 @@ it("a new name is kept for a guest who comes back, not for others", () => {
   ]);
 });
 
-it("a celebration ends when the first request for it is over", async () => {
+it("a second request does not prolong a transition", async () => {
   const { store } = start();
   const celebrate = () =>
     store.dispatch({
@@ -140,7 +140,7 @@ it("a celebration ends when the first request for it is over", async () => {
   expect(store.getState().transition).toBeNull();
 });
 
-it("no notification of the user stays on the phone after signing out", async () => {
+it("signing out removes the user's notifications from the phone", async () => {
   const { store } = start();
   store.dispatch({ type: "appUser/clientLogout", status: "RUN" });
   await pass();

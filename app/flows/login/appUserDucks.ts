@@ -1,4 +1,3 @@
-/** The signed-in user as the central state knows it. */
 import { call, delay, put, select, takeEvery } from "redux-saga/effects";
 import { dismissAllAlerts } from "@/alerts/createAlert";
 import { getUserIdOfToken } from "@/api/userToken";
@@ -17,7 +16,7 @@ import { sendOnSetCurrentUser } from "./localUsers/localUserService";
 
 const CLIENT_LOGOUT = "appUser/clientLogout";
 
-/** What belongs to the phone, not to the user who leaves. */
+/** Keeps only what belongs to the phone, not to the user. */
 const afterLogout = (state: State, timeZone: string): State => ({
   ...initialState,
   appLoading: { status: "READY" },
@@ -46,7 +45,7 @@ const afterLogout = (state: State, timeZone: string): State => ({
   },
 });
 
-/** What the phone still shows was meant for the user who goes. */
+/** The notifications on the phone were for the user who signs out. */
 const clearNotifications = async () => {
   const shown = await getDisplayedNotifications();
   await cancelNotifications(shown.map(({ id }) => id));
@@ -65,7 +64,7 @@ export const clientLogout = basicSagaAction({
     dismissAllAlerts();
     void clearNotifications().catch(() => undefined);
     const { device }: State = yield select();
-    // What was asked for the user fails now, and may still take back what it had written ahead.
+    // The user's open requests fail now. Before the cache is cleared, they have to undo their optimistic changes.
     yield delay(0);
     forgetUnsentTexts();
     yield call(() => getClient().clearStore());
@@ -83,7 +82,7 @@ export const clientLogout = basicSagaAction({
   options: { errorAlert: msg("Log out failed. Please try again!"), outlivesUser: true },
 });
 
-/** Signed in is who holds a token. The address is known before the server has told the rest of the account. */
+/** A user with a token is signed in. `email` is set here because the other details are loaded only later. */
 export const checkUserToken = plainDuck({
   actionRootName: "appUser/checkUserToken",
   reducer: ({ appUser, persistedAcrossUpdates }, { newUserToken, email }) => {
@@ -95,7 +94,7 @@ export const checkUserToken = plainDuck({
   },
 });
 
-/** Another device has become the account's active one. */
+/** The account is now used on another device. */
 export const deactivateDevice = plainDuck({
   actionRootName: "appUser/deactivateDevice",
   reducer: ({ appUser }) => {
@@ -114,7 +113,7 @@ export const getIsAccountVerified = ({ appUser }: State) => Boolean(appUser.emai
 
 const UPDATE_DISPLAY_NAME = "appUser/updateDisplayName";
 
-/** The server has accepted the name. A guest's is kept for when the guest comes back. */
+/** Call it after the server has accepted the name. A guest's name is kept for their next sign-in. */
 export const updateDisplayName = {
   ...plainDuck({
     actionRootName: UPDATE_DISPLAY_NAME,
@@ -123,7 +122,7 @@ export const updateDisplayName = {
       if (!getIsAccountVerified(state)) state.persistedAcrossUpdates.appUserGuestDisplayName = displayName;
     },
   }),
-  // A new account was loaded without a name, and could not be remembered then.
+  // A new account has no name when it is loaded, so only now can it be added to the accounts on this phone.
   saga: function* rememberAccount() {
     yield takeEvery(UPDATE_DISPLAY_NAME, () => {
       const { id, email, displayName } = getState().appUser;
@@ -132,7 +131,7 @@ export const updateDisplayName = {
   },
 };
 
-/** A deleted guest does not come back. */
+/** For a deleted account, which cannot come back. */
 export const forgetGuestDisplayName = plainDuck({
   actionRootName: "appUser/forgetGuestDisplayName",
   reducer: ({ persistedAcrossUpdates }) => {

@@ -1,4 +1,4 @@
-/** What the bootstrap fetch brings, and where the central state keeps it. */
+/** Reads the answer of `fetchAppsAndUserDetails`, and writes it to the central state. */
 import type { FetchAppsAndUserDetailsMutation } from "@/graphql/documents.generated";
 import { platform } from "@/platform/platform";
 import { mapNotificationChoices } from "@/referenceData/notificationChoices";
@@ -50,7 +50,7 @@ export const readAnswer = ({ currentUserResetOnboardingIfNeeded }: FetchAppsAndU
 
 export type BootstrapAnswer = ReturnType<typeof readAnswer>;
 
-/** A setting that the server does not know keeps its value. */
+/** Leaves out values that the server does not know, so that the old ones stay. */
 const assignKnown = <Target extends object>(
   target: Target,
   values: { [Name in keyof Target]?: Target[Name] | null },

@@ -9,7 +9,7 @@ it.each([
   expect(age.getConservativeDateFromYearAndMonth(given)).toBe(counted),
 );
 
-it("a birthday counts from its own day on", () => {
+it("the age goes up on the birthday itself", () => {
   const isTooYoung = () => age.isBelowMinimumAllowedAge("2013-06-01");
   expect([isTooYoung(), age.getConservativeAge("2013-06-01")]).toEqual([true, 12]);
   jest.setSystemTime(new Date(2026, 5, 1, 0, 1));
@@ -17,7 +17,7 @@ it("a birthday counts from its own day on", () => {
   expect([age.isBelowMinimumAllowedAge(null), age.getConservativeAge("2030-01-01")]).toEqual([false, -3]);
 });
 
-it("the month is asked for when the year leaves it open", () =>
+it("the user must enter a month if the year does not decide whether they are old enough", () =>
   expect(["2013", "2012"].map(age.shouldAskForMonth)).toEqual([true, false]));
 
 it("a year can be typed digit by digit", () => {

@@ -1,6 +1,6 @@
 /**
- * How old the user is for certain. Somebody who gave a year and a month counts as born on the first day after that
- * month: the age that follows from it is never above the real one.
+ * The age that the user has for certain. Users only enter the year and the month of their birth, and count as born on
+ * the first day of the next month: so the calculated age is never above the real one.
  */
 import dayjs from "dayjs";
 import { keyValueStorage } from "@/platform/keyValueStorage";
@@ -13,7 +13,6 @@ const DATE = "YYYY-MM-DD";
 let birthDate: string | null = null;
 let birthYearInput = "";
 
-/** Brings in what was saved. */
 export const loadConservativeAge = async (): Promise<void> => {
   birthDate = await keyValueStorage.getItem(KEY);
 };
@@ -25,20 +24,19 @@ export const saveConservativeAge = async (date: string): Promise<void> => {
 
 export const getConservativeBirthDate = () => birthDate;
 
-/** Whole years until today. */
 export const getConservativeAge = (date: string) => dayjs().diff(date, "year");
 
-/** "2010-5-1" gives "2010-06-01". */
+/** For example "2010-5-1" becomes "2010-06-01". */
 export const getConservativeDateFromYearAndMonth = (date: string) =>
   dayjs(date).add(1, "month").date(1).format(DATE);
 
 export const isBelowMinimumAllowedAge = (date?: string | null) =>
   Boolean(date) && getConservativeAge(date!) < MINIMUM_AGE;
 
-/** Whether the year alone leaves open if the user is old enough. */
+/** Whether the year alone does not show that the user is old enough. */
 export const shouldAskForMonth = (year: string) => getConservativeAge(`${year}-12-31`) < MINIMUM_AGE;
 
-/** Lets a year from 1900 until last year be typed digit by digit. */
+/** Accepts the years from 1900 until last year, and what the user has typed of them so far. */
 export const isValidYearTextInputValue = (text: string) => {
   const typed = Number.parseInt(text, 10);
   const thisYear = dayjs().year();
@@ -49,7 +47,6 @@ export const isValidYearTextInputValue = (text: string) => {
   );
 };
 
-/** The year as it is being typed. */
 export const getConservativeBirthYearInput = () => birthYearInput;
 export const setConservativeBirthYearInput = (text: string) => {
   birthYearInput = text;

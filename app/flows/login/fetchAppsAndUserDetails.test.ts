@@ -41,12 +41,12 @@ it.each([
       throw new TypeError("Failed to fetch");
     },
   ],
-  ["a page of somebody else", () => new Response("<html>", { status: 502 })],
-  ["a gateway that answers for the server", () => Response.json({ message: "Timed out" }, { status: 504 })],
-  ["an error of the server's own", () => refuse("[halvo][UNKNOWN_ERR]")],
+  ["a web page that is not the server's", () => new Response("<html>", { status: 502 })],
+  ["an answer of the gateway", () => Response.json({ message: "Timed out" }, { status: 504 })],
+  ["an error inside the server", () => refuse("[halvo][UNKNOWN_ERR]")],
   ["maintenance", () => refuse("[halvo][HALVO_SERVER_UNDER_MAINTENANCE]")],
   ["maintenance of all services", () => refuse("[halvo][HALVO_SERVER_UNDER_MAINTENANCE]", 503)],
-])("%s signs nobody out: the server is asked until it answers, ever more rarely", async (_, answer) => {
+])("%s does not sign the user out: the request is repeated, less and less often", async (_, answer) => {
   const { getStatus, run, server, store } = start();
   server.answer = answer;
   await run();
@@ -66,7 +66,7 @@ it.each([
   expect(server.requests.length).toBe(asked);
 });
 
-it("a start without a connection leaves the user signed in, and brings the details later", async () => {
+it("a start without a connection keeps the user signed in, and loads the details later", async () => {
   const server = startTestServer();
   const { store } = runDucks(
     [initializeApp, fetchAppsAndUserDetails, ...deviceDucks, ...appUserDucks],
@@ -86,7 +86,7 @@ it("a start without a connection leaves the user signed in, and brings the detai
   expect(store.getState().appUser).toMatchObject({ displayName: "text", loginStatus: "LOGGED_IN" });
 });
 
-it("a refusal of the server shows the sign-in, and is not repeated", async () => {
+it("after a refusal the sign-in is shown, and the request is not repeated", async () => {
   const { getStatus, run, server } = start();
   server.answer = () => refuse("[halvo][USER_NOT_FOUND]");
   await run();
@@ -94,7 +94,7 @@ it("a refusal of the server shows the sign-in, and is not repeated", async () =>
   expect([getStatus(), server.requests.length]).toEqual(["USER_DETAILS_FAILED", 1]);
 });
 
-it("whoever answers a call after a refusal gets the details with it", async () => {
+it("a user who answers a call after a refusal is signed in, and gets the details", async () => {
   const { getStatus, run, server, store } = start();
   server.answer = () => refuse("[halvo][USER_NOT_FOUND]");
   await run();
@@ -105,7 +105,7 @@ it("whoever answers a call after a refusal gets the details with it", async () =
   expect([store.getState().appUser.displayName, getStatus()]).toEqual(["text", "LOGGED_IN"]);
 });
 
-it("a refusal cuts no call off", async () => {
+it("a refusal does not end a call", async () => {
   const { getStatus, run, server } = start();
   server.answer = () => refuse("[halvo][USER_NOT_FOUND]");
   setIsInRoom(true);
@@ -117,7 +117,7 @@ it("a refusal cuts no call off", async () => {
   expect(getStatus()).toBe("USER_DETAILS_FAILED");
 });
 
-it("the server is asked at once when its own line is back", async () => {
+it("the request is repeated at once when the connection to the server is back", async () => {
   const { run, server, store } = start();
   server.answer = () => {
     throw new TypeError("Failed to fetch");
@@ -130,7 +130,7 @@ it("the server is asked at once when its own line is back", async () => {
   expect(store.getState().appUser.displayName).toBe("text");
 });
 
-it("nobody is asked for somebody who has left", async () => {
+it("the request is not repeated after a sign-out", async () => {
   const { run, server, store } = start();
   server.answer = () => {
     throw new TypeError("Failed to fetch");

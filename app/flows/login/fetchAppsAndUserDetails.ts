@@ -1,4 +1,4 @@
-/** The bootstrap fetch: reference data, the account's details and this device's settings, in one call. */
+/** Fetches reference data, the account's details and this device's settings in one request. */
 import { call, fork, put, select, takeLatest } from "redux-saga/effects";
 import { change, request } from "@/requests/request";
 import type { CompletedAction, Saga } from "@/store/duck";
@@ -55,7 +55,7 @@ type Outcome = { type: string; status?: unknown; err?: unknown };
 const isOutcome = ({ type, status }: Outcome) =>
   type === actionRootName && (status === "COMPLETED" || status === "ERROR");
 
-/** The server's own line may be back sooner. */
+/** Ends early if the connection to the server comes back. */
 const pause = (ms: number) => {
   const watched = watchAtom(lineReturnsAtom);
   const known = watched.read();
@@ -65,8 +65,8 @@ const pause = (ms: number) => {
 const isSignedIn = ({ appUser }: State) => appUser.loginStatus === "LOGGED_IN";
 
 /**
- * Only the server can say that the account's details are not to be had, and it cuts nobody off who is in a call. Until
- * it gives them, it is asked again, as long as somebody is signed in.
+ * Repeats a failed request for as long as the user is signed in. If the server has refused it, the user has to sign in
+ * again, but not while they are in a room.
  */
 function* followOutcomes(): Saga {
   let failures = 0;
@@ -78,7 +78,7 @@ function* followOutcomes(): Saga {
     if (!mayPass(err) && !store.get(isInRoomAtom)) {
       failures = 0;
       yield put(change("appUser/retrieveUserDetailsFailed"));
-      // Who answers a call then is signed in again, without another load.
+      // A user who then answers a call is signed in again, but nothing else would load the details.
       yield call(waitFor, isSignedIn);
     }
     yield call(pause, getPause(2000, failures++));

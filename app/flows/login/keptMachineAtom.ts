@@ -1,4 +1,4 @@
-/** Machines whose context outlives the app. */
+/** State machines whose context is stored on the device. */
 import type { ActorOptions, AnyStateMachine, ContextFrom } from "xstate";
 import { store } from "@/atoms/atomStore";
 import { atomWithMachine, RESTART } from "@/atoms/atomWithMachine";
@@ -15,14 +15,14 @@ const isSame = (a: object, b: object) => {
 
 type Keeping<Machine extends AnyStateMachine> = Pick<ActorOptions<Machine>, "id" | "inspect"> & {
   defaults: ContextFrom<Machine> & Stored;
-  /** Gives the defaults when nothing is stored; never fails. */
+  /** Returns the defaults if nothing is stored. Must not fail. */
   read: () => Promise<ContextFrom<Machine> & Stored>;
   write: (context: ContextFrom<Machine>) => void;
 };
 
 /**
- * The machine waits with the state "loading" until the device has told what it remembers, starts again with that,
- * and from then on every change is written.
+ * While the stored context is being read, the machine runs with the defaults and `_loadingState` "loading". Then it
+ * starts again with the stored context, and from then on every change is written.
  */
 export const keptMachineAtom = <Machine extends AnyStateMachine>(
   machine: Machine,

@@ -24,10 +24,10 @@ const enterRoom = () => dispatch(request("room/createRoomAndInvite", { userJourn
 
 describe.each([
   ["signs out, or is signed out", () => dispatch(request("appUser/clientLogout"))],
-  ["is displaced by another phone", () => dispatch(request("appUser/deactivateDevice"))],
+  ["continues on another phone", () => dispatch(request("appUser/deactivateDevice"))],
   ["is refused by the server", () => dispatch(change("appUser/retrieveUserDetailsFailed"))],
-])("whoever %s", (_, end) => {
-  it("leaves the room within the same moment", async () => {
+])("a user who %s", (_, end) => {
+  it("leaves the room at once", async () => {
     const { said, getRoom } = start(() => ({
       currentUserCreateRoomAndInvite: { query: makeRoomAnswer(1, [YUKI]) },
     }));
@@ -40,7 +40,7 @@ describe.each([
     expect(getRoom()).toEqual(initialState.room);
   });
 
-  it("is rung no longer", async () => {
+  it("no longer hears a call ringing", async () => {
     start();
     dispatch(connectRoom(2));
     await settle();
@@ -49,7 +49,7 @@ describe.each([
     expect([engine.isIncomingCall(), engine.getUserRoomState()]).toEqual([false, "LOBBY"]);
   });
 
-  it("does not come into a room whose door was opening", async () => {
+  it("does not enter a room that was still opening", async () => {
     let open = (_answer: unknown) => {};
     start(() => new Promise((resolve) => (open = resolve)));
     enterRoom();
@@ -62,7 +62,7 @@ describe.each([
   });
 });
 
-it("a call that comes in while the user is being signed out is not left ringing", async () => {
+it("a call that arrives during the sign-out does not ring", async () => {
   start();
   dispatch(request("appUser/clientLogout"));
   dispatch(connectRoom(4));
@@ -70,7 +70,7 @@ it("a call that comes in while the user is being signed out is not left ringing"
   expect(engine.getUserRoomState()).toBe("LOBBY");
 });
 
-it("a phone that another one has displaced rings for nobody", async () => {
+it("a phone does not ring if the account is now used on another one", async () => {
   const { store } = start();
   dispatch(request("appUser/deactivateDevice"));
   dispatch(connectRoom(5));

@@ -8,11 +8,11 @@ import type { Duck, Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import { OrderedMap } from "@/utils/OrderedMap";
 
-/** The user leaves with the first moment of a sign-out, not with its end. */
+/** Null from the beginning of a sign-out, not only after its end. */
 const getUser = ({ appUser, login }: State) =>
   appUser.loginStatus === "LOGGED_IN" && !login.isClientLoggingOut ? String(appUser.id) : null;
 
-/** At once, and without the server, which may no longer listen to this phone. */
+/** Does not wait for the server, which may already refuse this phone's requests. */
 function* leaveRoom(): Saga {
   const engine = getPeerConnectionManager();
   if (!engine.isInRoom()) return;
@@ -20,14 +20,14 @@ function* leaveRoom(): Saga {
   try {
     engine.sendToRoom({ action: "END", endedMsg: "USER_ENDED" });
   } catch {
-    // The room server notices by itself, only later.
+    // The room server will notice it later.
   }
   void engine.endRoom(roomId, "USER_ENDED", "SIGN_OUT");
   if (roomId)
     yield put(request("room/exitRoom", { roomId, skipDialogAndFeedback: true, roommates: OrderedMap() }));
 }
 
-/** The next user neither waits for the last one's teammate nor pays for one. */
+/** Otherwise the next user would wait for the teammate that this one was looking for, and pay for it. */
 const leaveQueue = () => {
   const engine = getPeerConnectionManager();
   if (engine.isMatchingInProgress()) engine.cancelMatching();
@@ -36,8 +36,8 @@ const leaveQueue = () => {
 };
 
 /**
- * Whichever way a session ends: nobody is heard, rung or matched on a phone where they are not signed in. A call may
- * come in while the sign-out is still under way.
+ * Ends rooms, calls and matching when the user is no longer signed in, whatever the reason. Also ends calls that arrive
+ * while nobody is signed in, or during the sign-out.
  */
 export const leaveRoomAtSignOut: Duck<never> = {
   *saga(): Saga {

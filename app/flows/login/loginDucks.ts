@@ -1,4 +1,3 @@
-/** Bookkeeping of the sign-in in the central state. */
 import { takeEvery } from "redux-saga/effects";
 import type { ChangeAction } from "@/requests/request";
 import { plainDuck } from "@/ducks/plainDuck";
@@ -6,7 +5,7 @@ import { saveConservativeAge } from "./conservativeAge";
 
 const SET_AUTH_TOKENS = "login/setAuthTokens";
 
-/** Stores the tokens that the server gave, or forgets them. A user token that is not named stays. */
+/** Stores the tokens, or deletes them if they are null. A user token that is undefined stays as it is. */
 export const setAuthTokens = {
   ...plainDuck({
     actionRootName: SET_AUTH_TOKENS,
@@ -22,7 +21,7 @@ export const setAuthTokens = {
     yield takeEvery(
       SET_AUTH_TOKENS,
       function* ({ webTransitionSuccess }: ChangeAction<typeof SET_AUTH_TOKENS>) {
-        // Who has played in a browser was asked for the age there.
+        // A user who has played in a browser has already entered an age there.
         if (webTransitionSuccess) yield saveConservativeAge("1899-01-01").catch(() => undefined);
       },
     );

@@ -1,4 +1,4 @@
-/** The screens before the sign-in. Some names stand for other screens in the signed-in app. */
+/** The screens of the sign-in. Some of these names stand for other screens in the signed-in app. */
 export const LoginRouteNames = [
   "LOGIN_V2",
   "ENTER_EMAIL",

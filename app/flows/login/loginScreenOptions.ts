@@ -2,7 +2,6 @@ import type { StackNavigationOptions } from "@react-navigation/stack";
 import { screenFromRightTransparent } from "@/componentsCore/header/screenOptions";
 import { BackButton } from "./BackButton";
 
-/** The phone stays upright by itself: only games turn it. */
 export const loginScreenOptions = (): StackNavigationOptions => ({
   ...screenFromRightTransparent(),
   headerLeft: undefined,

@@ -1,11 +1,11 @@
-/** What the sign-in machines tell the makers: never a token or a code that somebody typed. */
+/** Logs of the sign-in machines, without tokens and typed codes. */
 import type { AnyEventObject, InspectionEvent, Snapshot, StateValue } from "xstate";
 import { logAnything, type LogCategory } from "@/logging/logAnything";
 import { redact } from "@/logging/redact";
 
 type Fields = Record<string, unknown>;
 
-/** Typed codes may hold letters too, which the redactor lets pass. */
+/** Typed codes may contain letters, which `redact` would not recognise as a code. */
 const withoutSecrets = <Value extends object>({ code: _code, ...fields }: Value & { code?: unknown }) =>
   redact(fields);
 
@@ -26,7 +26,7 @@ type MachineSnapshot = Snapshot<unknown> & { value?: StateValue };
 
 const describeSnapshot = ({ status, value, error }: MachineSnapshot) => ({ status, value, error });
 
-/** A child reports its whole state to its parent. */
+/** The event of a child machine contains its whole state: only the important fields are logged. */
 const describeEvent = ({ snapshot, ...event }: AnyEventObject): Fields => ({
   ...withoutSecrets(event),
   ...(snapshot && { snapshot: redact(describeSnapshot(snapshot as MachineSnapshot)) }),
@@ -37,7 +37,7 @@ const describeState = (event: AnyEventObject, { value }: MachineSnapshot) => {
   return stateAsText(value) + (child === undefined ? "" : `-${stateAsText(child)}`);
 };
 
-/** The library's inner events. How a step ended also reaches the machine as an event of its own, which is logged. */
+/** Internal events of the library. The result of an actor also arrives as another event, which is logged. */
 const isRoutine = ({ type }: AnyEventObject) => /^xstate\.(init$|promise\.)/.test(type);
 const isFailure = ({ type }: AnyEventObject) => type.startsWith("xstate.error.");
 
@@ -46,7 +46,7 @@ type LogEntry = { category?: LogCategory; name: string; info: Fields; err?: unkn
 const describe = (inspected: InspectionEvent): LogEntry | null => {
   if (inspected.type === "@xstate.action") {
     const { type, params } = inspected.action;
-    // The library's own actions carry the whole input of a step.
+    // The library's own actions contain the whole input of an actor.
     if (type.startsWith("xstate.")) return null;
     return { name: type, info: { action: { type, params: withoutSecrets(Object(params)) } } };
   }
@@ -76,7 +76,6 @@ const describe = (inspected: InspectionEvent): LogEntry | null => {
 
 type Inspected = { event: InspectionEvent; actorName: string; info?: Fields };
 
-/** The inspection hook of all sign-in machines. */
 export const inspectionLogger = ({ event, actorName, info = {} }: Inspected) => {
   try {
     const record = describe(event);

@@ -30,7 +30,7 @@ const App = ({ isSignedIn = false }) => (
 
 const getRoutes = () => navigationRef.getRootState()!.routes.map(({ name }) => name);
 
-it("several steps in a row lead where the machines want the user", async () => {
+it("several changes in a row lead to the right screen", async () => {
   showLoginScreen("ENTER_AGE");
   render(<App />);
   expect(getRoutes()).toEqual(["LOGIN_V2"]);
@@ -55,7 +55,7 @@ it("several steps in a row lead where the machines want the user", async () => {
   expect(getRoutes()).toEqual(["LOGIN_V2"]);
 });
 
-it("a screen that has no place yet opens when it gets one, if it is still wanted", async () => {
+it("a screen whose route does not exist yet opens once it does, unless that was cancelled", async () => {
   const { rerender } = render(<App isSignedIn />);
   const open = (input: "BANNED_USER" | "SIGNED_IN_ELSEWHERE") => createActor(routeOpener, { input }).start();
   const unwanted = open("BANNED_USER");
@@ -68,7 +68,7 @@ it("a screen that has no place yet opens when it gets one, if it is still wanted
   wanted.stop();
 });
 
-it("a machine hears where the user is, also from a navigator that was built anew", async () => {
+it("a machine is told the current screen, also by a new navigator", async () => {
   let isListening = true;
   const heard: string[] = [];
   const machine = setup({

@@ -1,4 +1,4 @@
-/** How the sign-in machines move between screens, and how they hear where the user is. */
+/** Lets the sign-in machines open screens, and tells them which screen the user is on. */
 import { CommonActions, StackActions } from "@react-navigation/native";
 import { fromCallback } from "xstate";
 import { canGoBack, navigationRef } from "@/routes/navigationService";
@@ -9,10 +9,10 @@ export const getRouteName = (): string | undefined =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 
 const steps = createEmitter();
-// Listeners given before there is a navigator stay when it is built anew.
+// A listener added this early also stays when the navigator is replaced by a new one.
 navigationRef.addListener("state", () => steps.emit());
 
-/** Opens a screen of the sign-in unless it shows already. Before there is a navigator the wish is dropped. */
+/** Opens a screen of the sign-in, unless it is shown already. Does nothing before there is a navigator. */
 export const showLoginScreen = (routeName: LoginRouteName) => {
   if (navigationRef.isReady() && getRouteName() !== routeName)
     navigationRef.dispatch(CommonActions.navigate(routeName, undefined, { pop: true }));
@@ -27,8 +27,8 @@ export const popToTop = () => {
 };
 
 /**
- * Shows a screen as soon as there is a place for it: a machine decides on it while the signed-in app, or nothing
- * yet, is on the screen.
+ * Opens a screen of the sign-in as soon as its route exists: while the signed-in app is shown, or before there is a
+ * navigator, it does not.
  */
 export const routeOpener = fromCallback<{ type: string }, LoginRouteName>(({ input: routeName }) => {
   const open = () => {
@@ -41,7 +41,7 @@ export const routeOpener = fromCallback<{ type: string }, LoginRouteName>(({ inp
   return stop;
 });
 
-/** Tells once the screen that shows now has been closed: what was begun there has nobody left who waits for it. */
+/** Sends `onScreenClosed` when the current screen has closed: the user no longer waits for what it has started. */
 export const closedScreenWatcher = fromCallback<{ type: string }, void>(({ sendBack }) => {
   const key = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
   const look = () => {
@@ -53,7 +53,7 @@ export const closedScreenWatcher = fromCallback<{ type: string }, void>(({ sendB
 
 export type NavigationFinished = { type: "onNavigationFinished"; routeName: string };
 
-/** Tells a machine where the user has arrived, as long as it wants to know. */
+/** Sends the name of each new screen to the machine, while `isListening` is true. */
 export const navigationSubscriber = fromCallback<NavigationFinished, { isListening: () => boolean }>(
   ({ input, sendBack }) => {
     const tell = () => {

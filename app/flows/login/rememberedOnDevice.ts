@@ -1,11 +1,11 @@
-/** What this device has learned of its user once and never forgets. */
+/** Facts about the user that stay on this device for good. */
 import { atom } from "jotai/vanilla";
 import { store } from "@/atoms/atomStore";
 import { storedAtom, whenRead } from "@/atoms/persistedStore";
 
 const storedFirstLoginAtom = storedAtom<string | null>("firstLoginAt", null);
 
-/** When somebody first signed in on this device; undefined until it has been read, and before that sign-in. */
+/** The date of the first sign-in on this device. Undefined before that, and until it has been read from storage. */
 export const firstLoginAtAtom = atom(
   (get) => {
     const text = get(storedFirstLoginAtom);
@@ -14,7 +14,7 @@ export const firstLoginAtAtom = atom(
   (_get, set, date: Date) => set(storedFirstLoginAtom, date.toISOString()),
 );
 
-/** Keeps the first date for good. */
+/** Does nothing if there is a date already. */
 export const saveFirstLoginAt = async () => {
   if (!(await whenRead(storedFirstLoginAtom))) await store.set(firstLoginAtAtom, new Date());
 };

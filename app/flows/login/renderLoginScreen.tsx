@@ -36,7 +36,7 @@ const loginScreens: Record<LoginRouteName, () => ComponentType> = {
 
 const withBackButton: StackNavigationOptions = { headerLeft: BackButton };
 
-/** In addition to what all screens of the sign-in share. */
+/** Options of single screens, in addition to those of all screens of the sign-in. */
 const addedOptions: Partial<Record<LoginRouteName, StackNavigationOptions>> = {
   ENTER_EMAIL: withBackButton,
   ENTER_CODE: withBackButton,
@@ -47,7 +47,7 @@ const addedOptions: Partial<Record<LoginRouteName, StackNavigationOptions>> = {
   SIGNED_IN_ELSEWHERE: { animation: "none" },
 };
 
-/** The signed-in app can ask for an update, too. */
+/** Without "UPDATE_REQUIRED", which also exists in the signed-in app. */
 export const getLoginOnlyRoutes = () =>
   LoginRouteNames.filter((name): name is LoginOnlyRoute => name !== "UPDATE_REQUIRED");
 

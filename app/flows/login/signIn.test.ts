@@ -15,7 +15,7 @@ afterAll(() => backend.close());
 const newestCode = async () => (await backend.control("mailbox")).body[0].code as string;
 const wrongCode = (code: string) => (code === "0000" ? "1111" : "0000");
 
-/** The steps are drawn above the app; here the account counts as complete. */
+/** Skips the onboarding, which needs a screen. */
 const arrive = async ({ atoms, machines, isLogin }: Phone) => {
   await isLogin("ONBOARDING");
   atoms.set(machines.login, { type: "onOnboardingComplete" });
@@ -57,7 +57,7 @@ it("a guest saves the account by e-mail, takes it to another phone and brings it
   const guest = getAccount(a);
   expect(guest).toEqual({ id: expect.any(Number), email: null, loginStatus: "LOGGED_IN" });
 
-  // An address for the account
+  // The guest adds an address to the account.
   const linking = () => a.atoms.get(a.machines.link);
   a.link.sendOnLinkFlowStarted();
   a.link.sendOnEnteredEmail(ADDRESS);
@@ -86,7 +86,7 @@ it("a guest saves the account by e-mail, takes it to another phone and brings it
   await arrive(b);
   expect(getAccount(b).id).toBe(guest.id);
 
-  // The first one hears of it with its next request, and takes the account back.
+  // The first phone learns of this by its next request, and takes the account back.
   a.store.dispatch({ type: "FETCH_APPS_AND_USER_DETAILS", status: "RUN" });
   await a.isLogin("DEVICE_DEACTIVATED");
   expect([a.readAuth().value, getAccount(a).loginStatus]).toEqual(["DEVICE_DEACTIVATED", "INACTIVE_DEVICE"]);
@@ -103,7 +103,7 @@ it("a guest saves the account by e-mail, takes it to another phone and brings it
     { id: null, email: null, loginStatus: "LOGGED_OUT" },
   ]);
 
-  // Signed in after a restart, without any call of the sign-in.
+  // After a restart, the user is still signed in.
   await giveName(a, "Ada");
   expect(a.getLocalUsers()).toEqual([{ userId: guest.id, email: ADDRESS, displayName: "Ada" }]);
   a = await a.quit().launchAgain();
@@ -111,7 +111,7 @@ it("a guest saves the account by e-mail, takes it to another phone and brings it
   expect(getAccount(a).id).toBe(guest.id);
   await a.until("The own face", () => a.getLocalUsers()[0]?.displayName === "Ada");
 
-  // Out, and back by a tap on the own face.
+  // The user logs out, and signs in again by a tap on the stored account.
   a.store.dispatch({ type: "authentication/serverLogout", status: "RUN" });
   await a.isAuth("READY");
   a.login.sendOnLoginFlowStarted();

@@ -1,4 +1,4 @@
-/** What the rest of the app may know of the sign-in, and how the store moves it. */
+/** The sign-in for the rest of the app: its state as atoms, and events from outside. */
 import { atom } from "jotai/vanilla";
 import { dismissAllAlerts } from "@/alerts/createAlert";
 import { store, watchAtom } from "@/atoms/atomStore";
@@ -15,7 +15,7 @@ export const authorizedUserEmailAtom = atom((get) => get(authServiceMachineAtom)
 export const loginMachineInInitialStateAtom = atom((get) => get(loginFlowMachineAtom).matches("INITIAL"));
 export const onboardingInProgressAtom = atom((get) => get(loginFlowMachineAtom).matches("ONBOARDING"));
 
-/** Until then a signed-in user stays among the screens of the sign-in. */
+/** Whether a signed-in user sees the app already. Until then they see the screens of the sign-in. */
 export const shouldRenderCoreIfSignedInAtom = atom((get) => {
   const login = get(loginFlowMachineAtom);
   return (
@@ -29,32 +29,29 @@ export const loggedInAndOnboardedAtom = atom(
   (get) => get(isSignedInAtom) && get(loginMachineInInitialStateAtom),
 );
 
-/** For links and notifications that need an app which can be used. */
+/** For links and notifications, which can only open a screen after the sign-in. */
 export const waitForLoggedInAndOnboarded = () => waitUntil(watchAtom(loggedInAndOnboardedAtom), Boolean);
 
-/** Whether the steps of a new user cover the screens below them. */
 export const isOnboardingShownAtom = atom(false);
 
-/** Confetti for somebody who has just arrived. */
 export const showNewLoginSuccessAtom = atom(false);
 
-/** The store holds a signed-in user, as when somebody answers a call after their session was refused. */
+/** The store has signed the user in, for example because they answered a call after their session was refused. */
 export const sendOnSignedIn = () => {
   const isSigningIn = store.get(authServiceMachineAtom).matches("SIGNING_IN");
   store.set(authServiceMachineAtom, {
     type: "onSignedIn",
     userToken: getState().persistedAcrossUpdates.userToken ?? "",
   });
-  // A sign-in of its own goes on with the steps of a new user.
+  // A sign-in through the login flow must continue with the onboarding.
   if (!isSigningIn && store.get(isSignedInAtom)) loginFlow.sendOnSignedIn();
 };
 
-/** The store has signed the user out. */
 export const sendOnSignedOut = () => store.set(authServiceMachineAtom, { type: "onSignedOut" });
 
 /** The server has said that another device is the account's active one. */
 export const sendOnDeviceDeactivated = () => {
-  // Gems that one of them offers can only be collected there now.
+  // An alert may offer gems, which the user can now only collect on the other device.
   if (store.get(isSignedInAtom)) dismissAllAlerts();
   store.set(authServiceMachineAtom, { type: "onDeviceDeactivated" });
   loginFlow.sendOnDeviceDeactivated();

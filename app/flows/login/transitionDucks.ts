@@ -1,4 +1,4 @@
-/** Timed pictures above the whole app. */
+/** Ducks for the short animations above the whole app: see `TransitionView`. */
 import { delay } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { CompletedAction, Saga } from "@/store/duck";

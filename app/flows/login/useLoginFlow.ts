@@ -4,7 +4,6 @@ import { useLocalUserService } from "./localUsers/localUserService";
 import { loginFlowMachineAtom } from "./loginFlow/loginFlow";
 import { readCodeTags } from "./verification/readCodeTags";
 
-/** Everything that the screens of the sign-in show. */
 export const useLoginFlow = () => {
   const [machine, send] = useAtom(loginFlowMachineAtom);
   const auth = useAtomValue(authServiceMachineAtom);
@@ -12,10 +11,10 @@ export const useLoginFlow = () => {
   return {
     canAddUsers,
     localUsers: accounts.context.localUsers,
-    /** Also during the onboarding, whose steps slide in and out above the screen that led there. */
+    /** Also true during the onboarding, whose steps are drawn above the last screen of the sign-in. */
     loginLoading: machine.hasTag("loading") || machine.matches("ONBOARDING"),
     ...readCodeTags(machine.children),
-    /** A sign-in can begin afresh. */
+    /** Whether a new sign-in can start. */
     isReady: auth.matches("READY"),
     machine,
     send,

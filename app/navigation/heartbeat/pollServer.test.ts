@@ -60,7 +60,7 @@ beforeEach(() => {
   setIsInRoom(false);
 });
 
-it("tells where the user is", async () => {
+it("tells the server which screen the user is on", async () => {
   const ducks = start();
   answer(nothing);
   await poll(ducks);
@@ -92,7 +92,7 @@ it("takes over all locks, and lifts those that the server no longer names", asyn
   expect(ducks.store.getState().locks).toMatchObject({ games: null, nonMatchingUnlock: { hours: null } });
 });
 
-it("does what the server asks for", async () => {
+it("runs the tasks that the server asks for", async () => {
   const ducks = start();
   answer(nothing);
   expect(await poll(ducks)).toEqual(["status/hideMaintenance"]);

@@ -1,4 +1,4 @@
-/** The heartbeat: tells the server where the user is, and hears what is closed and what is to be done. */
+/** The heartbeat: tells the server where the user is. The answer says what is locked and what the app has to do. */
 import { put, select } from "redux-saga/effects";
 import { request } from "@/requests/request";
 import { wendleVersion } from "@/config/stage";

@@ -11,7 +11,7 @@ type ServerInfo = {
   verificationTypes: string[];
 };
 
-/** The question of a phone on which nobody is signed in. */
+/** The heartbeat of a phone on which nobody is signed in. */
 export const publicPollServer = restSagaAction({
   actionRootName,
   urlSlug: "/public-client/server-info",

@@ -5,7 +5,7 @@ import { appRouteSelector } from "@/routes/routeSelectors";
 import { HEARTBEAT_PERIOD } from "./useHeartbeat";
 import { lockSelector } from "@/componentsCore/gate/lockSelector";
 
-/** The lock has taken the tabs away, and their heartbeat with them: without another one it would never end. */
+/** A lock of the whole app also stops the heartbeat of the tabs. Without this one, the app would never be unlocked. */
 export const useAskWhileLocked = () => {
   const isLocked = useTypedSelector((state) => lockSelector(state, null).lockType !== null);
   const isSignedIn = useTypedSelector((state) => appRouteSelector(state) === "CORE");

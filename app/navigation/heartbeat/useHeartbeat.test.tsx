@@ -11,7 +11,7 @@ jest.mock("@/roomEngine/readModel/userState", () => ({ useIsMatchingOrInRoom: ()
 
 beforeEach(() => jest.useFakeTimers());
 
-it("asks once when the app is ready, then every 30 s while somebody is there", () => {
+it("asks once when the app is ready, then every 30 s while it is in use", () => {
   let asked = 0;
   const store = createStore((state: State = { ...initialState, appState: "active" }, action: PlainAction) => {
     if (action.type === "locks/pollServer") asked++;

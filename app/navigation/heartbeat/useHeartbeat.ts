@@ -8,7 +8,7 @@ export const HEARTBEAT_PERIOD = 30_000;
 
 const ask = () => dispatch(request("locks/pollServer"));
 
-/** Asks the server at once and then regularly, as long as somebody is there to see or hear the answer. */
+/** Asks the server at once, and then regularly while the app is in the foreground, in a room or matching. */
 export const useHeartbeat = () => {
   const isReady = useTypedSelector(isAppReadySelector);
   const isActive = useTypedSelector(({ appState }) => appState === "active");

@@ -21,7 +21,7 @@ import { popUpRoutes } from "../popUpRoutes";
 
 const Nothing = () => null;
 
-/** Changes to some slices of the central state. */
+/** Some fields of some slices of the central state. */
 export type Change = { [Slice in keyof State]?: Partial<State[Slice]> };
 
 const applyChange = (state: State, change: Change) =>
@@ -38,13 +38,13 @@ const metrics = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-// A test may fill the cache before it opens anything.
+// For tests that fill the cache before they open a route.
 setLiveStore(createStore(() => initialState));
 
-/** Lets time pass, with all answers and movements that come of it. */
+/** Lets time pass, so that answers arrive and transitions end. */
 export const pass = (ms = 500) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-/** Renders a navigator with everything that screens need around them. */
+/** Renders a navigator with the store and all providers that screens need. */
 export const renderNavigator = (navigator: ReactNode, state: Change = {}) => {
   const actions: PlainAction[] = [];
   const reduce = (tree: State = initialState, action: PlainAction) =>
@@ -88,7 +88,7 @@ export const openRoute = async <Name extends keyof RootStackParams>(
   const app = renderNavigator(
     <RootStack.Navigator id={ROOT_STACK}>
       <RootStack.Screen name="CORE" component={Nothing} />
-      {/* It lies below this stack, in truth. */}
+      {/* In the app, this route belongs to the stack below. */}
       <RootStack.Screen name={"ENTER_EMAIL" as never} component={Nothing} />
       {[...getRootRoutes(false), ...popUpRoutes, ...getNestedStacks()].map((route) => (
         <RootStack.Screen key={route.name} {...route} />

@@ -21,7 +21,7 @@ test("every country's flag has a picture", () =>
     [],
   ));
 
-test("a call code or a country finds its first entry", () => {
+test("the first entry of a call code or a country is the expected one", () => {
   const byCode = (code: string) => countryList.find(({ extension }) => extension === code)?.cca2;
   expect(["1", "7", "44", "61", "590"].map(byCode)).toEqual(["US", "RU", "GB", "CX", "MF"]);
   expect(countryList.find(({ cca2 }) => cca2 === "DO")).toMatchObject({

@@ -3,7 +3,7 @@ import { countryRows, infobipCountries, marketTiers } from "./countryRows";
 export type Country = {
   id: number;
   cca2: string;
-  /** English; also the message id of the translated name. */
+  /** In English. Also the message id of the translated name. */
   commonName: string;
   flag: string;
   callCodes: readonly number[];
@@ -15,7 +15,7 @@ export type Country = {
 
 const FIRST_ID = 570;
 
-/** The flag of a country is its two letters, written in regional indicators. */
+/** A flag emoji is the country's two letters, written as regional indicator symbols. */
 const getFlag = (cca2: string) =>
   Array.from(cca2, (letter) => String.fromCodePoint(0x1f1e6 + letter.charCodeAt(0) - 65)).join("");
 

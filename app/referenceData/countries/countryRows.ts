@@ -1,7 +1,4 @@
-/**
- * The countries and territories that the server knows, in the order of its ids, each with its two-letter code,
- * its English name and its telephone call codes. Names are shown translated.
- */
+/** The server's countries and territories, in the order of their ids. */
 export const countryRows: readonly [cca2: string, commonName: string, callCodes: number[]][] = [
   ["IS", "Iceland", [354]],
   ["IE", "Ireland", [353]],
@@ -255,12 +252,12 @@ export const countryRows: readonly [cca2: string, commonName: string, callCodes:
   ["NL", "Netherlands", [31]],
 ];
 
-/** Market tiers of the countries that are not of the fourth. */
+/** Market tiers. All other countries are in the fourth, T4. */
 export const marketTiers = {
   T1: "AE AT AU BE CA CH DE DK FI FR GB HK IE IL LU MO NL NO NZ QA SE SG US",
   T2: "AD AG AI AW AX BB BH BM BN BS CK CW CY CZ EE ES FO GI GL GP GR GU GY HR HU IM IS IT JP KN KR KW KY LI LT LV MC MF MQ MT NC OM PL PR PT RE SA SI SK SM SX TC TW UY VA VI",
   T3: "AR AS BG BR CL CN CR DO GD GF KZ LC ME MP MS MU MV MX MY NR NU PA PF PW RO RS RU SC TR TT VC YT",
 };
 
-/** Countries whose phone numbers another provider verifies. */
+/** Countries whose phone numbers are verified by INFOBIP instead of AUTHY. */
 export const infobipCountries = "AR CL CO CR ES IN IT MX PE";

@@ -22,14 +22,14 @@ test.each([
   expect(getLocalEmojiSource(unified)).toEqual(picture ? { uri: picture } : null);
 });
 
-test("the allowed emoji have an order without ties, and each its characters", () => {
+test("no two allowed emoji share a place in the order, and each has its characters", () => {
   const allowed = emojiData.filter(({ isAllowedGroupEmoji }) => isAllowedGroupEmoji);
   expect(new Set(allowed.map(({ sortOrder }) => sortOrder)).size).toBe(allowed.length);
   expect(new Set(emojiData.map(({ emoji }) => emoji)).size).toBe(emojiData.length);
   expect(emojiData.filter(({ sortOrder }) => sortOrder === 346)).toHaveLength(6);
 });
 
-test("every picture that the app names ships with it, and no other", () => {
+test("the pictures that ship with the app are exactly those that it uses", () => {
   const files = readdirSync(join(__dirname, "../../../assets/emoji")).toSorted();
   expect([...localEmojiAssets.values()].map((name) => `${name}.png`).toSorted()).toEqual(files);
 });
@@ -37,7 +37,7 @@ test("every picture that the app names ships with it, and no other", () => {
 test.each([
   ["🐰", "/emoji/1F430.120.png?v=1"],
   ["©️", "/emoji/00A9-FE0F.120.png?v=1"],
-  // Newer than the table, and without its variation selector.
+  // An emoji newer than the table, and one without its variation selector.
   ["🫨", "/emoji/1FAE8.120.png?v=1"],
   ["❤", "/emoji/2764.120.png?v=1"],
   ["Ann", undefined],

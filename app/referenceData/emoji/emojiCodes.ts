@@ -1,7 +1,7 @@
 import { lazily } from "@/utils/lazily";
 import { emojiData } from "./emojiData";
 
-/** The emoji's characters must be complete, variation selectors included. */
+/** The keys include variation selectors: without its selector, an emoji is not found. */
 export const emojiToUnifiedMap: ReadonlyMap<string, string> = lazily(
   () => new Map(emojiData.map(({ emoji, unified }) => [emoji, unified])),
 );

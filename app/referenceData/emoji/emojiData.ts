@@ -2,13 +2,12 @@ import { lazily } from "@/utils/lazily";
 
 type EmojiRecord = {
   emoji: string;
-  /** The code points in upper-case hexadecimal, four digits at least: "0023-FE0F-20E3". */
+  /** The code points in upper-case hexadecimal, with at least four digits: "0023-FE0F-20E3". */
   unified: string;
   category: string;
   subcategory: string;
-  /** The place in the Unicode order; skin tones share that of their emoji. */
+  /** The place in the Unicode order. All skin tones of an emoji have the same one. */
   sortOrder: number;
-  /** The emoji version that brought it. */
   addedIn: number;
   isAllowedGroupEmoji: boolean;
   createdAt: string;
@@ -24,7 +23,7 @@ type Table = {
 
 const WITH_SKIN_TONE = /-1F3F[B-F]/;
 
-/** Emoji that are often meant as something else than what they show. */
+/** Emoji with a double meaning, which no group may use as its icon. */
 const AMBIGUOUS = new Set(["1F33D", "1F346", "1F34C", "1F351", "1F369"]);
 
 const readTable = () => require("./emojiRows.generated.json") as Table;
@@ -46,5 +45,5 @@ const makeEmojiData = (): EmojiRecord[] => {
   }));
 };
 
-/** Every emoji that the app knows, skin tones too, in the order of the codes. */
+/** All emoji that the app knows, with all skin tones, in the order of their codes. */
 export const emojiData: readonly EmojiRecord[] = lazily(makeEmojiData);

@@ -4,7 +4,7 @@ import { isSplashShownAtom } from "@/atoms/isSplashShownAtom";
 import { useIsApplyingOtaUpdate } from "@/updates/otaUpdate";
 import { VisibleAnimatedSplashScreen } from "./VisibleAnimatedSplashScreen";
 
-/** Covers the app while it loads, and again while a new version of it is being installed. */
+/** Covers the app while it loads, and again while an update is installed. */
 export const AnimatedSplashScreen = () => {
   const isApplyingOtaUpdate = useIsApplyingOtaUpdate();
   const [isVisible, setIsVisible] = useState(true);

@@ -5,7 +5,7 @@ import { hideLaunchScreen, launchScreenManifest } from "@/platform/launchScreen"
 
 const { backgroundColor, logo } = launchScreenManifest;
 
-/** Looks exactly like the phone's own launch screen and takes its place once it is drawn. */
+/** Looks exactly like the phone's launch screen, and replaces that once it is drawn. */
 export const LaunchScreenCopy = ({
   onTakenOver,
   children,

@@ -42,7 +42,7 @@ const Dots = () => {
   );
 };
 
-/** Something to read while the app loads: one text after the other, from a random one on. */
+/** Shows one text after the other while the app loads, beginning with a random one. */
 export const RotatingSplashScreenText = () => {
   const { animatedSplashScreen } = useDynamicFlags().dynamicFlags;
   const [index, setIndex] = useState(-1);

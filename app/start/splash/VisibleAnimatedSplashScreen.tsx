@@ -32,7 +32,7 @@ export const VisibleAnimatedSplashScreen = ({ isApplyingOtaUpdate, onAnimationEn
     } else if (isAllReady) {
       const fade = Animated.timing(opacity, { toValue: 0, duration: 250, useNativeDriver: animatesNatively });
       fade.start(({ finished }) => finished && onAnimationEnd());
-      // The engine of animations takes a moment to start: now, behind the splash, and not at the user's first press.
+      // Loading animations takes a moment: do it now, behind the splash screen, and not at the user's first press.
       requestAnimationFrame(prepareAnimations);
       return () => fade.stop();
     }

@@ -80,7 +80,7 @@ beforeEach(() => {
   );
 });
 
-it("fades away once it has taken over, the tab is known and the app is ready", async () => {
+it("fades out once it has replaced the launch screen, the tab is known and the app is ready", async () => {
   await pass(500);
   await takeOver();
   act(() => atoms.set(isTabLoaded, true));
@@ -98,7 +98,7 @@ it("fades away once it has taken over, the tab is known and the app is ready", a
   expect(recordsNamed("Force Hiding Splash Screen")).toEqual([]);
 });
 
-it("is taken away when loading stands still", async () => {
+it("goes away if loading hangs", async () => {
   await pass(6000);
   await takeOver();
   await pass(9999);
@@ -114,7 +114,7 @@ it("is taken away when loading stands still", async () => {
   ]);
 });
 
-it("goes at once when a room is live", async () => {
+it("goes away at once when the user is in a room", async () => {
   await pass(300);
   act(() => setIsInRoom(true));
   expect(isShown()).toBe(false);
@@ -135,13 +135,13 @@ it("comes back for an update and stays as long as it takes", async () => {
   expect(isShown()).toBe(true);
   expect(recordsNamed("Force Hiding Splash Screen")).toEqual([]);
 
-  // The new version turned out not to be there.
+  // There was no new version after all.
   act(() => atoms.set(isUpdating, false));
   await pass(500);
   expect(isShown()).toBe(false);
 });
 
-it("does not count time that nobody looked at it", async () => {
+it("does not log its time if the app was in the background meanwhile", async () => {
   act(() => atoms.set(appStateAtom, "background"));
   act(() => atoms.set(appStateAtom, "active"));
   await getReady();
@@ -150,7 +150,7 @@ it("does not count time that nobody looked at it", async () => {
   expect(recordsNamed("Hiding Splash Screen")).toEqual([]);
 });
 
-it("passes the time with one text after the other, from a random one on", async () => {
+it("shows one text after the other, beginning with a random one", async () => {
   jest.spyOn(Math, "random").mockReturnValue(0.95);
   act(() => atoms.set(isUpdating, true));
   await takeOver();
@@ -160,7 +160,7 @@ it("passes the time with one text after the other, from a random one on", async 
   screen.getByText("activating fun times");
   await pass(4000);
   screen.getByText("powering up");
-  // The catalog arrives while the app starts.
+  // The texts in the user's language arrive while the app starts.
   addLanguage({
     code: "es",
     messages: { "crawling dungeon": "explorando mazmorras" },

@@ -4,7 +4,7 @@ import { logAnything } from "@/logging/logAnything";
 import { appStateAtom } from "@/atoms/appStateAtom";
 import { startTimer } from "@/utils/appTimer";
 
-/** Tells how long the splash was shown, but only when somebody may have looked at it all the time. */
+/** Logs how long the splash screen was shown, unless the app was in the background meanwhile. */
 export const useDisplayRecord = (isUserStatusInRoom: boolean) => {
   const { get } = useStore();
   const appState = useAtomValue(appStateAtom);

@@ -10,7 +10,7 @@ type Watched = {
   onAnimationEnd: () => void;
 };
 
-/** Takes the splash away when loading stands still or its fade is stuck: the app below may well be usable. */
+/** Removes the splash screen if loading hangs or its animation is stuck: the app behind it may still be usable. */
 export const useSplashWatchdog = ({
   splashScreenDone,
   coreTabLoaded,

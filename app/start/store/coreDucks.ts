@@ -1,4 +1,3 @@
-/** The ducks of the app's core, which belong to no feature. */
 import { delay, select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import type { Saga } from "@/store/duck";
@@ -51,7 +50,7 @@ export const setCatalogueMode = plainDuck({
 const UNMOUNT_ANIMATION = "actionSheet/unmountAnimation";
 type Unmounting = { actionSheetName: string };
 
-/** Ends the close animation of a sheet that left the screen before it could say so itself. */
+/** Ends the closing state of a sheet that was unmounted before its animation had ended. */
 export const unmountAnimation = basicSagaAction({
   actionRootName: UNMOUNT_ANIMATION,
   *sagaFunction({ actionSheetName }): Saga<Unmounting & { type: string; status: "COMPLETED" }> {

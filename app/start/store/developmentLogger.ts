@@ -3,7 +3,7 @@ import { getDifferences } from "@/logging/dev/stateDifferences";
 import { watchActions } from "@/logging/dev/watchActions";
 import { redact } from "@/logging/redact";
 
-/** Prints every action and what it changed, folded up unless it is an unexpected error. */
+/** Prints every action with its changes of the state, collapsed unless it is an unexpected error. */
 export const developmentLogger = watchActions(({ action, at, took, before, after, exception }) => {
   const isUnexpected = isUnexpectedError(action);
   console[isUnexpected ? "group" : "groupCollapsed"](titleFormatter(action, at.toLocaleTimeString(), took));

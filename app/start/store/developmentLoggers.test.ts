@@ -14,7 +14,7 @@ const reducers = [
       : state,
 ] as never;
 
-it("prints what an action changed, without secrets, and leaves only surprises open", () => {
+it("prints what an action changed, without secrets, and collapsed unless it is an unexpected error", () => {
   const printed: unknown[][] = [];
   const spies = (["group", "groupCollapsed", "info", "warn"] as const).map((method) =>
     jest.spyOn(console, method).mockImplementation((...values) => void printed.push([method, ...values])),
@@ -41,7 +41,7 @@ it("prints what an action changed, without secrets, and leaves only surprises op
   for (const spy of spies) spy.mockRestore();
 });
 
-it("tells the inspector each action and the state after it, without secrets", () => {
+it("sends each action and the state after it to the inspector, without secrets", () => {
   const sent: string[] = [];
   const socket = { readyState: 0, send: (text: string) => sent.push(text), onopen: () => {} };
   const WebSocketMock = Object.assign(

@@ -1,4 +1,4 @@
-/** Every duck of the app. The order of the lists is the order of the reducers and of the workers' start. */
+/** All ducks of the app. Reducers run, and workers start, in the order of these lists. */
 import { gqlSagaDucks } from "./gqlSagaDucks";
 import type { RootChange } from "@/ducks/rootReducer";
 import type { ActionName } from "@/requests/request";
@@ -53,7 +53,7 @@ const allDucks = [
 
 type Served = NonNullable<(typeof allDucks)[number]["actionRootName"]> | RootChange;
 
-/** A compiler check: it fails, with the names, when there is a request or a change that no duck above handles. */
+/** Does not compile if no duck handles some request or change. The error then names it. */
 ({}) satisfies Record<Exclude<ActionName, Served>, never>;
 
 export const allReducers = allDucks.map(({ reducer }) => reducer);

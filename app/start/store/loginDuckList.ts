@@ -1,4 +1,4 @@
-/** The ducks of the sign-in, of today's and of the older one, in their fixed order. */
+/** The ducks of the sign-in, both the current and the older one, in their fixed order. */
 import * as account from "@/devTools/attic/olderLogin/olderAccountDucks";
 import * as codes from "@/devTools/attic/olderLogin/olderCodeDucks";
 import * as device from "@/devTools/attic/olderLogin/olderDeviceDucks";

@@ -17,7 +17,7 @@ export const persistConfig: PersistConfig<State> = {
   storage: keyValueStorage,
   whitelist: [...persistedKeys],
   throttle: 10,
-  // Giving up on slow storage would write the defaults over the user's data.
+  // No time limit: after giving up on slow storage, the defaults would overwrite the user's data.
   timeout: 0,
   transforms: [
     {

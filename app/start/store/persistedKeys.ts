@@ -1,9 +1,9 @@
 import { wendleVersion } from "@/config/stage";
 
-/** The slices that outlive the process. Nothing else of the central state is written to the device. */
+/** The slices of the central state that are stored on the device. */
 export const persistedKeys = ["persistedAcrossUpdates", "entities", "onboarding", "permissions"] as const;
 
-/** "4.55.1" is 45501. */
+/** For example "4.55.1" becomes 45501. */
 export const getVersionInt = (version: string) =>
   Number(
     version

@@ -1,4 +1,3 @@
-/** Reads the central state back from the device. */
 import { logAnything } from "@/logging/logAnything";
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { isOfKind } from "@/utils/isOfKind";
@@ -13,7 +12,7 @@ import { readSecrets } from "./secretFields";
 type PlainRecord = Record<string, unknown>;
 export type RestoredState = Partial<Record<(typeof persistedKeys)[number], PlainRecord>>;
 
-/** Gives the collections among the fields their operations back, the inner ones first. */
+/** Turns stored collections back into `OrderedMap` and `OrderedSet`, the inner ones first. */
 const reviveFields = (record: PlainRecord): PlainRecord =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [name, revive(value)]));
 
@@ -26,7 +25,7 @@ const revive = (value: unknown): unknown => {
   return OrderedMap((revived.allIds as (string | number)[]).map((key) => [key, byId[key]]));
 };
 
-/** After an update of the app only the values made for it survive; older versions called their slice "auth". */
+/** After an update of the app only `persistedAcrossUpdates` is kept. Old versions called that slice "auth". */
 const migrate = (record: PlainRecord): PlainRecord => {
   const { version = -1 } = (record._persist ?? {}) as { version?: number };
   return version < persistedVersion
@@ -34,7 +33,7 @@ const migrate = (record: PlainRecord): PlainRecord => {
     : record;
 };
 
-/** Without the error: it may quote what it stumbled over. */
+/** Does not log the error itself, because it may quote the user's data. */
 const tellUnreadable = () =>
   logAnything("UNEXPECTED_EVENT", { action: "RESTORE_STATE", msg: "The stored state is unreadable" });
 
@@ -57,7 +56,7 @@ const readSlice = ([key, text]: [string, string]) => {
   }
 };
 
-/** Each slice lies in the record as a JSON text of its own: one that is broken takes no other along. */
+/** Each slice is stored as a JSON text of its own, so that a broken one does not affect the others. */
 const readSlices = async (): Promise<RestoredState> => {
   const slices = migrate(Object.fromEntries((await readTexts()).flatMap(readSlice)));
   return Object.fromEntries(persistedKeys.flatMap((key) => (slices[key] ? [[key, slices[key]]] : [])));
@@ -67,12 +66,12 @@ export const restoreState = async (): Promise<RestoredState> => {
   const slices = await readSlices();
   const secrets = await readSecrets(slices.persistedAcrossUpdates);
   const persistedAcrossUpdates: PlainRecord = { ...slices.persistedAcrossUpdates, ...secrets };
-  // A new phone takes over the records of the old one, but no token, and has not asked its user anything yet.
+  // A backup brings this record to a new phone, but no tokens. There the user has not been asked yet.
   if (!secrets.userToken) delete persistedAcrossUpdates.notificationPermissionAsked;
   return { ...slices, persistedAcrossUpdates };
 };
 
-/** What an action has changed since the start is newer than what was stored, which another version may have written. */
+/** Keeps fields that actions have changed since the start, and ignores stored values of another type. */
 export const mergeRestored = (restored: RestoredState, current: State): State => {
   const slices = persistedKeys.map((key) => {
     const [slice, defaults] = [current[key], initialState[key]] as [PlainRecord, PlainRecord];

@@ -1,4 +1,4 @@
-/** The tokens of the central state live in secure storage; the plain record of the state has none of them. */
+/** Keeps the tokens of the central state in secure storage, and out of the plain record. */
 import { logAnything } from "@/logging/logAnything";
 import { makeSecretKeeper } from "@/platform/makeSecretKeeper";
 import type { PersistedAcrossUpdates } from "@/store/slices";
@@ -17,7 +17,7 @@ const keeper = makeSecretKeeper("root", secretFields, (field, problem, err) =>
 
 export const { keep: keepSecrets, withoutSecrets } = keeper;
 
-/** Earlier versions of the app left secrets in the plain record; those still win. */
+/** Old versions stored secrets in the plain record. If there are any, they win. */
 export const readSecrets = async (plainRecord: Secrets = {}): Promise<Secrets> => {
   const kept = await keeper.read();
   return Object.fromEntries(secretFields.map((field) => [field, plainRecord[field] || kept[field]]));

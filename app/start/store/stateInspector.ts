@@ -1,10 +1,7 @@
 import type { Middleware } from "redux";
 import { redact } from "@/logging/redact";
 
-/**
- * Tells a remote inspector every action and the state after it, as JSON texts over a web socket. Any socket
- * server at port 8081 of the host will do.
- */
+/** Sends each action and the state after it, as JSON texts, to any web socket server at port 8081 of the host. */
 export const connectStateInspector = (host: string): Middleware => {
   const socket = new WebSocket(`ws://${host}:8081`);
   const tell = (message: { action?: unknown; state: unknown }) => {

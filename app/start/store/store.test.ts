@@ -12,7 +12,7 @@ let mockPlain: PhoneStorage;
 let mockSecure: PhoneStorage;
 jest.mock("@/platform/keyValueStorage", () => ({ keyValueStorage: mockPlain }));
 jest.mock("@/platform/secureStorage", () => ({ secureStorage: mockSecure }));
-// The features' ducks bring the whole app with them.
+// The features' ducks would import the whole app.
 jest.mock("./duckLists", () => {
   const { plainDuck } = jest.requireActual("@/ducks/plainDuck") as typeof PlainDuckModule;
   const core = jest.requireActual("./coreDucks") as typeof CoreDucksModule;
@@ -31,12 +31,12 @@ type Tokens = Partial<State["persistedAcrossUpdates"]>;
 
 const pass = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Starts the app's store as a new process would. */
+/** Loads the store as a new start of the app does. */
 const launch = async (beforeRestored?: (store: (typeof StoreModule)["store"]) => unknown) => {
   jest.resetModules();
   const { store, persistor } = require("./store") as typeof StoreModule;
   const { OrderedMap } = require("@/utils/OrderedMap") as typeof OrderedMapModule;
-  // Only now: with the store comes the phones' own fetch, which never answers here.
+  // Not earlier, because importing the store installs the phones' `fetch`, which never answers in a test.
   global.fetch = jest.fn().mockRejectedValue(new Error("no network"));
   void beforeRestored?.(store);
   while (!store.getState().isStateRehydrated) await pass(1);
@@ -97,7 +97,7 @@ it("finds after a restart what was there before", async () => {
   });
 });
 
-it("takes the five secrets of an earlier version out of the plain record", async () => {
+it("moves the five secrets of an old version from the plain record to secure storage", async () => {
   const stored: Tokens = { ...secrets, pushToken: "push-secret", pushVoipToken: "voip-secret" };
   await mockPlain.setItem("root", JSON.stringify({ persistedAcrossUpdates: JSON.stringify(stored) }));
   const { store, writeAll } = await launch();
@@ -142,7 +142,7 @@ describe("after an update of the app", () => {
   });
 });
 
-it("revives collections, also those inside others", async () => {
+it("restores collections, also nested ones", async () => {
   const { writeAll, OrderedMap } = await launch();
   const inner = OrderedMap([[9, { id: 9, title: "inner" }]]);
   const languages = OrderedMap([
@@ -160,7 +160,7 @@ it("revives collections, also those inside others", async () => {
   expect(revived.getIn([17, "dialects", 9, "title"])).toBe("inner");
 });
 
-it("keeps what changed before the restore had ended", async () => {
+it("keeps changes made before the stored state was restored", async () => {
   const first = await launch();
   first.store.dispatch({ type: "keyboard/setKeyboardState", softInputHeight: 300 });
   first.store.dispatch({ type: "keepTokens", tokens: { deviceToken: "old" } });
@@ -210,7 +210,7 @@ it("does not delete a token that could not be read", async () => {
   expect((await launch()).store.getState().persistedAcrossUpdates.userToken).toBe("user-secret");
 });
 
-it("a new phone that took over the records of the old one asks for notifications itself", async () => {
+it("a new phone with the old one's records asks again whether notifications are allowed", async () => {
   const first = await launch();
   first.store.dispatch({ type: "keepTokens", tokens: { ...secrets, notificationPermissionAsked: true } });
   await first.writeAll();
@@ -221,7 +221,7 @@ it("a new phone that took over the records of the old one asks for notifications
   expect(await wasAsked()).toBe(false);
 });
 
-it("leaves kept secrets alone while the state is being restored", async () => {
+it("does not delete stored secrets while the state is being restored", async () => {
   await mockSecure.setItem("root.userToken", "user-secret");
   const removeItem = jest.spyOn(mockSecure, "removeItem");
   await launch(async (starting) => {

@@ -1,9 +1,9 @@
 /**
- * The one central store of the app: built, restored from the device and set running when this module loads.
- * Its workers run from the start; one that needs restored values waits for `isStateRehydrated`.
+ * The central store. Importing this module builds it, starts the workers and restores the stored state. A worker that
+ * needs restored values has to wait for `isStateRehydrated`.
  */
 import { persistReducer, persistStore } from "redux-persist";
-// The workers need the clients also when the phone wakes the app without a screen.
+// Imported here because the workers need the GraphQL clients, also when the app starts without a screen.
 import "@/graphql/client";
 import { change } from "@/requests/request";
 import { createActionTextLoggerMiddleware } from "@/logging/dev/actionLog";
@@ -30,7 +30,7 @@ const { store, startWorkers } = buildStore({
 
 store.subscribe(() => {
   const { isStateRehydrated, persistedAcrossUpdates } = store.getState();
-  // Until the state has been restored it holds no secrets, and the stored ones would be deleted.
+  // Not before the state is restored: until then it has no secrets, and the stored ones would be deleted.
   if (isStateRehydrated) keepSecrets(persistedAcrossUpdates);
 });
 

@@ -13,7 +13,7 @@ it.each([
   expect(getVersionInt(version)).toBe(number);
 });
 
-it("refuses a default that a restore would replace whole", () => {
+it("refuses an object as a default value, which a restore would replace as a whole", () => {
   const state = { ...initialState, permissions: { micPromptShown: false, asked: { mic: true }, at: {} } };
   expect(() => validateInitialState(state as State)).toThrow(
     /^Invalid initial state\. Because [^\n]+:\n\{\n {2}"permissions": \{\n {4}"asked": "<<<",\n {4}"at": "<<<"\n {2}\}\n\}$/,
@@ -21,7 +21,7 @@ it("refuses a default that a restore would replace whole", () => {
   expect(() => validateInitialState(initialState)).not.toThrow();
 });
 
-it("names the value that cannot be written", () => {
+it("names the value that cannot be stored", () => {
   const slice = { apps: OrderedMap([[1, { id: 1, tags: ["a", null], seenAt: new Date() }]]) };
   expect(() => validateState(slice, ["entities"])).toThrow(
     'Invalid state value at "entities.apps.byId.1.seenAt". Only scalar values are allowed in state tree leaves.',

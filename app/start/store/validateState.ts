@@ -1,4 +1,4 @@
-/** Checks of development builds: what can be written to the device, and merged again when it is restored. */
+/** For development builds: checks that the state can be stored on the device, and merged when it is restored. */
 import type { State } from "@/store/initialState";
 import { persistedKeys } from "./persistedKeys";
 

@@ -39,7 +39,7 @@ beforeEach(() => {
   }) as unknown as typeof fetch;
 });
 
-it("sends each record at once, framed with where it comes from", () => {
+it("sends each record at once, with facts about the app and the phone", () => {
   const log = startWorker();
   log("INFO", { action: "NAVIGATION", msg: "STATE_CHANGE" });
   log("UNEXPECTED_EVENT", { action: "a", msg: "m" });
@@ -72,7 +72,7 @@ it.each([
   expect(sent[0]?.headers.Authorization).toBe(persisted.userToken ? "Bearer user" : undefined);
 });
 
-it("says what an exception was, leaves error records as they are, and sends no secret", () => {
+it("describes exceptions, leaves records of errors as they are, and sends no secrets", () => {
   const log = startWorker();
   log("UNEXPECTED_EVENT", { action: "a", msg: "m", err: new TypeError("no token=abc") });
   log("UNEXPECTED_EVENT", { action: "a", msg: "m", err: new Error("") });
@@ -87,7 +87,7 @@ it("says what an exception was, leaves error records as they are, and sends no s
   expect(sent[3]?.body.info).toEqual({ id: 1 });
 });
 
-it("cuts what is long, unless a person has sent it", () => {
+it("cuts long texts, unless the user has sent them", () => {
   const log = startWorker();
   const endless = "x".repeat(1e6);
   const payload = { action: "a", msg: endless, err: new Error(endless), info: { endless, id: 1 } };
@@ -98,7 +98,7 @@ it("cuts what is long, unless a person has sent it", () => {
   expect(sent[1]?.body.info).toEqual(payload.info);
 });
 
-it("tells who asked whether a record has arrived, and goes on after a loss", async () => {
+it("reports whether a record has arrived, and goes on after a failure", async () => {
   const log = startWorker();
   const arrivalOf = (msg: string) => {
     const action = { type: "LOG_ANYTHING", category: "INFO", logPayload: { action: "a", msg } } as const;

@@ -23,12 +23,11 @@ function* logAnything(action: LogAnythingAction): Saga {
     yield call(restApi, "functions/wendle-logger", persistedAcrossUpdates.userToken, "POST", record, "");
     reportArrival(action, true);
   } catch {
-    // A lost record is lost: a report about it could not be delivered either.
+    // Not logged, because a record about the failure could not be delivered either.
     reportArrival(action, false);
   }
 }
 
-/** Sends every log record at once, each for itself. */
 export function* watchLogAnything(): Saga {
   yield takeEvery(LOG_ANYTHING, logAnything);
 }

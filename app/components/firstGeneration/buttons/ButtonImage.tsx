@@ -3,6 +3,5 @@ import { Image, type ImageStyle, type StyleProp } from "react-native";
 
 type ButtonImageProps = { icon?: ReactNode; iconUri?: string; style: StyleProp<ImageStyle> };
 
-/** The button's own icon, else the image at its address, else nothing. */
 export const ButtonImage = ({ icon, iconUri, style }: ButtonImageProps) =>
   icon ?? (iconUri ? <Image source={{ uri: iconUri }} resizeMode="contain" style={style} /> : null);

@@ -10,11 +10,10 @@ type ButtonProps = {
   hitSlop?: PressableProps["hitSlop"];
 };
 
-/** What the kinds of buttons have in common. */
 export type TitledButtonProps = ButtonProps & {
   title?: string;
   icon?: ReactNode;
-  /** The address of an image that stands in for `icon`. */
+  /** The address of an image, used if there is no `icon`. */
   iconUri?: string;
   customTextStyle?: StyleProp<TextStyle>;
 };

@@ -15,7 +15,7 @@ it.each<[string, Partial<PlioButtonProps>, unknown[][]]>([
   ["-1 without one", {}, [[-1]]],
   ["nothing while it is disabled", { id: 7, disabled: true }, []],
   ["its id as a tag, which is never disabled", { type: "tag", id: 7, disabled: true }, [[7]]],
-])("a press tells %s", (_, props, calls) => {
+])("a press reports %s", (_, props, calls) => {
   expect(press(props)).toEqual(calls);
 });
 

@@ -17,7 +17,7 @@ export type PlioButtonProps =
 
 export type PlioButtonType = NonNullable<PlioButtonProps["type"]>;
 
-/** The button of the app's older screens, in one of its kinds. */
+/** The button of the app's older screens. */
 export const PlioButton = (props: PlioButtonProps) => {
   switch (props.type) {
     case "badge":

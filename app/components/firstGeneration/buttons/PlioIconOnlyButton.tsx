@@ -4,7 +4,6 @@ import { PlioBaseButton, type TitledButtonProps } from "./PlioBaseButton";
 
 export type PlioIconOnlyButtonProps = TitledButtonProps & { iconButtonStyle?: StyleProp<ViewStyle> };
 
-/** Never shows its title. */
 export const PlioIconOnlyButton = ({
   title: _title,
   customTextStyle: _customTextStyle,

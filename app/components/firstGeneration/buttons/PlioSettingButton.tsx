@@ -6,7 +6,7 @@ import { hp, wp } from "@/utils/screenPercentages";
 import { PlioBaseButton, type TitledButtonProps } from "./PlioBaseButton";
 
 export type PlioSettingButtonProps = Omit<TitledButtonProps, "icon" | "iconUri"> & {
-  /** Without it the caret keeps its place. */
+  /** False hides the caret but keeps its space. */
   caret?: boolean;
 };
 

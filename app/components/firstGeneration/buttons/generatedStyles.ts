@@ -15,7 +15,7 @@ const { colors, values, text } = theme;
 
 const fullWidth = { width: "100%", maxWidth: "100%", marginHorizontal: 0, marginVertical: 10 } as const;
 
-/** In plain points. */
+/** Sizes are in points, not in design units. */
 const bases: Record<CompositeButtonType, (color: string) => { button: ViewStyle; textColor: string }> = {
   default: (color) => ({
     button: {
@@ -96,7 +96,7 @@ const stylesOf = (
   });
   if (state === "chosen")
     return {
-      // The border of one side has a colour of its own, which would win.
+      // Some types colour their lower border alone, which would win over `borderColor`.
       button: { ...button, opacity: 1, backgroundColor: color, borderColor: color, borderBottomColor: color },
       buttonText: titled(colors.textLight),
     };
@@ -111,7 +111,7 @@ const stylesOf = (
 const recordOf = <Key extends string, Value>(keys: readonly Key[], valueOf: (key: Key) => Value) =>
   Object.fromEntries(keys.map((key) => [key, valueOf(key)])) as Record<Key, Value>;
 
-/** Made once; drawing a button only looks its entry up. */
+/** All combinations are made once, so that drawing a button only looks its styles up. */
 export const generatedStyles = recordOf(types, (type) =>
   recordOf(colorTypes, (colorType) => recordOf(states, (state) => stylesOf(type, colorType, state))),
 );

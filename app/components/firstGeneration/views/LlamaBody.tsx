@@ -3,7 +3,7 @@ import { ActivityIndicator, View, type StyleProp, type ViewStyle } from "react-n
 import { theme } from "@/components/tokens/theme";
 import { dismissKeyboard } from "@/platform/keyboard";
 
-/** Returns false, so that the touch goes on to what lies under the finger. */
+/** Returns false, so that the touched element still gets the touch. */
 const dismissKeyboardOnTouch = () => {
   dismissKeyboard();
   return false;

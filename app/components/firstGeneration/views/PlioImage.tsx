@@ -2,7 +2,7 @@ import { Image, type DimensionValue, type ImageProps, type ImageStyle, type Styl
 import { SvgUri, SvgXml } from "react-native-svg";
 
 type PlioImageProps = Pick<ImageProps, "resizeMode"> & {
-  /** The first of these four that is given is drawn. */
+  /** Of these four sources, the first one given is drawn. */
   svgXml?: string;
   content?: ImageProps["source"];
   uri?: string | null;

@@ -10,7 +10,7 @@ type PlioLlamaViewProps = {
   mainContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A screen whose round shoulders stand out against a band of art. */
+/** A screen with rounded upper corners, below a band of art. */
 export const PlioLlamaView = ({ children, loading = false, mainContainerStyle }: PlioLlamaViewProps) => (
   <View style={styles.screen}>
     <View style={styles.band}>

@@ -9,7 +9,6 @@ type PlioPadderProps = {
   customStyle?: StyleProp<ViewStyle>;
 };
 
-/** Empty space. */
 export const PlioPadder = ({ height = 2, width = 0, customStyle }: PlioPadderProps) => (
   <View style={[{ paddingVertical: hp(height / 2), paddingHorizontal: wp(width / 2) }, customStyle]} />
 );

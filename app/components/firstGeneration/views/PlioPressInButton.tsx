@@ -11,7 +11,6 @@ type PlioPressInButtonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Gives way a little under the finger. */
 export const PlioPressInButton = ({
   onPress,
   children,

@@ -4,14 +4,14 @@ import { useTypedSelector } from "@/store/useTypedSelector";
 import { nerroUrlFromSlug } from "@/config/mediaUrls";
 
 type PlioStickerProps = Pick<ImageProps, "resizeMode"> & {
-  /** An address, or a file of the app's image folder. */
+  /** An address, or the name of a file in the image folder of the game `appId`. */
   contentSlug: string;
   appId?: number | null;
   fixedWidth: number;
   customStyle?: StyleProp<ImageStyle>;
 };
 
-/** As wide as it is told to be, and as high as its picture makes it; nothing shows until that is known. */
+/** Its height follows from the picture's proportions. Until the phone knows them, nothing shows. */
 export const PlioSticker = ({
   contentSlug,
   appId,

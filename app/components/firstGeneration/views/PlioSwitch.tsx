@@ -14,7 +14,7 @@ type PlioSwitchProps = {
 
 const softSpring = { duration: 300, dampingRatio: 0.8 };
 
-/** Moves as soon as it is touched, before its owner has taken the new value over. */
+/** Moves as soon as it is touched, before `value` changes. */
 export const PlioSwitch = memo(({ value, onChange, disabled = false, circleImage }: PlioSwitchProps) => {
   const [isOn, setIsOn] = useState(value);
   const [ownersValue, setOwnersValue] = useState(value);
@@ -54,7 +54,6 @@ const barHeight = rel(16);
 const borderWidth = rel(0.5);
 /** How far the circle goes to each side of the bar's middle. */
 const travel = circleSize / 3;
-/** The circle is larger than the bar. */
 const overhang = circleSize - barHeight + borderWidth;
 
 const styles = StyleSheet.create({

@@ -4,7 +4,6 @@ import { PlioBaseInput, type PlioBaseInputProps } from "@/components/text/PlioBa
 import { hp, wp } from "@/utils/screenPercentages";
 
 type PlioTextAreaProps = PlioBaseInputProps & {
-  /** Marks a field that still needs something. */
   showWarning?: boolean;
 };
 

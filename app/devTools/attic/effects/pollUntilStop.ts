@@ -10,7 +10,7 @@ function* poll(run: RunRequest, request: PlainAction, interval: number): Saga {
   }
 }
 
-/** A request starts the polling; an action of the type with status "STOP" ends it, also during a run. */
+/** A request starts the polling. An action of the same type with the status "STOP" ends it, even during a run. */
 export const pollUntilStop = (interval = 1500): SagaWatcher =>
   function* (actionType, run) {
     const isStop = ({ type, status }: { type: string; status?: unknown }) =>

@@ -5,7 +5,7 @@ import type { PlainAction } from "@/store/liveStore";
 import type { SagaWatcher, Worker } from "@/store/duck";
 import { isRequestOf } from "@/ducks/runRequest";
 
-/** As `takeLatest`, for each key by itself. */
+/** Like `takeLatest`, but a request only cancels an earlier one with the same key. */
 export const takeLatestPerKey = (keyOf: Worker<[PlainAction], string | number>): SagaWatcher =>
   function* (actionType, run) {
     const runs = new Map<string, Task>();

@@ -28,7 +28,7 @@ const show = (activeSheet: string, props: Partial<ComponentProps<typeof ActionSh
   return log;
 };
 
-test("a sheet closes before its action runs, unless the action keeps it open, and says when it goes away", () => {
+test("a sheet closes before its action runs, unless the action keeps it open, and reports that it closes", () => {
   const log = show("ROOM", {});
   fireEvent.press(screen.getByText("Mark"));
   expect(log).toEqual(["marked"]);
@@ -38,7 +38,7 @@ test("a sheet closes before its action runs, unless the action keeps it open, an
   expect(log).toEqual(["CLOSE_ACTION_SHEET", "actionSheet/unmountAnimation"]);
 });
 
-test("only the sheet that is named shows, and one that must be answered has no way out", () => {
+test("only the sheet named in the state is shown, and a non-dismissible one has no way to close it", () => {
   show("PROFILE", {});
   expect(screen.queryByText("Leave")).toBeNull();
   show("ROOM", {});

@@ -12,7 +12,7 @@ type SheetAction = {
   title: string;
   onPress: () => void;
   colorType?: PlioButtonColorType;
-  /** Draws a check mark, dark when it is true. */
+  /** If set, shows a check mark, which is dark when this is true. */
   isSelected?: boolean;
   disabled?: boolean;
   icon?: ReactNode;
@@ -30,7 +30,7 @@ type ActionSheetProps = {
   onRequestClose?: () => void;
 };
 
-/** Shows while the central state names it as the open sheet. */
+/** Visible while the central state names it as the open sheet. */
 export const ActionSheet = ({
   actionSheetName,
   actions,

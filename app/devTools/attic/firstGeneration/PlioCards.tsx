@@ -21,7 +21,7 @@ type Card = {
   /** Addresses of images. */
   firstImageSlug?: string;
   secondImageSlug?: string;
-  /** Takes the place of everything else on the card. */
+  /** Replaces everything else on the card. */
   custom?: ReactNode;
   cta?: {
     buttonType?: PlioButtonType;
@@ -97,7 +97,6 @@ const TopCard = ({ card, height, onGone }: TopCardProps) => {
   );
 };
 
-/** A deck whose cards are swiped away to either side. */
 export const PlioCards = ({ cards, onSwipedAll }: { cards: Card[]; onSwipedAll?: () => void }) => {
   const [top, setTop] = useState(0);
   const height = freeHeight - useCoreTabBarHeight();

@@ -17,7 +17,7 @@ type PlioChooserButtonProps = {
   onChange: (id: number) => void;
   allItems: OrderedMap<number, { id: number; title: string; iconUri?: string }>;
   chosenId?: number | null;
-  /** Opens the list by itself once, as soon as no sheet is in the way. */
+  /** Opens the list once without a press, as soon as no other sheet is open. */
   initialShowChooser?: boolean;
 };
 

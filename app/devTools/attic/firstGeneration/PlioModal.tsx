@@ -25,7 +25,7 @@ type PlioModalProps = {
   children?: ReactNode;
   visible: boolean;
   onRequestClose?: () => void;
-  /** Called once the panel has gone. */
+  /** Called after the closing animation. */
   onModalHide?: () => void;
 };
 
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     width: "100%",
     paddingTop: 35,
     paddingBottom: 20,
-    // As wide as the close icon's place.
+    // Leaves room for the close icon.
     paddingHorizontal: 2 * values.modalCloseIconHorizontalPadding + values.modalCloseIconSize,
     borderBottomWidth: 1,
     borderBottomColor: colors.modalSeparatorLine,

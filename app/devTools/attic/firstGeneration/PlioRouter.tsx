@@ -5,7 +5,6 @@ import { useTypedSelector } from "@/store/useTypedSelector";
 import { ActionSheet } from "./ActionSheet";
 import { MissingRoute } from "./MissingRoute";
 
-/** The views that served as routes. */
 export const routeViews = { ActionSheet, LockedView, MissingRoute };
 
 type PlioRouterProps = {
@@ -13,7 +12,6 @@ type PlioRouterProps = {
   routeSelector: (state: State) => string;
 };
 
-/** Draws the view that the central state names. */
 export const PlioRouter = ({ routes, routeSelector }: PlioRouterProps) => {
   const route = useTypedSelector(routeSelector);
   return useMemo(() => routes[route]?.() || <MissingRoute />, [route, routes]);

@@ -15,7 +15,7 @@ type PlioTopNavigationProps = {
   nav?: { type: "BACK" | "CLOSE"; action: () => void };
   header?: ReactNode;
   CTA?: ReactNode;
-  /** Takes the place of all three. */
+  /** Replaces the three above. */
   customHeader?: ReactNode;
   showSeparator?: boolean;
 };

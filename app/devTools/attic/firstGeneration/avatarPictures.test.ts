@@ -15,7 +15,7 @@ test.each([
   [false, false, "item_1_90_full", ["item_2_90"]],
   [false, true, null, ["item_2_90"]],
 ])(
-  "backgrounds suit the frame (cropped: %p, transparent: %p)",
+  "backgrounds depend on the frame (cropped: %p, transparent: %p)",
   (isCropped, isBackgroundTransparent, full, first) => {
     const { fullBgSrc, compositeSrcs } = getImgSources({
       width: 50,

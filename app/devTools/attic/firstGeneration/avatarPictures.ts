@@ -1,6 +1,6 @@
-/** The pictures of the avatars of long ago, which nothing shows any more. */
+/** Addresses of the pictures of the first kind of avatars, which the app no longer shows. */
 export const sizes = [90, 165, 420] as const;
-/** How much larger than its place a picture is drawn: cropped to a face, and whole. */
+/** How much larger than its frame a picture is: for avatars cropped to the face, and for whole ones. */
 export const smallSizeRatio = 1.59;
 export const largeSizeRatio = 1.24;
 

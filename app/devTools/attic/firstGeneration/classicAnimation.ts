@@ -1,8 +1,7 @@
-/** For the few animations that the classic driver runs. */
 import { Easing, type Animated } from "react-native";
 import { animatesNatively } from "@/platform/platform";
 
-/** Moves along one axis while `progress` runs from 0 to 1. */
+/** A transform that moves a view along one axis while `progress` goes from 0 to 1. */
 export const interpolateTranslate = (
   axis: "x" | "y",
   progress: Animated.Value,

@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { Animated } from "react-native";
 import { useAnimateEnterLeave } from "./useAnimateEnterLeave";
 
-/** A fade ends when the test says so, or when it is cut short; both end it only once. */
+/** `end` finishes the current fade. As in reality, a fade reports its end only once, also if it is stopped before. */
 const fade = { end: () => {} };
 
 beforeEach(() => {
@@ -22,7 +22,7 @@ beforeEach(() => {
   });
 });
 
-test("content goes when it has faded out, and stays when it is wanted again before that", () => {
+test("content is removed after it has faded out, unless it is shown again before that", () => {
   const { result, rerender } = renderHook(
     ({ shown }: { shown: boolean }) => useAnimateEnterLeave(shown).visible,
     { initialProps: { shown: true } },

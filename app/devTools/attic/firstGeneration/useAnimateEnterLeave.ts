@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from "react";
 import { Animated, Easing } from "react-native";
 import { animatesNatively } from "@/platform/platform";
 
-/** Content that fades in when it is shown, and is removed only after it has faded out. */
+/** Fades content in when it is shown, and keeps it mounted until it has faded out. */
 export const useAnimateEnterLeave = (shown: boolean) => {
   const [visible, setVisible] = useState(shown);
   const [opacity] = useState(() => new Animated.Value(shown ? 1 : 0));
@@ -19,7 +19,7 @@ export const useAnimateEnterLeave = (shown: boolean) => {
     animation.start(() => {
       if (!shown) setVisible(false);
     });
-    // A fade that is stopped still reports its end: it has to do so before the next one begins.
+    // A stopped fade reports its end as well, which has to happen before the next one starts.
     return () => animation.stop();
   }, [opacity, shown]);
 

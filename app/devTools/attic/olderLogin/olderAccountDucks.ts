@@ -8,7 +8,7 @@ import type { State } from "@/store/initialState";
 
 const VERIFY_ACCOUNT = "appUser/verifyAccount";
 
-/** An account that knows only a phone number gets an address: the user goes back to the sign-in for that. */
+/** For accounts with only a phone number: sends the user back to the sign-in to add an e-mail address. */
 export const verifyAccount = basicSagaAction({
   actionRootName: VERIFY_ACCOUNT,
   *sagaFunction(): Saga<CompletedAction> {

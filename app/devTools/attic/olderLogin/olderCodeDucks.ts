@@ -27,7 +27,7 @@ type CodeRequest<Name> = {
   urlSlug: string;
   getFields: GetFields;
   tellSent: () => void;
-  /** Links do not count for the pause between two requests. */
+  /** Whether the request starts the waiting time before the next one. Those to link an address do not. */
   isTimed?: boolean;
   onRefused: () => void;
 };

@@ -1,4 +1,3 @@
-/** What the older sign-in asked about the device, and about the age of its user. */
 import { call, put, select } from "redux-saga/effects";
 import { request } from "@/requests/request";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
@@ -41,7 +40,7 @@ export const olderUpdateActiveDevice = restSagaAction({
   },
 });
 
-/** The tokens come by push. */
+/** The server sends the token by push, not in its answer. */
 export const requestUserToken = restSagaAction({
   actionRootName: "login/requestUserToken",
   urlSlug: "/public/request-auth-token",
@@ -51,7 +50,7 @@ export const requestUserToken = restSagaAction({
   normalizeResponse: (): CompletedAction => ({ type: "login/requestUserToken", status: "COMPLETED" }),
 });
 
-/** The name of this device's guest, as the server knows it. */
+/** Fetches the name of the guest account that belongs to this device. */
 export const fetchDeviceInfo = restSagaAction({
   actionRootName: "login/fetchDeviceInfo",
   urlSlug: "/public-client/device-info",
@@ -96,7 +95,7 @@ export const finishConfirmAgeFlow = basicSagaAction({
     if (isOldEnough) logLoginFlow("AGE_VERIFIED");
     setConservativeBirthYearInput("");
     const saving = saveConservativeAge(conservativeBirthDate);
-    // The guest's sign-in reads the date.
+    // The guest's sign-in reads the birth date saved above.
     if (isOldEnough && login.chosenLoginMethod === "GUEST") yield put(request("login/continueAsGuest"));
     yield call(() => saving);
     return { type, status: "COMPLETED" };

@@ -63,7 +63,7 @@ it.each([
   ],
   ["login/requestEmail", "/v1/public-client/verify-email", { email: "a@b.c" }, "Email with the code sent!"],
   ["login/linkRequestEmail", "/v1/client/link-email", { email: "a@b.c" }, "Email with the code sent!"],
-])("%s has a code sent", async (type, path, body, alert) => {
+])("%s requests a code", async (type, path, body, alert) => {
   const { run } = start(({ login }) => {
     Object.assign(login, { phoneNumber: "555", extension: "49", email: "a@b.c" });
   });
@@ -76,7 +76,7 @@ it.each([
   expect(getAlerts()).toEqual([alert]);
 });
 
-it("a code signs the user in, and no code is none", async () => {
+it("a code signs the user in, and an empty code fails", async () => {
   const { run, steps, store } = start(({ login }) => {
     login.verificationCode = "1234";
   });
@@ -95,7 +95,7 @@ it("a code signs the user in, and no code is none", async () => {
 });
 
 describe("the guest of the device", () => {
-  it("waits for a device token, then for a captcha, and goes on when tokens come", async () => {
+  it("waits for a device token, then for a captcha, and continues when tokens arrive", async () => {
     await saveConservativeAge("2000-01-01");
     const { run, store } = start(({ persistedAcrossUpdates }) => {
       Object.assign(persistedAcrossUpdates, { deviceToken: null, userToken: null });
@@ -115,7 +115,7 @@ describe("the guest of the device", () => {
     expect(store.getState().persistedAcrossUpdates.deviceToken).toBe("late");
   });
 
-  it("chooses another way when the device may have none", async () => {
+  it("returns to the choice of methods if the device may not have a guest", async () => {
     refuse("VERIFY_GUEST_DEVICE_NOT_ELIGIBLE");
     const { run } = start();
     expect(await run("login/verifyGuest")).toMatchObject({
@@ -125,7 +125,7 @@ describe("the guest of the device", () => {
     expect(getAlerts()).toEqual([]);
   });
 
-  it("tells the age first", async () => {
+  it("must enter an age first", async () => {
     await saveConservativeAge("");
     const { run, steps } = start(({ persistedAcrossUpdates }) => {
       persistedAcrossUpdates.userToken = null;
@@ -139,7 +139,7 @@ describe("the guest of the device", () => {
   });
 });
 
-it("tokens that the server refuses are forgotten; those of a former browser player count as old enough", async () => {
+it("refused tokens are deleted, and a former browser player counts as old enough", async () => {
   const { run, store } = start(({ persistedAcrossUpdates }) => {
     persistedAcrossUpdates.userTokenFromPush = "pushed";
   });
@@ -156,13 +156,13 @@ it("tokens that the server refuses are forgotten; those of a former browser play
   expect(store.getState().webTransitionSuccess).toBe(true);
 });
 
-it("nothing resumes without a chosen method", async () => {
+it("fails to resume without a chosen method", async () => {
   const { run, logs } = start();
   await run("login/resumeAuth");
   expect(logs()).toMatchObject([{ msg: "CAPTCHA_COMPLETED_BUT_NO_LOGIN_METHOD_SELECTED" }]);
 });
 
-it("an account with a phone number alone goes back to the sign-in for an address", async () => {
+it("an account with only a phone number goes back to the sign-in to add an e-mail address", async () => {
   const { run, store } = start();
   expect(await run("appUser/verifyAccount")).toMatchObject({ chosenLoginMethod: "LINK_EMAIL" });
   expect(navigate).toHaveBeenCalledWith("CORE");

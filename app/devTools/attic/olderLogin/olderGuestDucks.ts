@@ -1,4 +1,4 @@
-/** The guest of the device, and the captcha that stood in for a device token that did not come. */
+/** The guest account of the device, and the captcha that is shown if no device token arrives. */
 import { call, delay, put, race, select } from "redux-saga/effects";
 import { change, request } from "@/requests/request";
 import { createAlert } from "@/alerts/createAlert";
@@ -187,7 +187,7 @@ const resumedBy = {
   LINK_EMAIL: "login/linkRequestEmail",
 } as const;
 
-/** Goes on with what the user had chosen before the captcha. */
+/** Continues the sign-in with the method that the user had chosen before the captcha. */
 export const resumeAuth = basicSagaAction({
   actionRootName: "login/resumeAuth",
   *sagaFunction({ type }): Saga<CompletedAction> {

@@ -29,7 +29,7 @@ it.each<[string, boolean, Partial<State["login"]>, Partial<State["appUser"]>]>([
   expect([loginRouteSelector(state), fullScreenSelector(state)]).toEqual([route, isFullScreen]);
 });
 
-it("is closed to who is too young, once that is known", async () => {
+it("is unavailable for users who are too young, once their age is known", async () => {
   const routeFor = async (age: number, conservativeBirthDateLoaded: boolean) => {
     await saveConservativeAge(birthDate(age));
     const login = { ...initialState.login, conservativeBirthDateLoaded, isGooglePlayServicesMissing: true };

@@ -1,4 +1,4 @@
-/** Which screen the older, store-driven login would show. Only first-generation views still ask. */
+/** The screen of the older sign-in that fits the central state. Only first-generation views still use it. */
 import type { State } from "@/store/initialState";
 import { getConservativeBirthDate, isBelowMinimumAllowedAge } from "@/flows/login/conservativeAge";
 

@@ -1,7 +1,4 @@
-/**
- * What the ducks of the older sign-in have in common. The app signs in with its machines now; these ducks still
- * answer whoever asks them.
- */
+/** Shared by the ducks of the older sign-in. They still work, but the app signs in with its state machines. */
 import { call, put, select } from "redux-saga/effects";
 import { change, request } from "@/requests/request";
 import { WENDLE_CONFIG } from "@/config/stage";
@@ -25,7 +22,7 @@ export const languageFields = () => ({
 
 export const stageFields = () => ({ ...languageFields(), appStage: WENDLE_CONFIG.APP_STAGE });
 
-/** Waits for the phone's address at the push service: the answer may come that way. */
+/** Waits for the phone's push token, because the server may answer by push. */
 export function* getDeviceFields(): Saga<Record<string, unknown>> {
   yield call(waitFor, ({ persistedAcrossUpdates }: State) => persistedAcrossUpdates.pushToken);
   const { persistedAcrossUpdates }: State = yield select();
@@ -36,7 +33,7 @@ export function* getDeviceFields(): Saga<Record<string, unknown>> {
   };
 }
 
-/** Waits until the app knows which link it was opened by, if any. */
+/** Waits until the app knows whether a link has opened it, and which one. */
 export function* getInitialLinkFields(): Saga<Record<string, unknown>> {
   yield call(waitFor, ({ authInitialLinkParams }: State) => authInitialLinkParams !== null);
   const { authInitialLinkParams }: State = yield select();

@@ -5,7 +5,10 @@ import { skipTr } from "@/translation/tr";
 type Props = { args: object; children: ReactNode };
 type State = { args?: object; failure?: string };
 
-/** Shows why a story cannot be drawn, until its properties change. The catalogue opens with it again, so it must not fall. */
+/**
+ * Shows the reason if a story fails to draw, until its properties change. Without this the catalogue could not be used
+ * any more, because it opens the last story again.
+ */
 export class StoryGuard extends Component<Props, State> {
   static getDerivedStateFromError = (err: unknown): State => ({ failure: String(err) });
 

@@ -48,7 +48,7 @@ export const StoryList = ({ stories, onChoose }: StoryListProps) => {
 
 const styles = StyleSheet.create({
   list: { flex: 1, marginTop: theme.values.fullScreenTopPadding },
-  // The way out of the catalogue lies at the right.
+  // Leaves room at the right for the button that closes the catalogue.
   title: { marginTop: rel(16), marginLeft: rel(16), marginRight: rel(56) },
   row: { minHeight: rel(44), justifyContent: "center", paddingHorizontal: rel(32) },
   pressed: { backgroundColor: palette.white10 },

@@ -35,7 +35,6 @@ type StoryScreenProps = {
   onTurn: (step: 1 | -1) => void;
 };
 
-/** One story as large as it can be, and a bar below it that leads to the others. */
 export const StoryScreen = ({ story, annotations, onList, onTurn }: StoryScreenProps) => {
   const { bottom } = useSafeAreaInsets();
   const [args, setArgs] = useState(() =>
@@ -90,7 +89,7 @@ export const StoryScreen = ({ story, annotations, onList, onTurn }: StoryScreenP
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  // Beside the way out of the catalogue.
+  // Leaves room at the right for the button that closes the catalogue.
   heading: {
     height: rel(32),
     marginTop: theme.values.fullScreenTopPadding,

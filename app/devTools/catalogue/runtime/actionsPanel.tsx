@@ -10,7 +10,7 @@ const SHOWN_CALLS = 50;
 const store = createStore();
 const callsAtom = atom<Call[]>([]);
 
-/** Events of the phone refer to themselves. */
+/** Events of the phone contain themselves, so they cannot be written as JSON. */
 const describe = (value: unknown): string => {
   if (typeof value !== "object" || value === null) return String(value);
   return "nativeEvent" in value ? "an event" : JSON.stringify(value);
@@ -38,7 +38,7 @@ const Calls = () => {
   ));
 };
 
-/** Lists what the open story calls, the newest first. */
+/** Lists the calls of the open story's callbacks, the newest first. */
 export const actionsPanel: Annotations = {
   addArgs: ({ file }) => {
     store.set(callsAtom, []);

@@ -1,4 +1,4 @@
-/** The component catalogue: which stories there are, what is around each, and the screen that shows them. */
+/** The component catalogue: collects the stories, wraps them in their decorators, and makes the screen for them. */
 import type { ComponentType, ReactNode } from "react";
 import { createEmitter } from "@/utils/createEmitter";
 import { makeCatalogueScreen } from "./makeCatalogueScreen";
@@ -8,11 +8,11 @@ import { listStories, type Decorator, type StoryEntry } from "./stories";
 
 export type Catalogue = {
   makeScreen: (memory: Memory) => ComponentType;
-  /** While the app is being worked on, its stories change under the open screen. */
+  /** For stories that are edited while the catalogue is open. */
   replace: (annotations: readonly Annotations[], entries: readonly StoryEntry[]) => void;
 };
 
-/** Each decorator lies around those before it. */
+/** Each decorator wraps the ones before it. */
 const decorate = (story: () => ReactNode, decorators: readonly Decorator[]) =>
   decorators.reduce<() => ReactNode>((inner, decorator) => () => decorator(inner), story);
 

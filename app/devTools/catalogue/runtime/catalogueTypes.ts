@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from "react";
 import type { Decorator, Story } from "./stories";
 
-/** What the screen keeps between two visits. */
+/** Where the catalogue stores which story was open last. */
 export type Memory = {
   getItem: (key: string) => Promise<string | null>;
   setItem: (key: string, value: string) => Promise<void>;
@@ -9,16 +9,15 @@ export type Memory = {
 
 export type PanelProps = { story: Story; args: Story["args"]; setArgs: (args: Story["args"]) => void };
 
-/** Something that is added to every story. */
+/** Additions to every story. */
 export type Annotations = {
   decorators?: Decorator[];
   /** Fills in properties that the story leaves out. */
   addArgs?: (story: Story) => Story["args"];
-  /** Opens below the story. */
   panel?: { name: string; render: (props: PanelProps) => ReactNode };
 };
 
-/** With all that lies around it. */
+/** A story whose `Component` includes all decorators. */
 export type ShownStory = Story & { Component: ComponentType };
 
 export type CatalogueContent = { annotations: readonly Annotations[]; stories: ShownStory[] };

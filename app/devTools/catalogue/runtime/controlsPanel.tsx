@@ -17,7 +17,7 @@ const parse = (text: string): { value: unknown } | null => {
 
 type ControlProps = { name: string; value: unknown; onChange: (value: unknown) => void };
 
-/** Whatever is no text is written as JSON, and counts once it is whole. */
+/** Edits a text. Other values are shown as JSON, and changes to them count once they are valid JSON. */
 const TextControl = ({ value, onChange }: ControlProps) => {
   const isText = typeof value === "string";
   const [isLong] = useState(typeof value === "object");
@@ -71,7 +71,6 @@ const Controls = ({ args, setArgs }: PanelProps) => {
   ));
 };
 
-/** Changes the properties of the open story. */
 export const controlsPanel: Annotations = {
   panel: { name: "Controls", render: (props) => <Controls {...props} /> },
 };

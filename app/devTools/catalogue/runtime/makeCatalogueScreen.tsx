@@ -17,7 +17,7 @@ export const makeCatalogueScreen = (memory: Memory, content: LiveContent) => {
         logAnything("UNKNOWN_EVENT", { action: "CATALOGUE", msg: "The open story was not kept", err }),
       );
 
-  /** The list of all stories, or one of them. It opens with the one that was open last. */
+  /** Shows the list of all stories or one of them. It starts with the one that was open last. */
   return function CatalogueScreen() {
     const { annotations, stories } = useSyncExternalStore(content.subscribe, content.get);
     const [openId, setOpenId] = useState<string | null>();

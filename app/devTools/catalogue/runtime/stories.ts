@@ -1,25 +1,25 @@
-/** The form of a story file: what its default export says of all its stories, and one named export for each. */
+/** Reads story files. The default export of a file is for all its stories; each named export is one story. */
 import type { ReactNode } from "react";
 
 type Args = Record<string, unknown>;
 
 export type StoryFile = {
   title?: string;
-  /** Shown with the `args` of the stories that have no `render`. */
+  /** Drawn with a story's `args` if the story has no `render`. */
   component?: (props: never) => ReactNode;
   decorators?: Decorator[];
-  /** A property with an action becomes a callback that the catalogue writes down. */
+  /** A property with an `action` becomes a callback whose calls the catalogue lists. */
   argTypes?: Record<string, { action?: string }>;
 };
 
-/** May call the story or place it as a component. */
+/** May call `Story` as a function, or use it as a component. */
 export type Decorator = (Story: () => ReactNode) => ReactNode;
 
 type StoryRecord = { name?: string; args?: Args; render?: () => ReactNode };
 
 export type StoryExports = { default?: StoryFile } & Record<string, unknown>;
 
-/** Reads story files by their path; a file runs when it is first read. */
+/** Reads a story file by its path. The file is only loaded then. */
 export type StoryContext = {
   (path: string): StoryExports | undefined;
   keys: () => string[];
@@ -67,7 +67,7 @@ const readStory = (
   };
 };
 
-/** In the order of the files, and within each as it lists them. A file without a record of its own adds nothing. */
+/** Leaves out files without a `title`. */
 export const listStories = (entries: readonly StoryEntry[]): Story[] =>
   entries.flatMap(({ titlePrefix, req }) =>
     req.keys().flatMap((path) => {

@@ -21,7 +21,7 @@ const prepare = async (answers = makeAnswers()) => {
   return phone;
 };
 
-it("a first start asks the server for nothing until somebody wants in", async () => {
+it("a first start sends no request until the user begins to sign in", async () => {
   const { auth, calls, read, pass } = await startSignIn({ answers: makeAnswers() });
   await pass(10_000);
   expect([read().value, calls]).toEqual(["READY", []]);
@@ -57,7 +57,7 @@ describe("a device token that does not come with the answer", () => {
     expect([read().value, read().context.deviceToken]).toEqual(["READY_FOR_VERIFY", "pushed"]);
   });
 
-  it("is asked for again when somebody needs it", async () => {
+  it("is requested again when it is needed", async () => {
     const { answers, read, pass, tasks } = await wait();
     const failed = expect(tasks.sendOnRequestAuthPromise()).rejects.toThrow(
       'Requesting device token failed - "REQUESTING_AUTH_TOKEN_FAILED"',
@@ -72,7 +72,7 @@ describe("a device token that does not come with the answer", () => {
   });
 });
 
-it("a lost connection has one name on every phone", async () => {
+it("a lost connection gives the same error on every phone", async () => {
   const { read } = await prepare({});
   expect([read().value, read().context.requestAuthError]).toEqual([
     "REQUESTING_AUTH_TOKEN_FAILED",
@@ -80,7 +80,7 @@ it("a lost connection has one name on every phone", async () => {
   ]);
 });
 
-it("a code lets the user in, at the second try too, and the store hears of it", async () => {
+it("the right code signs the user in, also after a wrong one, and updates the store", async () => {
   const { calls, getRequests, pass, read, store, tasks } = await prepare();
   const request = tasks.requestCodePromise({ email: "ada@example.org" });
   await pass();
@@ -119,7 +119,7 @@ describe("a device token that the server refuses", () => {
   it.each<[string, (tasks: Phone["tasks"]) => Promise<void>, unknown]>([
     [SEND_CODE, ({ requestCodePromise }) => requestCodePromise({ email: "a@b.c" }), "AWAITING_CODE"],
     [GUEST, ({ sendVerifyGuestPromise }) => sendVerifyGuestPromise(), { SIGNED_IN: "WAITING" }],
-  ])("is replaced, and %s goes out again", async (path, request, state) => {
+  ])("is replaced, and %s is sent again", async (path, request, state) => {
     const { pass, read, tasks } = await prepareRefusal(path, (token) => token === "device-1");
     const done = request(tasks);
     await pass();
@@ -127,7 +127,7 @@ describe("a device token that the server refuses", () => {
     expect([read().value, read().context.deviceToken]).toEqual([state, "device-2"]);
   });
 
-  it("is replaced no more than once for a code", async () => {
+  it("is replaced only once for each code", async () => {
     const { pass, read, tasks } = await prepareRefusal(CHECK_CODE, () => true);
     const sent = tasks.requestCodePromise({ email: "a@b.c" });
     await pass();
@@ -141,7 +141,7 @@ describe("a device token that the server refuses", () => {
   });
 });
 
-it("a guest whom the server refuses is not asked for again", async () => {
+it("a refused guest sign-in is not repeated", async () => {
   const refuse = () => {
     throw refusal("[halvo][VERIFY_ATTEMPTED_TOO_MANY_TIMES]", 429);
   };
@@ -152,7 +152,7 @@ it("a guest whom the server refuses is not asked for again", async () => {
   expect([read().value, calls.length]).toEqual(["READY_FOR_VERIFY", 2]);
 });
 
-it("a guest keeps nothing of an address that was given up, and brings the link of the first start along", async () => {
+it("a guest sign-in forgets an address entered before, and sends the link that opened the app first", async () => {
   const { calls, pass, read, store, tasks } = await prepare();
   const request = tasks.requestCodePromise({ email: "ada@example.org" });
   await pass();
@@ -181,7 +181,7 @@ const signIn = async (phone: Phone) => {
   expect(phone.read().value).toEqual({ SIGNED_IN: "WAITING" });
 };
 
-it("who is quicker than the renewal of the device token gets in all the same", async () => {
+it("a sign-in waits while the device token is being renewed", async () => {
   const phone = await prepare();
   await signIn(phone);
   phone.atoms.set(phone.machines.auth, { type: "onSignedOut" });
@@ -193,7 +193,7 @@ it("who is quicker than the renewal of the device token gets in all the same", a
   expect(phone.read().value).toEqual({ SIGNED_IN: "WAITING" });
 });
 
-it("without a device token nobody gets in, and is told so at once", async () => {
+it("without a device token, every request fails at once", async () => {
   const { tasks } = await prepare({ [DEVICE_TOKEN]: () => new Promise(() => {}) });
   const state = '{"REQUESTING_AUTH_TOKEN":"REQUEST_AUTH_WITH_APP_CHECK"}';
   const refusals = {
@@ -215,7 +215,7 @@ it("without a device token nobody gets in, and is told so at once", async () => 
   );
 });
 
-describe("a device that another one has displaced", () => {
+describe("a device whose account is now used on another one", () => {
   const displace = async () => {
     const phone = await prepare();
     await signIn(phone);
@@ -224,7 +224,7 @@ describe("a device that another one has displaced", () => {
     return phone;
   };
 
-  it("takes the account back when the server lets it", async () => {
+  it("takes the account back if the server allows it", async () => {
     const { answers, pass, read, store, tasks } = await displace();
     const activate = answers["POST /client/update-active-device"]!;
     delete answers["POST /client/update-active-device"];
@@ -239,7 +239,7 @@ describe("a device that another one has displaced", () => {
     expect(store.getState().appUser.loginStatus).toBe("LOGGED_IN");
   });
 
-  it("signs out at the second try when the first one failed", async () => {
+  it("can sign out again after a failure", async () => {
     const { clearStore, pass, read, store, tasks } = await displace();
     clearStore.mockRejectedValueOnce(new Error("full"));
     const failed = expect(tasks.sendOnSignOutPromise()).rejects.toThrow(
@@ -261,7 +261,7 @@ describe("a device that another one has displaced", () => {
   });
 });
 
-it("a deleted account is signed out, and nothing on the phone tells whose it was", async () => {
+it("a deleted account is signed out, and all its data is removed from the phone", async () => {
   const plain = makeMemoryStorage();
   const phone = await startSignIn({ answers: makeAnswers(), plain });
   phone.auth.sendOnStartPrepareForAuth();
@@ -281,7 +281,7 @@ it("a deleted account is signed out, and nothing on the phone tells whose it was
   expect(JSON.stringify([persistedAcrossUpdates, stored])).not.toMatch(/ada|"userId\W+7/i);
 });
 
-it("a log-out that fails comes to an end, and can be tried again", async () => {
+it("a failed log-out ends, and can be tried again", async () => {
   const phone = await prepare();
   await signIn(phone);
   phone.clearStore.mockRejectedValueOnce(new Error("full"));
@@ -294,8 +294,8 @@ it("a log-out that fails comes to an end, and can be tried again", async () => {
   expect(states).toEqual([{ SIGNED_IN: "WAITING" }, "READY"]);
 });
 
-describe("what the device remembers", () => {
-  it("signs the user in without a call, and no token lies open", async () => {
+describe("the stored sign-in", () => {
+  it("signs the user in without a request, and keeps tokens in secure storage only", async () => {
     const [plain, secure] = [makeMemoryStorage(), makeMemoryStorage()];
     const first = await startSignIn({ answers: makeAnswers(), plain, secure });
     first.auth.sendOnStartPrepareForAuth();
@@ -312,11 +312,11 @@ describe("what the device remembers", () => {
     const second = await startSignIn({ plain, secure });
     expect([second.read().value, second.calls]).toEqual([{ SIGNED_IN: "WAITING" }, []]);
     expect(second.read().context).toMatchObject({ userToken, deviceToken: "device-secret" });
-    // Without a connection the settings would take them for a guest.
+    // Otherwise the settings would show the user as a guest while there is no connection.
     expect(second.store.getState().appUser.email).toBe("a@b.c");
   });
 
-  it("stays the user's own, whatever token a push brings late", async () => {
+  it("keeps the user's own token if a push brings one of another user", async () => {
     const [plain, secure] = [makeMemoryStorage(), makeMemoryStorage()];
     const first = await startSignIn({ answers: makeAnswers(), plain, secure });
     await signIn(first);
@@ -330,7 +330,7 @@ describe("what the device remembers", () => {
   it.each([
     ["an earlier version", {}],
     ["an earlier version on another phone", { deviceId: "another" }],
-  ])("may be a record of %s, whose tokens then move to a safe place", async (_, changes) => {
+  ])("can be read from %s, whose tokens then move to secure storage", async (_, changes) => {
     const record = {
       userToken,
       userId: 7,
@@ -347,7 +347,7 @@ describe("what the device remembers", () => {
     expect(await secure.getItem("authService.deviceToken")).toBe("old-secret");
   });
 
-  it("is waited for when the store is quicker", async () => {
+  it("is read first, even if the store knows the user earlier", async () => {
     const plain = makeMemoryStorage({ authService: JSON.stringify({ userToken, email: "a@b.c" }) });
     const { getItem } = plain;
     let answer = () => {};
@@ -363,7 +363,7 @@ describe("what the device remembers", () => {
     expect([seen, read().context.email]).toEqual([[true], "a@b.c"]);
   });
 
-  it("may be in the store alone, whose empty fields leave the machine's own", async () => {
+  it("can come from the store, whose empty fields do not replace those of the machine", async () => {
     const secure = makeMemoryStorage({
       "authService.deviceToken": "own-secret",
       "authService.firebaseMessagingToken": "own-push",
@@ -383,7 +383,7 @@ describe("what the device remembers", () => {
   });
 });
 
-it("the logs tell the whole road without a token or a code", async () => {
+it("the logs contain all steps, but no tokens or codes", async () => {
   const phone = await prepare();
   const request = phone.tasks.requestCodePromise({ email: "a@b.c" });
   await phone.pass();

@@ -1,4 +1,4 @@
-/** The sign-in calls of the REST API. A failure reaches the caller as it is; nothing is tried again. */
+/** The sign-in requests of the REST API. None is repeated after a failure. */
 import { WENDLE_CONFIG } from "@/config/stage";
 import { restApi } from "@/api/restApi";
 import { getUserToken, rememberUser, UserLeft } from "@/api/userLeft";
@@ -6,7 +6,7 @@ import { reasonOf } from "@/utils/Failure";
 import type { AuthTokens } from "./authContext";
 import { findServerReason, type FailureReason } from "./failureReason";
 
-/** The link that brought the user to the app. */
+/** The link that opened the app, or that led to its installation. */
 export type InitialLink = { url: string | null; installReferrer: string | null; install: boolean | null };
 
 type DeviceRegion = { deviceCountry: string; deviceLanguageCode: string | null };
@@ -15,7 +15,7 @@ type UserAccess = { userToken: string; deviceId: string; deviceLanguageCode?: st
 
 type RefusedRecord = { msg?: string; err?: { err?: { err?: unknown } } };
 
-/** The server's own text, with its codes in brackets; empty when no answer came. */
+/** The server's error text, which contains error codes in brackets. Empty if there was no answer. */
 export const getRefusalText = (failure: unknown): string => {
   const text = (failure as RefusedRecord | undefined)?.err?.err?.err;
   return typeof text === "string" ? text : "";
@@ -30,7 +30,7 @@ export const getReason = (failure: unknown): FailureReason => {
 const isConnectionLost = (failure: unknown) =>
   failure instanceof TypeError || (failure as RefusedRecord | undefined)?.msg === "REQUEST_TIMED_OUT";
 
-/** Fails with the reason "NO_CONNECTION" when the server was not reached. */
+/** Fails with the reason "NO_CONNECTION" if the server was not reached. */
 const call = async (method: "POST" | "PUT", path: string, token: string | null, body: object) => {
   const isForUser = token !== null && token === getUserToken();
   const hasUserLeft = rememberUser();

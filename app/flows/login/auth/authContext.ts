@@ -1,29 +1,26 @@
 import type { FailureReason } from "./failureReason";
 
 export type AuthContext = {
-  /** "loading" until the device has told what it remembers. */
+  /** "loading" until the stored context has been read from the device. */
   _loadingState: "loading" | "initial";
-  /** The address that the user signs in with; after a link, the linked one. Empty for a guest. */
+  /** The address with which the user signs in, or which a guest has linked. Empty for other guests. */
   email: string;
   deviceId: string;
-  /** What the API gave this device, signed in or not. It outlives every sign-out. */
+  /** Identifies this device to the API, also when nobody is signed in. A sign-out keeps it. */
   deviceToken: string;
-  /** Region code */
   deviceCountry: string;
-  /** The device's address at the push service. */
   firebaseMessagingToken: string;
   deviceLanguageCode: string | null;
-  /** The code that is being submitted. */
   verificationCode: string;
   userToken: string;
   userId?: number;
-  /** The last answer of the phone's attestation service. */
+  /** The last token of the phone's attestation service, which proves that the app is genuine. */
   appCheckToken: string;
-  /** Why the last request of each kind failed, in the server's words; empty when it did not. */
+  /** The error texts of the last request of each kind. Empty if it has not failed. */
   verificationError: string;
   requestLinkEmailCodeError: string;
   requestAuthError: string;
-  /** What the app goes by after the last of these requests, or after the last code. */
+  /** Why the latest of these requests, or the latest code, has failed. The app decides by it what to show. */
   failureReason: FailureReason;
   emailToLink: string;
 };
@@ -46,7 +43,6 @@ export const firstAuthContext: AuthContext = {
   emailToLink: "",
 };
 
-/** Either token may be missing. */
 export type AuthTokens = { deviceToken?: string | null; userToken?: string | null };
 export type PushedTokens = AuthTokens & { webTransitionSuccess?: boolean };
 

@@ -1,6 +1,6 @@
 /**
- * Holds the tokens of the device and of its user, and gets them: a device token first, then a user token by an
- * e-mailed code or as the guest of the device.
+ * Gets and holds the tokens of the device and of its user: first a device token, then a user token, by an e-mailed code
+ * or as a guest.
  */
 import { authSetup, startContext } from "./authSetup";
 
@@ -47,7 +47,7 @@ const prepareForAuth = authSetup.createStateConfig({
 const requestingAuthToken = authSetup.createStateConfig({
   entry: "resetRequestAuthError",
   initial: "REQUESTING_APP_CHECK",
-  // An earlier device token serves as well.
+  // If the request has failed, an earlier device token is good enough.
   onDone: [
     { guard: "hasDeviceToken", target: "READY_FOR_VERIFY" },
     { target: "REQUESTING_AUTH_TOKEN_FAILED" },
@@ -199,7 +199,7 @@ const signedIn = authSetup.createStateConfig({
       },
     },
     REQUESTING_LINK_EMAIL_CODE_FAILED: { tags: "failed" },
-    // For the next try.
+    // Gets a new device token, so that the user's next try can succeed.
     RENEWING_DEVICE_TOKEN: {
       tags: "failed",
       invoke: {
@@ -222,7 +222,7 @@ const signedIn = authSetup.createStateConfig({
         input: ({ context }) => context,
         onDone: "SUBMITTING_LINK_EMAIL_CODE_DONE",
         onError: [
-          // An earlier try has linked it, and its answer was lost: the account had no address when the code was sent.
+          // An earlier try has linked it, and its answer was lost: when the code was sent, the account had no address.
           { guard: isAlreadyLinked, actions: "logError", target: "SUBMITTING_LINK_EMAIL_CODE_DONE" },
           { actions: keepCodeFailure, target: "SUBMITTING_LINK_EMAIL_CODE_FAILED" },
         ],
@@ -255,14 +255,14 @@ export const authMachine = authSetup.createMachine({
       actions: { type: "setEmail", params: ({ event }) => event },
       target: ".REQUESTING_VERIFICATION",
     },
-    // The address of a request that was given up is not the guest's.
+    // The user may have entered an address before choosing to play as a guest.
     onVerifyGuest: { actions: { type: "setEmail", params: { email: "" } }, target: ".VERIFYING_GUEST" },
     onPushTokenReceived: { actions: { type: "setPushTokens", params: ({ event }) => event } },
   },
   states: {
     INITIALIZING: {
       always: { guard: "isInitialized", target: "CHECKING_STORAGE" },
-      // The store's token is looked at when the device has told what it remembers.
+      // Ignored: the store's token is checked after the stored context has been read.
       on: { onSignedIn: {} },
     },
     CHECKING_STORAGE: checkingStorage,
@@ -271,7 +271,7 @@ export const authMachine = authSetup.createMachine({
     READY_FOR_AUTH: readyForAuth,
     REQUESTING_AUTH_TOKEN: requestingAuthToken,
     REQUESTING_AUTH_TOKEN_FAILED: { tags: "failed", on: { onRequestAuth: "REQUESTING_AUTH_TOKEN" } },
-    // With a fresh token, a code that was sent before is still good.
+    // A code that was sent before the device token was renewed is still valid.
     READY_FOR_VERIFY: { on: { submitCode } },
     REQUESTING_VERIFICATION: requestingVerification,
     ERROR_REQUESTING_CODE: { always: "READY_FOR_VERIFY" },
@@ -286,7 +286,7 @@ export const authMachine = authSetup.createMachine({
         src: "legacySigningIn",
         input: ({ context }) => context,
         onDone: "SIGNED_IN",
-        // The previous user could not be signed out, so that nobody else may be signed in.
+        // The previous user could not be signed out, so the new one must not be signed in.
         onError: { actions: "logError", target: "READY_FOR_AUTH" },
       },
     },
@@ -295,7 +295,7 @@ export const authMachine = authSetup.createMachine({
       invoke: {
         src: "legacySigningOut",
         onDone: "SIGNED_OUT",
-        // The user is still signed in, here or elsewhere, and may try again.
+        // The user stays signed in, here or on another device, and can try again.
         onError: [
           { guard: "isStoreInactive", actions: "logError", target: "DEVICE_DEACTIVATED" },
           { actions: "logError", target: "SIGNED_IN" },

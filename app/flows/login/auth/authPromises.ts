@@ -1,6 +1,6 @@
 /**
- * The tasks through which the other sign-in machines drive the auth machine: each sends it one event and ends with
- * the first state that decides. A failure carries the reason by which callers answer it.
+ * Lets the other sign-in machines use the auth machine through promises. Each function sends an event, and settles when
+ * the machine has reached a state of success or failure. Failures have a `reason` for the callers.
  */
 import type { SnapshotFrom } from "xstate";
 import { watchAtom } from "@/atoms/atomStore";
@@ -21,12 +21,12 @@ const asJson = ({ value }: Snapshot) => JSON.stringify(value);
 const asText = ({ value }: Snapshot) => stateAsText(value);
 
 type Task = {
-  /** The states from which the event leads on. */
+  /** The states in which the task can start. */
   from: State[];
   refusal: (snapshot: Snapshot) => unknown;
   send: () => void;
   isDone: (snapshot: Snapshot) => boolean;
-  /** The states on the way. */
+  /** The states between the start and the end. */
   through: State[];
   getServerText?: (snapshot: Snapshot) => string;
   failure: (snapshot: Snapshot) => string;
@@ -50,17 +50,17 @@ const run = async (task: Task, signal?: AbortSignal) => {
 
 const renewal: State[] = ["PREPARE_FOR_AUTH", "READY_FOR_AUTH", "REQUESTING_AUTH_TOKEN"];
 
-/** A device renews its token when the sign-in begins. A user who is quicker than that has to wait. */
+/** The device token is renewed when the sign-in begins. The user's first request has to wait for that. */
 const whileTokenIsRenewed = async (signal?: AbortSignal) => {
   if (read().context.deviceToken)
     await waitUntil(watched, (snapshot) => !isIn(renewal, snapshot), { signal });
 };
 
-/** Where the device's token was refused, nobody has looked at the request itself. */
+/** Whether the server refused the device token, and so has not looked at the request itself. */
 const wasTokenRefused = (err: unknown): err is Failure<FailureReason> =>
   err instanceof Failure && isIn(renewal, read());
 
-/** A token that has run out costs nobody their sign-in: the new one has a try, too. */
+/** Repeats the task with a new device token if the server has refused the old one. */
 const runWithGoodToken = async (task: Task, signal?: AbortSignal) => {
   await whileTokenIsRenewed(signal);
   try {
@@ -203,7 +203,6 @@ export const sendOnSignOutPromise = async ({ signal }: Options = {}) => {
   );
 };
 
-/** Ends once somebody is signed in, or nobody any more. */
 export const waitForSignedIn = async ({ isSignedIn, signal }: Options & { isSignedIn: boolean }) => {
   await waitUntil(watched, (snapshot) => snapshot.matches("SIGNED_IN") === isSignedIn, { signal });
 };

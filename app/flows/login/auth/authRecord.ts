@@ -1,4 +1,4 @@
-/** What the device remembers of the sign-in: tokens in secure storage, the rest in a plain record. */
+/** Stores the auth machine's context on the device: tokens in secure storage, the rest in a plain record. */
 import { logAnything } from "@/logging/logAnything";
 import { makeSecretKeeper } from "@/platform/makeSecretKeeper";
 import { persistedStore } from "@/atoms/persistedStore";
@@ -22,16 +22,16 @@ export const readAuthRecord = async (): Promise<AuthContext> => {
   const [plain, secrets] = await Promise.all([persistedStore.getItem(KEY, firstAuthContext), keeper.read()]);
   const found = Object.entries(secrets).filter(([, value]) => value);
   const record = { ...plain, ...Object.fromEntries(found), verificationCode: "" };
-  // Earlier versions kept the tokens in the plain record, too.
+  // Old versions kept the tokens in the plain record: writing it again moves them to secure storage.
   if (secretFields.some((field) => plain[field])) writeAuthRecord(record);
   return record;
 };
 
-/** A typed code, and what became of it, is not kept. */
+/** Does not store the code that the user has typed, nor why it failed. */
 export const writeAuthRecord = ({ verificationCode: _, failureReason: __, ...context }: AuthContext) => {
   const kept = keeper.keep(context);
   void inOrder(async () => {
-    // No token leaves an earlier version's record before it is safe.
+    // The tokens must be in secure storage before they are removed from the plain record of an old version.
     await kept;
     await persistedStore.setItem(KEY, keeper.withoutSecrets(context));
   });

@@ -5,7 +5,6 @@ import { firstAuthContext, type AuthEvent, type PushedTokens } from "./authConte
 import { authMachine } from "./authMachine";
 import { readAuthRecord, writeAuthRecord } from "./authRecord";
 
-/** The running auth machine. */
 export const authServiceMachineAtom = keptMachineAtom(authMachine, {
   id: "auth",
   inspect: (event) => inspectionLogger({ event, actorName: "auth" }),
@@ -16,7 +15,6 @@ export const authServiceMachineAtom = keptMachineAtom(authMachine, {
 
 const send = (event: AuthEvent) => store.set(authServiceMachineAtom, event);
 
-/** What others may ask of it. */
 export const authService = {
   sendOnStartPrepareForAuth: () => send({ type: "onPrepareForAuth" }),
   sendOnRequestAuth: () => send({ type: "onRequestAuth" }),
@@ -24,7 +22,7 @@ export const authService = {
     send({ type: "onRequestEmailVerificationCode", email }),
   sendSubmitCode: (code: string) => send({ type: "submitCode", code }),
   sendOnVerifyGuest: () => send({ type: "onVerifyGuest" }),
-  /** Nobody waits for the sign-in that is under way. */
+  /** The user no longer waits for the current request. */
   sendOnGivenUp: () => send({ type: "onGivenUp" }),
   sendOnRequestLinkEmailCode: (email: string) => send({ type: "onRequestLinkEmailCode", email }),
   sendOnSubmitLinkEmailCode: (code: string) => send({ type: "onSubmitLinkEmailCode", code }),
@@ -35,7 +33,7 @@ export const authService = {
   /** The server has deleted the account. */
   sendOnAccountDeleted: () => send({ type: "onAccountDeleted" }),
 
-  /** Tokens that came by push, which the store has got already. */
+  /** For tokens that came by push. The store has them already. */
   sendOnPushTokenReceived: ({ deviceToken, userToken, webTransitionSuccess }: PushedTokens) =>
     send({ type: "onPushTokenReceived", deviceToken, userToken, webTransitionSuccess }),
 };

@@ -1,4 +1,3 @@
-/** The actions, guards and steps that the states of the auth machine name. */
 import { assign, fromPromise, setup } from "xstate";
 import { getUserIdOfToken, isValidToken } from "@/api/userToken";
 import { change, dispatch } from "@/requests/request";
@@ -17,12 +16,11 @@ import * as steps from "./authSteps";
 
 type WithContext = { input: AuthContext };
 
-/** Left out when the device does not tell its language. */
 const optionalLanguage = ({ deviceLanguageCode }: AuthContext) => ({
   deviceLanguageCode: deviceLanguageCode || undefined,
 });
 
-/** The server's own text, or that of the error when the server was not reached. */
+/** The server's error text, or that of the exception if the server was not reached. */
 const textOf = (failure: unknown) =>
   client.getRefusalText(failure) || (failure instanceof Error ? String(failure) : JSON.stringify(failure));
 
@@ -83,7 +81,7 @@ export const authSetup = setup({
 
   actions: {
     setPushTokens: assign(({ context: { userId } }, { userToken, deviceToken }: AuthTokens) => ({
-      // The token of an earlier user may come late, when somebody else is signed in.
+      // A push may be late and bring the token of an earlier user.
       ...(userToken && (!userId || getUserIdOfToken(userToken) === userId) && { userToken }),
       ...(deviceToken && { deviceToken }),
     })),
@@ -129,13 +127,13 @@ export const authSetup = setup({
     })),
     resetRequestLinkEmailCodeError: assign({ requestLinkEmailCodeError: "", failureReason: null }),
 
-    /** Nothing that names a deleted account stays on the phone. */
+    /** Removes everything from the phone that names a deleted account. */
     forgetAccount: ({ context: { userId } }) => {
       if (userId) sendOnDeleteLocalUser(userId);
       sendOnSetCurrentUser();
       dispatch(change("appUser/forgetGuestDisplayName"));
     },
-    /** Remembered without it, the account would be looked for among the guests. */
+    /** Among the accounts on this phone, one without an address counts as a guest. */
     rememberEmail: ({ context: { userId, email } }) => {
       if (userId) sendOnUpdateLocalUser({ userId, email });
     },

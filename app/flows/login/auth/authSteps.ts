@@ -1,4 +1,4 @@
-/** What the auth machine waits for: the phone's services and the central store. The rest are calls of the API. */
+/** The auth machine's steps that need the phone's services or the central store. `authClient.ts` has its requests. */
 import { getUserIdOfToken } from "@/api/userToken";
 import { change, dispatch, request } from "@/requests/request";
 import { getAttestationToken } from "@/platform/attestation";
@@ -12,7 +12,7 @@ import type { InitialLink } from "./authClient";
 
 const LONGEST_ANSWER_MS = 10_000;
 
-/** Some phones never answer, for example without a connection. Signing in must not wait for that. */
+/** Some phones never answer, for example without a connection: the sign-in must then go on. */
 const inTime = <Answer>(answer: Promise<Answer>): Promise<Answer> => {
   let timer: ReturnType<typeof setTimeout>;
   const tooLate = new Promise<never>((_, reject) => {
@@ -31,7 +31,6 @@ export const getDeviceInfo = () => ({
   deviceId: getDeviceId(),
 });
 
-/** What the store knows by now about the link that brought the user here. */
 export const readInitialLink = (): InitialLink => {
   const { initialLinkUrl, initialLinkInstall, initialLinkInstallReferrer } =
     getState().persistedAcrossUpdates;
@@ -40,13 +39,13 @@ export const readInitialLink = (): InitialLink => {
 
 type Credentials = { userToken: string; email: string };
 
-/** Hands the token to the store, which then loads what the user needs. */
+/** Gives the token to the store, which then loads the user's data. */
 export const setLegacyLoggedIn = ({ userToken, email }: Credentials) => {
   dispatch(change("appUser/checkUserToken", { newUserToken: userToken, email }));
   dispatch(request("appLoading/initializeApp"));
 };
 
-/** Fails when the store could not sign the user out, who may then try again. */
+/** Fails if the store could not sign the user out. */
 export const legacySigningOut = async () => {
   let hasStarted = false;
   const { appUser } = await waitUntil(
@@ -60,7 +59,7 @@ export const legacySigningOut = async () => {
   if (appUser.loginStatus !== "LOGGED_OUT") throw new Error("The store did not sign out");
 };
 
-/** A session that was refused leaves its token, its records and its state behind. */
+/** After a refused session, the token, the cache and the state of another user may still be there. */
 const isSomebodyElseLeft = (userToken: string) => {
   const userId = getUserIdOfToken(getState().persistedAcrossUpdates.userToken);
   return userId !== null && userId !== getUserIdOfToken(userToken);

@@ -1,4 +1,4 @@
-/** What the server names and the app has an answer for. Where a text names several, the first of this list counts. */
+/** The server's error codes that the app handles. If a text contains several, the first one of this list counts. */
 const serverReasons = [
   "LINKING_EMAIL_EMAIL_ALREADY_LINKED",
   "LINKING_EMAIL_EMAIL_ALREADY_USED",
@@ -10,14 +10,14 @@ const serverReasons = [
   "DEVICE_TOKEN_INVALID",
 ] as const;
 
-/** Why a request of the sign-in failed; null for all that needs no answer of its own. */
+/** Why a request of the sign-in failed. Null for all other reasons, which need no special handling. */
 export type FailureReason =
   | (typeof serverReasons)[number]
   /** The request did not reach the server. */
   | "NO_CONNECTION"
-  /** The server gave no answer to the request, or only said that it is under maintenance. */
+  /** The server gave no proper answer, or only said that it is under maintenance. */
   | "NO_ANSWER"
-  /** The device has no token yet, or got none. */
+  /** The device has no device token. */
   | "NO_DEVICE_TOKEN"
   | null;
 
@@ -26,5 +26,5 @@ export const findServerReason = (serverText: string): FailureReason => {
   return serverReasons.find((reason) => serverText.includes(`[${reason}]`)) ?? null;
 };
 
-/** Nobody has looked at the request, so nobody has refused it. */
+/** Whether the server has not looked at the request at all, so that it has not refused it either. */
 export const isUnanswered = (reason: unknown) => reason === "NO_ANSWER" || reason === "NO_CONNECTION";

@@ -19,7 +19,7 @@ const signInAsGuest = async () => {
   return { ...phone, readLink, enter };
 };
 
-it("an address is added to the account, with a celebration on the way back to the app", async () => {
+it("adds an address to the account, and shows confetti when the user is back in the app", async () => {
   const phone = await signInAsGuest();
   const { accounts, atoms, calls, getRequests, link, navigator, pass, readLink, signedIn } = phone;
   accounts.sendOnSetCurrentUser({ userId: 7, displayName: "Ada" });
@@ -34,7 +34,7 @@ it("an address is added to the account, with a celebration on the way back to th
   link.sendOnCodeEntered("1234");
   await pass();
   expect([readLink().hasTag("done"), atoms.get(signedIn.authorizedUserEmailAtom)]).toEqual([true, "ada@b.c"]);
-  // Also for somebody who logs out before the account has been loaded anew.
+  // At once, because the user may log out before the account is loaded again.
   expect(phone.store.getState().appUser.email).toBe("ada@b.c");
   expect(atoms.get(accounts.localUserServiceMachineAtom).context.localUsers).toEqual([
     { userId: 7, email: "ada@b.c", displayName: "Ada" },
@@ -50,7 +50,7 @@ it("an address is added to the account, with a celebration on the way back to th
   ]);
 });
 
-it("a linking code to which no answer comes is not called wrong", async () => {
+it("a code is not called wrong if the server does not answer", async () => {
   const { answers, getAlert, link, navigator, pass } = await signInAsGuest();
   navigator.open("ENTER_EMAIL");
   link.sendOnEnteredEmail("ada@b.c");
@@ -61,7 +61,7 @@ it("a linking code to which no answer comes is not called wrong", async () => {
   expect([navigator.getRoutes().at(-1), getAlert()]).toEqual(["NO_WIFI", "A code was sent to your email!"]);
 });
 
-it("an address that was linked while the answer got lost is linked at the next try", async () => {
+it("if the answer to a successful code is lost, the next try succeeds", async () => {
   const { answers, atoms, link, navigator, pass, readLink, signedIn } = await signInAsGuest();
   navigator.open("ENTER_EMAIL");
   link.sendOnEnteredEmail("ada@b.c");
@@ -77,7 +77,7 @@ it("an address that was linked while the answer got lost is linked at the next t
   expect([readLink().hasTag("done"), atoms.get(signedIn.authorizedUserEmailAtom)]).toEqual([true, "ada@b.c"]);
 });
 
-it("somebody who is back in the app before the code's answer has come is celebrated all the same", async () => {
+it("the confetti is shown even if the user returns to the app before the answer", async () => {
   const { getRequests, link, navigator, pass, readLink } = await signInAsGuest();
   navigator.open("ENTER_EMAIL");
   link.sendOnEnteredEmail("ada@b.c");
@@ -89,7 +89,7 @@ it("somebody who is back in the app before the code's answer has come is celebra
   expect([readLink().value, readLink().context.enteredEmail]).toEqual(["INITIAL", ""]);
 });
 
-it("the link is celebrated when its screens close the moment that the account has the address", async () => {
+it("the confetti is shown even if the screens close as soon as the account has the address", async () => {
   const { atoms, getRequests, link, navigator, pass, readLink, signedIn } = await signInAsGuest();
   navigator.open("SETTINGS");
   navigator.open("ENTER_EMAIL");
@@ -126,7 +126,7 @@ it.each([
   expect(readLink().context).toMatchObject({ enteredEmail: "", requestLinkEmailCodeError: "" });
 });
 
-it("a device token that the server refuses is replaced for the next try", async () => {
+it("a refused device token is replaced for the next try", async () => {
   const { answers, link, navigator, pass } = await signInAsGuest();
   answers[DEVICE_TOKEN] = () => ({ deviceToken: "fresh", userToken: "somebody else's" });
   answers[REQUEST] = ({ body, token }) => {
@@ -143,7 +143,7 @@ it("a device token that the server refuses is replaced for the next try", async 
   expect(navigator.getRoutes().at(-1)).toBe("ENTER_CODE");
 });
 
-it("the next account starts with an empty form, and no code goes to the address of the one before", async () => {
+it("the next user starts with an empty form, and no code is sent to the previous user's address", async () => {
   const { calls, enter, link, navigator, pass, readLink, signedIn } = await signInAsGuest();
   const getLinkCalls = () => calls.filter(({ path }) => path === "/client/link-email-to-account").length;
   const linkAnother = async () => {
@@ -164,7 +164,7 @@ it("the next account starts with an empty form, and no code goes to the address 
   calls.length = 0;
   await linkAnother();
 
-  // This one leaves in the middle.
+  // This user signs out before entering the code.
   signedIn.sendOnSignedOut();
   await enter();
   await linkAnother();

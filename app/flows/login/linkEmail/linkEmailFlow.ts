@@ -5,7 +5,6 @@ import { inspectionLogger } from "../machineLogs";
 import { readCodeTags } from "../verification/readCodeTags";
 import { linkEmailMachine, type LinkEmailEvent } from "./linkEmailMachine";
 
-/** The running link flow. */
 export const linkEmailFlowMachineAtom = atomWithMachine(linkEmailMachine, () => ({
   id: "linkEmailFlow",
   inspect: (event) => inspectionLogger({ event, actorName: "linkEmailFlow" }),
@@ -18,7 +17,6 @@ export const useLinkEmailFlow = () => {
 
 const send = (event: LinkEmailEvent) => store.set(linkEmailFlowMachineAtom, event);
 
-/** The events by which its screens move it. */
 export const linkEmailFlow = {
   sendOnLinkFlowStarted: () => send({ type: "onLinkFlowStarted" }),
   sendOnEnteredEmail: (email: string) => send({ type: "onEnteredEmail", email }),

@@ -1,4 +1,4 @@
-/** Adds an e-mail address to the account of a signed-in guest. It begins when the user arrives at the screen for it. */
+/** Adds an e-mail address to a guest's account. Starts when the user opens the screen for it. */
 import { assign, fromPromise, raise, setup } from "xstate";
 import { dispatch, request } from "@/requests/request";
 import { waitForSignedIn } from "../auth/authPromises";
@@ -46,7 +46,7 @@ const { createMachine } = setup({
     navigatedToCore: (_, { routeName }: { routeName?: string }) => !!routeName && !isLoginRoute(routeName),
   },
   actions: {
-    // The next account starts with an empty form.
+    // The next user must start with an empty form.
     resetContext: assign(getInitialState),
     settleCodeAlerts: () => settleCodeAlerts(),
     forwardToCode: ({ self, event }) => self.getSnapshot().children.verificationWithCode?.send(event),
@@ -92,7 +92,7 @@ export const linkEmailMachine = createMachine({
     },
     VERIFIED: {
       tags: "done",
-      // The link's screens can be gone before the code's answer has passed through here.
+      // The user may have left the screens before the code's answer has arrived here.
       always: {
         guard: { type: "navigatedToCore", params: () => ({ routeName: getRouteName() }) },
         actions: ["celebrate", "resetContext"],

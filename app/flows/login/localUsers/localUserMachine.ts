@@ -1,4 +1,4 @@
-/** The accounts that this device offers for a quick sign-in. Nothing here lets anybody in. */
+/** The accounts that this device offers for a quick sign-in. No tokens are stored, so users still have to sign in. */
 import { assign, setup } from "xstate";
 import { withoutUndefined } from "@/utils/withoutUndefined";
 
@@ -16,7 +16,7 @@ export type LocalUserContext = {
   _loadingState: "loading" | "initial";
   /** Oldest first. */
   localUsers: LocalUser[];
-  /** The signed-in account as the last load at start found it. */
+  /** The signed-in account, as it was loaded at the last start. */
   currentUser?: LocalUser;
 };
 
@@ -31,7 +31,7 @@ export const maxLocalUsers = 3;
 const find = ({ localUsers }: LocalUserContext, userId: number) =>
   localUsers.find((user) => user.userId === userId);
 
-/** A new account takes the place of the oldest one when there are too many. */
+/** If there are too many accounts, the new one replaces the oldest. */
 const add = (context: LocalUserContext, user: LocalUser): Partial<LocalUserContext> =>
   find(context, user.userId) ? {} : { localUsers: [...context.localUsers, user].slice(-maxLocalUsers) };
 
@@ -48,7 +48,7 @@ const update = (context: LocalUserContext, changes: Changes): Partial<LocalUserC
   };
 };
 
-/** What the caller does not know yet, such as an avatar that is still loading, stays as it is. */
+/** Fields that the caller does not know yet, such as an avatar that is still loading, keep their values. */
 const payloadOf = <Event extends { type: string }>({ type: _, ...payload }: Event) =>
   withoutUndefined(payload);
 

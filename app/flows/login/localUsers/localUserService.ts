@@ -16,9 +16,9 @@ export const localUserServiceMachineAtom = keptMachineAtom(localUserMachine, {
   defaults,
   read: async () => {
     const ownId = getDeviceId();
-    // Earlier versions did not note the phone: for most users it is still the same.
+    // Old versions did not store the phone's id. For most users the phone is still the same.
     const { deviceId, ...stored } = await persistedStore.getItem(KEY, { ...defaults, deviceId: ownId });
-    // The server knows a guest by the phone: a new one that was filled from the old one would only get another account.
+    // Guests belong to their phone: on a new phone with the old one's data, they would only get another account.
     const isKnown = (user: LocalUser) => Boolean(user.email) || deviceId === ownId;
     return { ...stored, localUsers: stored.localUsers.filter(isRecord).filter(isKnown) };
   },
@@ -33,13 +33,13 @@ export const useLocalUserService = () => {
 export const sendOnUpsertLocalUser = (user: LocalUser) =>
   store.set(localUserServiceMachineAtom, { ...user, type: "onUpsertLocalUser" });
 
-/** Remembers the account, and that it is the signed-in one. */
+/** Stores the account as the signed-in one. Without an argument, nobody is signed in. */
 export const sendOnSetCurrentUser = (user?: LocalUser) => {
   if (user) sendOnUpsertLocalUser(user);
   store.set(localUserServiceMachineAtom, { type: "onSetCurrentUser", user });
 };
 
-/** The server has accepted new looks or a new name. */
+/** Call it after the server has accepted a new name or avatar. */
 export const sendOnUpdateLocalUser = (changes: Partial<LocalUser> & { userId: number }) =>
   store.set(localUserServiceMachineAtom, { ...changes, type: "onUpdateLocalUser" });
 

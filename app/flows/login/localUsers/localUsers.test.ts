@@ -26,7 +26,7 @@ const user = (userId: number, displayName: string, more: Partial<LocalUser> = {}
   ...more,
 });
 
-it("the last three accounts are remembered, each in its place, also after a restart", async () => {
+it("the last three accounts are stored, in a fixed order, also after a restart", async () => {
   const { names, plain, read, ...accounts } = await start();
   for (const [index, name] of ["Ada", "Bob", "Cy", "Di"].entries())
     accounts.sendOnSetCurrentUser(user(index, name));
@@ -44,21 +44,21 @@ it("the last three accounts are remembered, each in its place, also after a rest
   expect([second.names(), second.read().currentUser?.userId]).toEqual([["Cy", "Di"], 1]);
 });
 
-it("a new name or avatar reaches the account where it is remembered", async () => {
+it("a new name or avatar updates the stored account", async () => {
   const { names, read, sendOnSetCurrentUser, sendOnUpdateLocalUser } = await start();
   const more = { email: "a@b.c", avatar: [3] };
   sendOnSetCurrentUser(user(1, "Ada", more));
   sendOnUpdateLocalUser({ userId: 1, displayName: "Ada L" });
   sendOnUpdateLocalUser({ userId: 2, displayName: "Nobody" });
   expect([names(), read().currentUser]).toEqual([["Ada L"], user(1, "Ada L", more)]);
-  // The next load may not know the avatar yet.
+  // At the next start, the avatar may not have loaded yet.
   sendOnSetCurrentUser(user(1, "Ada L", { avatar: undefined }));
   expect([read().localUsers, read().currentUser]).toEqual([[user(1, "Ada L", more)], user(1, "Ada L", more)]);
   sendOnSetCurrentUser();
   expect([names(), read().currentUser]).toEqual([["Ada L"], undefined]);
 });
 
-it("a phone that was filled from another one offers the accounts that can come back there", async () => {
+it("a new phone with another one's data offers only the accounts that can sign in there", async () => {
   const { plain, sendOnSetCurrentUser } = await start();
   sendOnSetCurrentUser(user(1, "Ada", { email: "a@b.c" }));
   sendOnSetCurrentUser(user(2, "Guest"));

@@ -1,4 +1,4 @@
-/** Asks a device for its user's age once. */
+/** Asks for the user's age, only once on each device. */
 import { loginSetup } from "./loginSetup";
 
 export const ageGate = loginSetup.createStateConfig({

@@ -4,16 +4,15 @@ import { confirmedAgeAtom, firstLoginAtAtom } from "../rememberedOnDevice";
 import type { CodeEvent, CodeFields } from "../verification/verificationContext";
 
 export type LoginContext = CodeFields & {
-  /** As last typed. */
+  /** The age that the user typed last. */
   age: number;
   confirmedAge?: number;
-  /** Where the user is, as far as the navigator has told. */
+  /** The screen that the navigator reported last. */
   routeName: string;
   requestCodeError: string;
   submitCodeError: string;
-  /** On this device. */
+  /** The date of the first sign-in on this device. */
   firstLoginAt?: Date;
-  /** What follows the question for the age. */
   nextFlow?: "newUser" | "enterEmail";
 };
 

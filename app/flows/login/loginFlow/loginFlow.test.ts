@@ -8,7 +8,7 @@ type Phone = Awaited<ReturnType<typeof startSignIn>>;
 
 beforeEach(() => jest.useFakeTimers({ now: new Date("2026-05-31T12:00:00Z") }));
 
-/** On the welcome screen, with an adult. */
+/** Starts on the welcome screen, for an adult unless `stored` says otherwise. */
 const welcome = async (stored: Record<string, string> = { confirmedAge: "30" }, answers = makeAnswers()) => {
   const phone = await startSignIn({ answers, plain: makeMemoryStorage(stored) });
   phone.login.sendOnLoginFlowStarted();
@@ -25,8 +25,8 @@ const signIn = async (phone: Phone) => {
   expect(phone.readLogin().value).toEqual({ ONBOARDING: "CHECKING" });
 };
 
-describe("the question for the age", () => {
-  it("is asked once, and lets nobody below 13 in", async () => {
+describe("the age question", () => {
+  it("is asked once, and nobody below 13 can go on", async () => {
     const { login, navigator, pass, readLogin } = await welcome({});
     login.sendOnStartNewUser();
     await pass();
@@ -50,7 +50,7 @@ describe("the question for the age", () => {
     }
   });
 
-  it("leads on to what the user wanted from 13 years on", async () => {
+  it("from 13 years on, leads to the screen that the user had chosen", async () => {
     const { login, navigator, pass, readLogin } = await welcome({});
     login.sendOnStartEnterEmail();
     await pass();
@@ -63,7 +63,7 @@ describe("the question for the age", () => {
   it.each([
     ["2013-06-01", "TOO_YOUNG"],
     ["2013-05-01", { ONBOARDING: "CHECKING" }],
-  ])("is answered by a birth date of %s that the device knows", async (conservativeBirthDate, state) => {
+  ])("is not asked if the device has stored the birth date %s", async (conservativeBirthDate, state) => {
     const { login, pass, readLogin } = await welcome({ conservativeBirthDate });
     login.sendOnStartNewUser();
     await pass();
@@ -93,14 +93,14 @@ describe("a sign-in that does not succeed", () => {
   });
 
   it.each<[string, Answers[string] | undefined]>([
-    ["whom nobody has answered", undefined],
+    ["without an answer", undefined],
     [
-      "while the server rests",
+      "while the server is under maintenance",
       () => {
         throw refusal("[halvo][HALVO_SERVER_UNDER_MAINTENANCE]", 503);
       },
     ],
-  ])("as a guest %s is no refusal", async (_, answer) => {
+  ])("as a guest %s can be tried again", async (_, answer) => {
     const answers = makeAnswers();
     const signInGuest = answers[GUEST]!;
     if (answer) answers[GUEST] = answer;
@@ -114,7 +114,7 @@ describe("a sign-in that does not succeed", () => {
     await signIn(phone);
   });
 
-  it("as a guest goes on with an address", async () => {
+  it("as a guest continues with an e-mail address", async () => {
     const answers = makeAnswers();
     answers[GUEST] = () => {
       throw refusal("[halvo][VERIFY_GUEST_DEVICE_NOT_ELIGIBLE]");
@@ -160,12 +160,12 @@ describe("the first steps of a new user", () => {
     expect(isUsable).toBe(true);
   });
 
-  it("end after half a second when no screen of the app shows up", async () => {
+  it("end after half a second even if no screen of the app has opened", async () => {
     const phone = await welcome();
     await signIn(phone);
     send(phone, "onOnboardingComplete");
     await phone.pass(300);
-    // Said twice, it is no reason to wait longer.
+    // A second event must not start the waiting time again.
     send(phone, "onOnboardingComplete");
     await phone.pass(200);
     expect(phone.readLogin().value).toBe("INITIAL");
@@ -184,7 +184,7 @@ describe("the first steps of a new user", () => {
 describe("a session that the server has refused", () => {
   const userToken = (id: number) => `x.${btoa(JSON.stringify({ user_id: id }))}.x`;
 
-  /** The welcome screen, over the state and the records of user 3. */
+  /** Shows the welcome screen while the state and the cache of user 3 are still there. */
   const refuse = async () => {
     const phone = await welcome();
     phone.store.dispatch({ type: "appUser/checkUserToken", newUserToken: userToken(3) });
@@ -195,11 +195,11 @@ describe("a session that the server has refused", () => {
 
   it.each<[string, (phone: Phone) => void]>([
     ["the welcome screen", () => undefined],
-    ["the accounts of the phone", ({ login }) => login.sendOnManageAccounts()],
-    ["the question for an address", ({ login }) => login.sendOnStartEnterEmail()],
-    ["the question for the code", ({ login }) => login.sendOnStartVerificationWithCode("a@b.c")],
+    ["the list of accounts", ({ login }) => login.sendOnManageAccounts()],
+    ["the screen for the address", ({ login }) => login.sendOnStartEnterEmail()],
+    ["the screen for the code", ({ login }) => login.sendOnStartVerificationWithCode("a@b.c")],
     ["a notice", ({ login }) => login.sendOnDeviceDeactivated()],
-  ])("is back from %s as soon as the store finds its token good again", async (_, go) => {
+  ])("continues from %s as soon as the store accepts its token again", async (_, go) => {
     const phone = await refuse();
     go(phone);
     await phone.pass();
@@ -210,7 +210,7 @@ describe("a session that the server has refused", () => {
     expect(phone.atoms.get(phone.signedIn.loggedInAndOnboardedAtom)).toBe(true);
   });
 
-  it("leaves nothing to whoever signs in next", async () => {
+  it("leaves no data to another user who signs in", async () => {
     const phone = await refuse();
     const { clearStore, store } = phone;
     let tokenAtClearing: string | null = null;
@@ -223,7 +223,7 @@ describe("a session that the server has refused", () => {
     expect(store.getState().appUser).toMatchObject({ id: 7, displayName: "", loginStatus: "LOGGED_IN" });
   });
 
-  it("keeps what the same user had", async () => {
+  it("keeps the data if the same user signs in", async () => {
     const phone = await refuse();
     phone.answers[GUEST] = () => ({ token: userToken(3) });
     await signIn(phone);
@@ -232,7 +232,7 @@ describe("a session that the server has refused", () => {
   });
 });
 
-describe("a device that another one has displaced", () => {
+describe("a device whose account is now used on another one", () => {
   const displace = async () => {
     const phone = await welcome();
     await signIn(phone);
@@ -244,7 +244,7 @@ describe("a device that another one has displaced", () => {
     return phone;
   };
 
-  it("can take the account back, and says when that fails", async () => {
+  it("can take the account back, and reports a failure", async () => {
     const { answers, getAlert, login, navigator, pass, readLogin } = await displace();
     const activate = "POST /client/update-active-device";
     const accept = answers[activate]!;
@@ -273,7 +273,7 @@ describe("a device that another one has displaced", () => {
   });
 });
 
-it("an outdated app says so, but not in a room", async () => {
+it("an outdated app asks for an update, but not in a room", async () => {
   const { navigator } = await welcome();
   const { setIsInRoom } = require("@/roomEngine/testing/setIsInRoom") as typeof RoomModule;
   const { sendOnClientNeedsUpdate } = require("../clientNeedsUpdate") as typeof UpdateModule;
@@ -286,7 +286,7 @@ it("an outdated app says so, but not in a room", async () => {
   expect(navigator.getRoutes()).toEqual(["LOGIN_V2", "UPDATE_REQUIRED"]);
 });
 
-it("the first sign-in on the device keeps its date", async () => {
+it("the date of the first sign-in on a device does not change", async () => {
   const firstLoginAt = "2025-01-01T00:00:00.000Z";
   const phone = await welcome({ confirmedAge: "30", firstLoginAt: JSON.stringify(firstLoginAt) });
   await signIn(phone);
@@ -297,7 +297,7 @@ it("the first sign-in on the device keeps its date", async () => {
   expect(fresh.readLogin().context.firstLoginAt?.toISOString()).toMatch(/^2026-05-31/);
 });
 
-it("each attempt to sign in leaves a trail of its states, without the code", async () => {
+it("each sign-in logs its states, but not the code", async () => {
   const { login, logs, pass } = await welcome();
   login.sendOnStartVerificationWithCode("a@b.c");
   await pass(1000);

@@ -5,7 +5,6 @@ import { getInitialState, type LoginEvent } from "./loginContext";
 import { loginMachine } from "./loginMachine";
 import { createStateMonitor } from "./stateMonitor";
 
-/** The running login flow. */
 export const loginFlowMachineAtom = atomWithMachine(loginMachine, () => {
   const monitor = createStateMonitor();
   return {
@@ -20,14 +19,13 @@ export const loginFlowMachineAtom = atomWithMachine(loginMachine, () => {
 
 const send = (event: LoginEvent) => store.set(loginFlowMachineAtom, event);
 
-/** The events by which screens move it. */
 export const loginFlow = {
   sendOnLoginFlowStarted: () => send({ type: "loginFlowStarted" }),
   sendOnStartNewUser: () => send({ type: "startNewUser" }),
   sendOnStartEnterEmail: () => send({ type: "onStartEnterEmail" }),
   sendOnStartVerificationWithCode: (email: string) => send({ type: "onStartVerificationWithCode", email }),
   sendOnStartVerifyGuest: () => send({ type: "onStartVerifyGuest" }),
-  /** Nobody wants to wait for what is under way. */
+  /** The user has cancelled the current step. */
   sendOnGivenUp: () => send({ type: "onGivenUp" }),
   sendOnManageAccounts: () => send({ type: "onManageAccounts" }),
 
@@ -48,8 +46,8 @@ export const loginFlow = {
   sendOnActivateDevice: () => send({ type: "onActivateDevice" }),
   sendOnSignOut: () => send({ type: "onSignOut" }),
   sendOnSignedOut: () => send({ type: "onSignedOut" }),
-  /** Somebody is signed in without having come through here. */
+  /** The user was signed in without this flow, for example by answering a call. */
   sendOnSignedIn: () => send({ type: "onSignedIn" }),
-  /** The function of the same name in `signedInAtoms` tells the auth machine, too. */
+  /** The function of the same name in `signedInAtoms` also tells the auth machine. */
   sendOnDeviceDeactivated: () => send({ type: "onDeviceDeactivated" }),
 };

@@ -1,6 +1,6 @@
 /**
- * Walks a user through the screens of the sign-in, and decides when the signed-in app may show. The tokens are the
- * auth machine's business.
+ * Leads the user through the screens of the sign-in, and decides when the signed-in app is shown. The auth machine gets
+ * the tokens.
  */
 import { assign, not, stateIn } from "xstate";
 import type { LoginRouteName } from "../loginRouteNames";
@@ -13,7 +13,7 @@ const show = (routeName: LoginRouteName) => ({ type: "navigate", params: { route
 const start = loginSetup.createStateConfig({
   entry: ["prepareForAuth", show("LOGIN_V2"), "updatePushToken"],
   always: { guard: "isDeviceDeactivated", target: "DEVICE_DEACTIVATED" },
-  // The store may find its token good again.
+  // The store may accept its token again, for example when the user answers a call.
   invoke: { src: "waitForSignedIn", input: { isSignedIn: true }, onDone: "INITIAL" },
 });
 
@@ -91,7 +91,7 @@ const verificationWithCode = loginSetup.createStateConfig({
   },
 });
 
-/** The steps themselves are drawn above the app, which tells where the user is in them. */
+/** `OnboardingOverlay` draws these steps, and reports which one the user is at. */
 const onboarding = loginSetup.createStateConfig({
   initial: "CHECKING",
   onDone: "INITIAL",
@@ -138,7 +138,7 @@ export const loginMachine = loginSetup.createMachine({
   on: {
     onClientNeedsUpdate: { guard: not("isInRoom"), target: ".CLIENT_NEEDS_UPDATE" },
     onDeviceDeactivated: ".DEVICE_DEACTIVATED",
-    // Whoever is signed in sees the app, and the room in which others hear them.
+    // A signed-in user must see the app, and the room in which others can hear them.
     onSignedIn: ".INITIAL",
     onNavigationFinished: { actions: { type: "setRouteName", params: ({ event }) => event } },
     startNewUser: [
@@ -175,7 +175,7 @@ export const loginMachine = loginSetup.createMachine({
     onOnboardingComplete: onboardingStep("COMPLETE"),
   },
   states: {
-    /** No sign-in runs. */
+    /** No sign-in is under way. */
     INITIAL: { on: { loginFlowStarted: "START" } },
     START: start,
     MANAGE_ACCOUNTS: { entry: show("MANAGE_ACCOUNTS") },
@@ -203,9 +203,9 @@ export const loginMachine = loginSetup.createMachine({
         },
       ],
     },
-    // Nobody has refused the guest, who tries again.
+    // The server has not refused the guest, so the user can try again.
     GUEST_UNANSWERED: { entry: show("NO_WIFI") },
-    // Somebody who cannot be a guest is asked for an address.
+    // A user who cannot play as a guest is asked for an e-mail address.
     VERIFYING_GUEST_FAILED: { entry: "navigateBack", always: "VERIFICATION_WITH_CODE" },
     VERIFICATION_WITH_CODE: verificationWithCode,
     VERIFIED: { entry: ["setFirstLoginAt", "saveFirstLoginAt"], always: "ONBOARDING" },

@@ -1,4 +1,3 @@
-/** The actions, guards and steps that the states of the login machine name. */
 import { assign, fromPromise, setup } from "xstate";
 import { alertErr } from "@/alerts/createAlert";
 import { dispatch, request } from "@/requests/request";
@@ -35,7 +34,7 @@ import { pollForUpdates } from "./pollForUpdates";
 
 const getAuth = () => store.get(authServiceMachineAtom);
 
-/** The device may have told its age only after the machine began. */
+/** The stored age may have been read only after the machine had started. */
 const getConfirmedAge = ({ confirmedAge }: LoginContext) => confirmedAge ?? store.get(confirmedAgeAtom);
 
 const isConfirmedTooYoung = ({ context }: { context: LoginContext }) => {

@@ -1,4 +1,4 @@
-/** Asks every half minute whether the server still serves this version, while somebody is about to sign in. */
+/** During the sign-in, asks the server every half minute whether it still supports this version of the app. */
 import { fromCallback } from "xstate";
 import { wendleVersion } from "@/config/stage";
 import { restApi } from "@/api/restApi";

@@ -1,4 +1,4 @@
-/** Tells, with each state that a sign-in reaches, how it got there: which states, when, how often. */
+/** Logs a summary at each new state of a sign-in: which states it has passed through, when, and how often. */
 import type { AnyActorRef, InspectionEvent, Snapshot, StateValue } from "xstate";
 import { logAnything } from "@/logging/logAnything";
 import { randomString } from "@/roomEngine/dependencies/startMonitor";
@@ -12,12 +12,12 @@ type MonitorRecord = {
   monitorId: string;
   /** The login machine's own state. */
   currentState?: StateValue;
-  /** The same, with the state of the code that is being verified. */
+  /** The same, with the state of `verificationWithCodeMachine` if that is running. */
   computedState?: string;
   startTime?: number;
   latestTime?: number;
   duration: number;
-  /** By state: when it was last reached, and how often. */
+  /** For each state: when it was last reached, and below, how often. */
   transitions: Record<string, number>;
   visits: Record<string, number>;
   isFirstLogin: boolean;
@@ -47,7 +47,7 @@ const startRecord = (): MonitorRecord => {
 const isIn = (value: StateValue, state: string) =>
   value === state || (typeof value === "object" && state in value);
 
-/** The date that this very attempt has written does not make it a repeated one. */
+/** Ignores the date of the first sign-in if it was written by this very attempt. */
 const withStoredLogin = (record: MonitorRecord, value: StateValue): MonitorRecord => {
   if (record.firstLoginAt || isIn(value, "VERIFIED") || isIn(value, "ONBOARDING")) return record;
   const firstLoginAt = store.get(firstLoginAtAtom);
@@ -107,7 +107,7 @@ export const createStateMonitor = () => {
 
   return {
     getMonitorId: () => record.monitorId,
-    /** Never disturbs the machine. */
+    /** Never throws, so that a failure here cannot stop the machine. */
     handleSnapshot: (inspected: InspectionEvent) => {
       try {
         follow(inspected);

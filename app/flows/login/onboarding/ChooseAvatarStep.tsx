@@ -28,7 +28,7 @@ export const ChooseAvatarStep = () => {
     if (userId === null) return;
     const { avatarSize, scrollOffset, selectedIndex } = position;
     const clampedIndex = Math.min(Math.max(selectedIndex, 0), avatars.length - 1);
-    // The list may have become shorter below a picker that stands still.
+    // The list may have become shorter since the user last scrolled.
     if (clampedIndex !== selectedIndex)
       logAnything("UNEXPECTED_EVENT", {
         action: "ChooseAvatarStep",

@@ -15,7 +15,7 @@ export const ChooseNameStep = () => {
   const { ctaProps, inputProps, loading } = useChangeDisplayName({});
   const { press } = useRewardedPress("ONBOARDING_SAVED_NAME", ctaProps.onPress);
   const field = useRef<TextInput>(null);
-  // A keyboard that opens while the step comes in makes it stutter.
+  // Not earlier, because a keyboard that opens during the transition makes it stutter.
   useEffect(() => {
     const timer = setTimeout(() => field.current?.focus(), STEP_CHANGE_MS);
     return () => clearTimeout(timer);

@@ -45,8 +45,7 @@ const Invitation = ({ onCustomize }: { onCustomize: () => void }) => (
   </>
 );
 
-/** Where the buttons stand. A list that goes on below them fades into it. */
-const GROUND = "#58009A";
+const BUTTONS_BACKGROUND = "#58009A";
 
 const Choices = () => {
   const { notificationSettingList, notificationSettings, setNotificationSettingValue } =
@@ -73,7 +72,7 @@ const Choices = () => {
         />
       </ScrollView>
       <View style={styles.buttons}>
-        <FadingEdge edge="top" color={GROUND} height={rel(40)} />
+        <FadingEdge edge="top" color={BUTTONS_BACKGROUND} height={rel(40)} />
         <RewardCTAButton
           type="ONBOARDING_NOTIFICATION_SETTINGS"
           label={staticTr(t("Enable Notifications"))}
@@ -90,7 +89,7 @@ export const EnableNotificationsStep = () => {
   const { bottom } = useSafeAreaInsets();
   const isBusy = useTypedSelector(
     ({ appUser }) =>
-      // Answered: the app comes next.
+      // The user has answered, and the app opens next.
       appUser.notificationPermissionStatus !== "UNDETERMINED" ||
       appUser.isRequestingNotificationPermission ||
       appUser.isCheckingNotificationPermission ||

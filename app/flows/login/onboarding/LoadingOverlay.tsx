@@ -3,7 +3,6 @@ import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreIcon } from "@/components/icons/CoreIcon";
 
-/** Holds a step still while it is being saved. */
 export const LoadingOverlay = () => (
   <>
     <View style={[StyleSheet.absoluteFill, styles.backdrop]} />

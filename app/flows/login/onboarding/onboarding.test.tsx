@@ -23,7 +23,7 @@ import { userToken } from "../testing/answers";
 import * as permissionDucks from "@/push/device/notificationPermissionDucks";
 import { updateNotificationPreferences } from "@/push/device/notificationPreferences";
 
-// Scrolling is heard where the animations run, which is nowhere here.
+// The animations' thread, which handles scrolling in the app, does not exist in tests.
 jest.mock("react-native-reanimated", () => ({
   __esModule: true,
   ...jest.requireActual("react-native-reanimated"),
@@ -80,7 +80,7 @@ type Options = {
   fields?: Record<string, unknown>;
 };
 
-/** The login flow has just signed somebody in. */
+/** Shows the onboarding of a user who has just signed in. */
 const arrive = async (
   account: object,
   { isKnown = false, permission = "UNDETERMINED", fields = {} }: Options = {},
@@ -136,7 +136,7 @@ const arrive = async (
 
 const getStep = () => atoms.get(loginFlowMachineAtom).value;
 
-it("a new user gives a name, picks a look and says what is worth a notification", async () => {
+it("a new user enters a name, picks an avatar and chooses notifications", async () => {
   const { sent, server, store } = await arrive(nobodyYet);
   await enterName("  Mia ");
   server.fields.updateUserProfileEditableByUserId = {
@@ -151,7 +151,7 @@ it("a new user gives a name, picks a look and says what is worth a notification"
   const list = screen.UNSAFE_getByType(FlatList);
   const scroll = { nativeEvent: { contentOffset: { x: 0.4 * list.props.getItemLayout(null, 0).length } } };
   fireEvent.scroll(list, scroll);
-  // With less room, the second avatar stands where the first one ended.
+  // The avatars get smaller, so the same scroll offset now selects the second one.
   fireEvent(list, "layout", { nativeEvent: { layout: { height: 180 } } });
   fireEvent.scroll(screen.UNSAFE_getByType(FlatList), scroll);
   await pass();
@@ -179,13 +179,13 @@ it("a new user gives a name, picks a look and says what is worth a notification"
 it.each([
   ["an older account", { ...nobodyYet, useNewOnboarding: false }, false],
   ["an account that is known at once to be complete", { ...nobodyYet, ...all }, true],
-])("lets %s in without a step", async (_, account, isKnown) => {
+])("shows no step to %s", async (_, account, isKnown) => {
   const { actions } = await arrive(account, { isKnown, permission: "AUTHORIZED" });
   expect([atoms.get(showNewLoginSuccessAtom), getStep()]).toEqual([true, "INITIAL"]);
   expect(actions).toContainEqual({ type: "locks/pollServer", status: "RUN" });
 });
 
-it("asks again until the server tells what is missing, and which looks there are", async () => {
+it("repeats failed queries until it knows the missing steps and the avatars", async () => {
   const { server } = await arrive(nobodyYet, {
     fields: { currentUser: refuse, currentUserOnboardingAvatars: refuse },
   });
@@ -199,7 +199,7 @@ it("asks again until the server tells what is missing, and which looks there are
   expect(isDisabled("Next")).toBe(false);
 });
 
-it("speaks of gems once the server has given them, and no second time", async () => {
+it("announces earned gems only after the server has given them, and only once", async () => {
   atoms.set(overrideFlagsAtom, { enableOnboardingRewards: true });
   const { server, sent } = await arrive(nobodyYet);
   Object.assign(server.fields, {
@@ -216,7 +216,7 @@ it("speaks of gems once the server has given them, and no second time", async ()
   server.fields.userRewards = { nodes: [{ id: 1, type: "ONBOARDING_SAVED_NAME" }] };
   await press("Next");
   expect([getAlerts().includes("You earned 25 gems!"), isShown("+25")]).toEqual([true, false]);
-  // The alert brings the gems into the balance by itself.
+  // The alert updates the balance without a request.
   expect(sent("GemsAndPurchases")).toEqual([]);
   await press("Next");
   expect(sent("ClaimOnboardingReward").length).toBe(2);
@@ -236,7 +236,7 @@ it.each([
   expect([errors.flat()[0], isDisabled("Next")]).toEqual([error, isRefused]);
 });
 
-it("keeps the last step until the app stands behind it, and not the sign-in", async () => {
+it("keeps the last step on the screen until the app is behind it", async () => {
   await arrive({ ...nobodyYet, ...all });
   await press("Customize");
   fireEvent.press(screen.getByText("Later"));
@@ -246,7 +246,7 @@ it("keeps the last step until the app stands behind it, and not the sign-in", as
   expect([getStep(), isShown("Notifications")]).toEqual(["INITIAL", false]);
 });
 
-it("saves no look twice while the app comes", async () => {
+it("does not save the avatar twice while the app opens", async () => {
   const { sent, server } = await arrive(
     { ...nobodyYet, displayNameUpdatedAt: NOW },
     { permission: "AUTHORIZED" },
@@ -259,7 +259,7 @@ it("saves no look twice while the app comes", async () => {
   expect([sent("SaveAvatar").length, getStep()]).toEqual([1, "INITIAL"]);
 });
 
-it("takes “Later” and a refusal for an answer", async () => {
+it("ends if the user chooses “Later” or refuses the permission", async () => {
   const { sent, store } = await arrive({ ...nobodyYet, ...all }, { permission: "UNDETERMINED" });
   await press("Customize");
   await press("Later");

@@ -1,7 +1,6 @@
 import { rel } from "@/components/tokens/sizes";
 import { fullScreenTopPadding } from "@/components/tokens/theme";
 
-/** How long one step takes to give way to the next. */
 export const STEP_CHANGE_MS = 400;
 
 /** Leaves room for the alert about the gems that the previous step brought. */

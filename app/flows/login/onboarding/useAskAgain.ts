@@ -2,7 +2,7 @@ import { useEffect } from "react";
 
 const PAUSE_MS = 3000;
 
-/** Nobody can go on without the answer, so the question is put until there is one. */
+/** Repeats a query until it is answered, because the user cannot go on without the answer. */
 export const useAskAgain = (isMissing: boolean, ask: () => Promise<unknown>) => {
   useEffect(() => {
     if (!isMissing) return;

@@ -3,9 +3,8 @@ import { createQueryHook } from "@/graphql/createQueryHook";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { useAskAgain } from "./useAskAgain";
 
-/** What the new user has done already. */
 export type OnboardingFlags = {
-  /** Older accounts know nothing of these steps. */
+  /** False for older accounts, which do not go through these steps. */
   useNewOnboarding: boolean;
   nameSet: boolean;
   avatarSet: boolean;
@@ -18,7 +17,7 @@ const useOnboardingFlagsQuery = createQueryHook(OnboardingFlagsDocument, {
   data: (answer) => ({ account: answer?.currentUser?.userPrivateReadonly ?? null }),
 });
 
-/** The flags are null until server and phone have told all of them. */
+/** `flags` is null until the server and the phone have answered. */
 export const useOnboarding = (): { flags: OnboardingFlags | null } => {
   const { account, refetch } = useOnboardingFlagsQuery({ fetchPolicy: "cache-and-network" });
   useAskAgain(!account, refetch);

@@ -2,7 +2,6 @@ import { createQueryHook } from "@/graphql/createQueryHook";
 import { OnboardingAvatarsDocument } from "@/graphql/documents.generated";
 import { isNotNull } from "@/utils/isNotNull";
 
-/** The looks that a new user can start with. */
 export const useOnboardingAvatarsQuery = createQueryHook(OnboardingAvatarsDocument, {
   data: (answer) => ({
     onboardingAvatars: (answer?.currentUserOnboardingAvatars?.nodes ?? []).map(({ avatar }) =>

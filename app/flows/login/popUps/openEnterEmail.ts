@@ -1,6 +1,6 @@
 import { isReady, navigate } from "@/routes/navigationService";
 
-/** Not while the navigator is still starting: the screen would come as a surprise later. */
+/** Does nothing while there is no navigator: `navigate` would wait, and open the screen unexpectedly later. */
 export const openEnterEmail = () => {
   if (isReady()) navigate("ENTER_EMAIL");
 };

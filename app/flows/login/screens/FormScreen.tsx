@@ -8,12 +8,11 @@ import { Headline } from "./Headline";
 type FormScreenProps = {
   showLoading: boolean;
   heading: string;
-  /** Below the heading. */
   text?: ReactNode;
   children?: ReactNode;
 };
 
-/** One question with its field. On a small phone with its keyboard open, the form scrolls. */
+/** A screen with one question. It scrolls on small phones, when the keyboard is open. */
 export const FormScreen = ({ showLoading, heading, text, children }: FormScreenProps) => (
   <BaseScreen withKeyboardAvoiding showLoading={showLoading}>
     <ScrollView
@@ -30,7 +29,7 @@ export const FormScreen = ({ showLoading, heading, text, children }: FormScreenP
 );
 
 const styles = StyleSheet.create({
-  // The header floats above it.
+  // The header floats above the screen.
   screen: { flex: 1, marginTop: contentHeight },
   form: { flexGrow: 1, justifyContent: "center", gap: rel(24), paddingHorizontal: rel(24) },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 
-/** What a screen is about, and a word more. */
 export const Headline = ({ title, text }: { title: string; text?: ReactNode }) => (
   <View style={styles.texts}>
     <PlioText type="extraLargeBold" color="white" align="center">

@@ -5,7 +5,7 @@ import { LinkEmailScreen } from "./code/LinkEmailScreen";
 import { NoWifiScreen } from "./notices/NoWifiScreen";
 import { TooManyAttemptsScreen } from "./notices/TooManyAttemptsScreen";
 
-/** The way to an address for a signed-in guest, by route name. */
+/** The screens on which a signed-in guest adds an e-mail address, by route name. */
 export const linkScreens = {
   ENTER_EMAIL: LinkEmailScreen,
   ENTER_CODE: LinkEmailCodeScreen,

@@ -1,4 +1,4 @@
-// First, since it replaces the services of the phone.
+// Must be imported first, because it replaces the phone's services.
 import { button, getAlerts, getRoute, getText, pass, press, showSignIn, type } from "./testing/showSignIn";
 import { CommonActions } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react-native";
@@ -33,7 +33,7 @@ const openCode = async () => {
   await press("Get Code");
 };
 
-it("asks for a real age, and twice before the app closes to a child for good", async () => {
+it("accepts only a real age, and asks a child to confirm it before the app is locked for good", async () => {
   await showSignIn();
   await press("Start Playing!");
   await type("00");
@@ -55,7 +55,7 @@ it("asks for a real age, and twice before the app closes to a child for good", a
   expect(getRoute()).toBe("TOO_YOUNG");
 });
 
-it("lets nobody wait for a line that hangs", async () => {
+it("lets the user cancel when the connection hangs", async () => {
   const { answers } = await showSignIn();
   const signInGuest = answers[GUEST]!;
   answers[GUEST] = () => new Promise(() => {});
@@ -69,12 +69,12 @@ it("lets nobody wait for a line that hangs", async () => {
   expect([getRoute(), isShown("Cancel"), store.get(isSignedInAtom)]).toEqual(["LOGIN_V2", false, false]);
   await press("Start Playing!");
   expect(store.get(isSignedInAtom)).toBe(true);
-  // What comes next is no sign-in that could be given up.
+  // The sign-in is over, so it can no longer be cancelled.
   await pass(5000);
   expect(isShown("Cancel")).toBe(false);
 });
 
-it("takes an address, then a code, and an error away with the first change", async () => {
+it("accepts an address, then a code, and removes an error at the first change", async () => {
   const { calls } = await showSignIn();
   await openEmail();
   await press("Get Code");
@@ -89,7 +89,7 @@ it("takes an address, then a code, and an error away with the first change", asy
   await type("000");
   expect(isShown(WRONG_CODE)).toBe(false);
   await type("0000");
-  // Pasted over the other one.
+  // The user replaces the code by pasting another one.
   await type("9999");
   expect(isShown(WRONG_CODE)).toBe(true);
   await type("999");
@@ -103,7 +103,7 @@ it("takes an address, then a code, and an error away with the first change", asy
   ]);
 });
 
-it("does not call a code wrong that the server has said nothing about, and takes it again", async () => {
+it("does not call a code wrong without an answer of the server, and accepts it at the next try", async () => {
   const { answers, calls } = await showSignIn();
   const checkCode = answers[CHECK_CODE]!;
   await openCode();
@@ -146,7 +146,7 @@ it.each([
   ],
   ["[VERIFY_ATTEMPTED_TOO_MANY_TIMES]", "TOO_MANY_ATTEMPTS", "Hmm something isn’t right..."],
   ["no connection", "NO_WIFI", "Oops!"],
-])("explains %s, and leads back to another try", async (reason, route, text) => {
+])("explains %s, and lets the user try again", async (reason, route, text) => {
   const answers = makeAnswers();
   const sendCode = answers[SEND_CODE]!;
   await showSignIn({ answers });
@@ -162,7 +162,7 @@ it.each([
   expect(getRoute()).toBe("ENTER_CODE");
 });
 
-it("a displaced phone offers its user nothing more, and can log out again after a log-out that failed", async () => {
+it("a phone whose account is used elsewhere shows no more alerts, and can log out again after a failure", async () => {
   const clearStore = jest
     .fn<Promise<unknown>, []>()
     .mockRejectedValueOnce(new Error("disk"))
@@ -182,14 +182,14 @@ it("a displaced phone offers its user nothing more, and can log out again after 
   expect([getRoute(), isShown("Manage Accounts")]).toEqual(["LOGIN_V2", true]);
 });
 
-describe("a phone that remembers accounts", () => {
+describe("a phone with stored accounts", () => {
   const accounts = [
     { userId: 1, displayName: "Guest" },
     { userId: 2, displayName: "Ada", email: ADDRESS },
     { userId: 3, displayName: "Bob", email: "bob@b.c" },
   ];
 
-  it("lets each in by a tap on the own face", async () => {
+  it("signs users in when they tap on their account", async () => {
     const { calls } = await showSignIn({ accounts });
     await press("Ada");
     expect([getRoute(), calls.at(-1)!.body.email]).toEqual(["ENTER_CODE", ADDRESS]);
@@ -198,7 +198,7 @@ describe("a phone that remembers accounts", () => {
     expect(`${calls.at(-1)!.method} ${calls.at(-1)!.path}`).toBe(GUEST);
   });
 
-  it("forgets them, and takes no fourth one", async () => {
+  it("can remove them, and accepts no fourth one", async () => {
     await showSignIn({ accounts });
     expect(isShown("Log in with another email")).toBe(false);
     await press("Manage Accounts");
@@ -217,7 +217,7 @@ describe("a phone that remembers accounts", () => {
   });
 });
 
-it("a guest saves the account with an address that nobody else uses", async () => {
+it("a guest can add an address that no other account uses", async () => {
   const answers = makeAnswers();
   const request = "POST /client/link-email-to-account";
   const sendCode = answers[request]!;

@@ -2,10 +2,10 @@ import { useNavigation } from "@react-navigation/native";
 import { useEffect, useLayoutEffect } from "react";
 import { onHardwareBack } from "@/platform/hardwareBack";
 
-/** For a card that a screen shows above itself: the back press is meant for the card. */
+/** For a card above a screen: the phone's back button closes the card, and not the screen. */
 export const useCardOverScreen = (isOpen: boolean, close: () => void) => {
   const navigation = useNavigation();
-  // The header floats above its screen, and so would its button above the card.
+  // The header floats above the screen, so its button would lie on top of the card.
   useLayoutEffect(() => {
     navigation.setOptions({ headerShown: !isOpen });
   }, [isOpen, navigation]);

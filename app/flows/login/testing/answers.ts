@@ -1,14 +1,14 @@
-/** For tests: a backend made of answers. */
+/** For tests: the answers of a fake server. */
 export const userToken = `user.${btoa(JSON.stringify({ user_id: 7 }))}.secret`;
 
-/** As the REST API refuses. */
+/** An error as the REST API throws it. */
 export const refusal = (text: string, code = 400) => ({
   msg: "Response was not 200",
   err: { err: { code, err: text, msg: text } },
 });
 
 export type SentCall = { path: string; token: string | null; method: string; body: Record<string, unknown> };
-/** By method and path. What is thrown is how the call fails; a missing answer is a lost connection. */
+/** By method and path. A function may throw to make its request fail. A missing one acts like a lost connection. */
 export type Answers = Record<string, (call: SentCall) => unknown>;
 
 export const DEVICE_TOKEN = "POST /public/request-auth-token-with-app-check";

@@ -1,4 +1,4 @@
-/** For tests: a phone of its own with the app's store and its sign-in, but without a screen, at a real backend. */
+/** For tests: a phone with the app's store and its sign-in, but without a screen, connected to a real backend. */
 import type { startTestBackend } from "../../../../backend/testing/client";
 import type { HostName } from "../../../../backend/server/hosts";
 import type * as AlertsModule from "@/alerts/alertsAtom";
@@ -16,7 +16,7 @@ type Backend = Awaited<ReturnType<typeof startTestBackend>>;
 
 const services = ["api", "functions"] as const;
 
-/** Node resolves no "*.localhost". */
+/** Node.js cannot resolve "*.localhost". */
 const fetchFrom =
   (backend: Backend) =>
   async (address: unknown, init: RequestInit = {}) => {
@@ -52,7 +52,7 @@ const load = () => {
 
 type App = ReturnType<typeof load>;
 
-/** Starts the app as a new process would. */
+/** Loads all modules again, as a new start of the app does. */
 const startApp = (backend: Backend, device: ReturnType<typeof makeDevice>): App => {
   jest.doMock("@/platform/keyValueStorage", () => ({ keyValueStorage: device.plain }));
   jest.doMock("@/platform/secureStorage", () => ({ secureStorage: device.secure }));
@@ -75,14 +75,14 @@ const startApp = (backend: Backend, device: ReturnType<typeof makeDevice>): App 
   return app!;
 };
 
-/** In milliseconds. A busy machine takes its time, and only a failing test waits so long. */
+/** In milliseconds. Long, because the machine may be busy. Only a failing test waits until the end. */
 const PATIENCE = 60_000;
 
 const pass = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 export const launchPhone = async (backend: Backend, id: string, device = makeDevice(id)) => {
   const app = startApp(backend, device);
-  // Packages of the app bring their own one along.
+  // After the app's packages, because some of them install another `fetch`.
   globalThis.fetch = fetchFrom(backend) as typeof fetch;
   const { atoms, machines, signedIn, store } = app;
 
@@ -101,7 +101,7 @@ export const launchPhone = async (backend: Backend, id: string, device = makeDev
   };
   await until("The stored state", () => store.getState().isStateRehydrated);
 
-  // As the router does it after each drawing.
+  // Does what `useAuthStateSync` does in the app.
   const syncWithStore = () => {
     const isSignedIn = atoms.get(signedIn.isSignedInAtom);
     const { loginStatus } = store.getState().appUser;
@@ -132,9 +132,8 @@ export const launchPhone = async (backend: Backend, id: string, device = makeDev
       until(`The auth machine's ${JSON.stringify(state)}`, () => readAuth().matches(state)),
     isLogin: (state: Parameters<ReturnType<typeof readLogin>["matches"]>[0]) =>
       until(`The login flow's ${JSON.stringify(state)}`, () => readLogin().matches(state)),
-    /** Texts of the messages that the user sees. */
     getAlerts: () => atoms.get(app.alerts.alertsAtom).map(({ payload }) => payload.body),
-    /** Ends what would go on after the test, and starts the app again when asked to. */
+    /** Stops what would go on after the test. `launchAgain` starts the app again on the same phone. */
     quit: () => {
       atoms.set(app.alerts.alertsAtom, []);
       return { launchAgain: () => launchPhone(backend, id, device) };

@@ -1,4 +1,4 @@
-/** For tests: the sign-in as a new process finds it, over the central state's own ducks. */
+/** For tests: starts the sign-in as after a new start of the app, with the real ducks of the central state. */
 import type * as AlertsModule from "@/alerts/alertsAtom";
 import type * as RunDucksModule from "@/ducks/testing/runDucks";
 import type * as ClientModule from "@/graphql/liveClient";
@@ -95,7 +95,7 @@ export const startSignIn = async ({
   const read = () => atoms.get(authServiceMachineAtom);
 
   const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
-  // The app root holds all three.
+  // In the app, the root component keeps these three machines running.
   read();
   atoms.get(loginFlowMachineAtom);
   atoms.get(accounts.localUserServiceMachineAtom);
@@ -117,10 +117,9 @@ export const startSignIn = async ({
     link: linkEmailFlow,
     signedIn,
     navigator,
-    /** The newest message for the user. */
     getAlert: () => atoms.get(alertsAtom).at(-1)?.payload.body,
     pass,
-    /** The requests that other parts of the app got. */
+    /** The requests to other parts of the app. */
     getRequests: () => actions.filter(({ type }) => !/^(LOG_ANYTHING|appUser)/.test(type)),
   };
 };

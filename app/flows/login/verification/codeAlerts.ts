@@ -1,4 +1,4 @@
-/** What the user hears while an e-mailed code is on its way, before the sign-in and after it. */
+/** Alerts about e-mailed codes, both for the sign-in and for adding an address to an account. */
 import type { AlertMode } from "@/alerts/alertsAtom";
 import { createAlert, settleAlerts } from "@/alerts/createAlert";
 import { noTr, staticTr, t } from "@/translation/tr";
@@ -11,7 +11,7 @@ export const showRequestCodeSucceeded = () => tell("SUCCESS", staticTr(t("A code
 
 export const showSubmitCodeFailed = () => tell("ERR", staticTr(t("This isn’t a valid code. Try again?")));
 
-/** After a few wrong codes not even the right one is taken. */
+/** After a few wrong codes, the server no longer accepts the right one either. */
 export const showCodeVoided = () => tell("ERR", staticTr(t("This code no longer works. Get a new one!")));
 
 export const showEmailAlreadyLinked = () =>

@@ -3,7 +3,7 @@ import type { verificationWithCodeMachine } from "./verificationWithCodeMachine"
 
 type Children = { verificationWithCode?: ActorRefFrom<typeof verificationWithCodeMachine> };
 
-/** Whether the code flow, if one runs, is busy or has failed. */
+/** Whether `verificationWithCodeMachine`, if it is running, is busy or has failed. */
 export const readCodeTags = ({ verificationWithCode }: Children) => {
   const code = verificationWithCode?.getSnapshot();
   return {

@@ -1,19 +1,17 @@
 import type { FailureReason } from "../auth/failureReason";
 import type { NavigationFinished } from "../machineNavigation";
 
-/** What the code screens show. */
 export type CodeFields = {
-  /** Where the code goes. */
   enteredEmail: string;
   enteredCode: string;
-  /** The last address entered is none. */
+  /** Whether the text that the user has entered is not an e-mail address. */
   invalidEmail: boolean;
-  /** Milliseconds since the epoch: until then no other code is offered. */
+  /** In milliseconds since the epoch. The user cannot request another code before. */
   nextCodeAvailableAtTimestamp?: number;
 };
 
 export type VerificationInput = CodeFields & {
-  /** Whether the code signs somebody in, or adds the address to the signed-in account. */
+  /** Whether the code signs the user in, or adds the address to the signed-in account. */
   verificationType: "login" | "linkEmail";
   routeName: string;
 };
@@ -22,7 +20,7 @@ export type VerificationContext = VerificationInput & {
   requestCodeError: string;
   submitCodeError: string;
   requestLinkEmailCodeError: string;
-  /** What the screen goes by after it. */
+  /** Why the request failed. The screen decides by it what to show. */
   linkRefusal: FailureReason;
   submitLinkEmailCodeError: string;
 };
@@ -41,7 +39,7 @@ export type CodeEvent =
 
 export type VerificationEvent = CodeEvent | NavigationFinished | { type: "onScreenClosed" };
 
-/** For the parent's copy. */
+/** Picks the fields that the parent machine copies. */
 export const readCodeFields = ({
   enteredEmail,
   enteredCode,

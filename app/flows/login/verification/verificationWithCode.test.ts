@@ -33,7 +33,7 @@ it.each([
   expect([navigator.getRoutes().at(-1), getAlert()]).toEqual([screen, alert]);
   expect(readLogin().context.enteredEmail).toBe("a@b.c");
 
-  // And there is a way on.
+  // The user can try again.
   answers[SEND_CODE] = sendCode;
   login.sendOnCodeRequested("a@b.c");
   await pass();
@@ -45,8 +45,8 @@ it.each([
 
 it.each([
   ["no answer comes", new TypeError("Failed to fetch")],
-  ["the server only says that it rests", refusal("[halvo][HALVO_SERVER_UNDER_MAINTENANCE]", 503)],
-])("a code to which %s is not called wrong, and can be sent again", async (_, failure) => {
+  ["the server is under maintenance", refusal("[halvo][HALVO_SERVER_UNDER_MAINTENANCE]", 503)],
+])("if %s, the code is not called wrong, and can be sent again", async (_, failure) => {
   const { answers, getAlert, login, navigator, pass, read } = await welcome();
   login.sendOnStartVerificationWithCode("a@b.c");
   await pass();
@@ -70,26 +70,29 @@ it.each([
 it.each([
   [1, "SIGNED_IN", "ENTER_CODE"],
   [2, "READY_FOR_VERIFY", "NO_WIFI"],
-] as const)("a device token refused %s times makes no code wrong", async (times, state, screen) => {
-  const { answers, getAlert, login, navigator, pass, read } = await welcome();
-  login.sendOnStartVerificationWithCode("a@b.c");
-  await pass();
-  const checkCode = answers[CHECK_CODE]!;
-  let refusals = 0;
-  answers[CHECK_CODE] = (call) => {
-    if (refusals++ < times) throw refusal("[halvo][DEVICE_TOKEN_INVALID]", 401);
-    return checkCode(call);
-  };
-  login.sendOnCodeEntered("1234");
-  await pass(100);
-  expect([read().matches(state), navigator.getRoutes().at(-1)]).toEqual([true, screen]);
-  expect(getAlert()).not.toBe("This isn’t a valid code. Try again?");
-  login.sendOnCodeEntered("1234");
-  await pass(100);
-  expect(read().matches("SIGNED_IN")).toBe(true);
-});
+] as const)(
+  "a device token that is refused %s times does not make the code wrong",
+  async (times, state, screen) => {
+    const { answers, getAlert, login, navigator, pass, read } = await welcome();
+    login.sendOnStartVerificationWithCode("a@b.c");
+    await pass();
+    const checkCode = answers[CHECK_CODE]!;
+    let refusals = 0;
+    answers[CHECK_CODE] = (call) => {
+      if (refusals++ < times) throw refusal("[halvo][DEVICE_TOKEN_INVALID]", 401);
+      return checkCode(call);
+    };
+    login.sendOnCodeEntered("1234");
+    await pass(100);
+    expect([read().matches(state), navigator.getRoutes().at(-1)]).toEqual([true, screen]);
+    expect(getAlert()).not.toBe("This isn’t a valid code. Try again?");
+    login.sendOnCodeEntered("1234");
+    await pass(100);
+    expect(read().matches("SIGNED_IN")).toBe(true);
+  },
+);
 
-it("after too many wrong codes only a new one helps, and the user is told", async () => {
+it("after too many wrong codes, the user is told to get a new one", async () => {
   const { answers, getAlert, login, pass } = await welcome();
   login.sendOnStartVerificationWithCode("a@b.c");
   await pass();
@@ -101,7 +104,7 @@ it("after too many wrong codes only a new one helps, and the user is told", asyn
   expect(getAlert()).toBe("This code no longer works. Get a new one!");
 });
 
-it("the help leads to another address, or to another code", async () => {
+it("the help screen leads to another address or another code", async () => {
   const { calls, login, navigator, pass, readLogin } = await welcome();
   login.sendOnStartEnterEmail();
   login.sendOnEnteredEmail("ada@b.c");
@@ -117,7 +120,7 @@ it("the help leads to another address, or to another code", async () => {
   expect(calls.slice(-2).map(({ body }) => body.email)).toEqual(["ada@b.c", "bob@b.c"]);
 });
 
-it("whoever goes back while an answer is under way stays there, and can begin anew", async () => {
+it("a late answer does not move a user who has gone back, and who can then start again", async () => {
   const { answers, getAlert, login, navigator, pass, readLogin } = await welcome();
   const makeSlow = (call: string) => {
     const answer = answers[call]!;

@@ -1,4 +1,4 @@
-/** Has a code e-mailed and checks what the user types. The parent forwards the events of the screens. */
+/** Requests an e-mailed code and checks what the user types. The parent machine forwards the events of the screens. */
 import { assign, fromPromise, not, setup } from "xstate";
 import { store } from "@/atoms/atomStore";
 import { reasonOf } from "@/utils/Failure";
@@ -77,7 +77,7 @@ const verificationSetup = setup({
   actions: {
     navigate: (_, { routeName }: { routeName: LoginRouteName }) => showLoginScreen(routeName),
     navigateBack: () => navigateBack(),
-    // The refusal was for the address before.
+    // `invalidEmail` was about the previous address.
     setEmail: assign((_, { email }: Email) => ({ enteredEmail: email, invalidEmail: false })),
     setRequestCodeError: assign((_, { err }: Failure) => ({ requestCodeError: String(err) })),
     setRequestLinkEmailCodeError: assign((_, { err }: Failure) => ({
@@ -103,7 +103,6 @@ const setEmail = { type: "setEmail", params: ({ event }: { event: Email }) => ev
 const explainWrongCode = { type: "explainWrongCode", params: readFailure } as const;
 const unanswered = { type: "isUnanswered", params: readFailure } as const;
 
-/** Asks for a code in the way that suits what it is for. */
 const requestCode = [
   { guard: "isLinkingEmail", actions: setEmail, target: ".REQUESTING_LINK_EMAIL_CODE" },
   { actions: setEmail, target: ".REQUESTING_CODE" },
@@ -148,7 +147,7 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
       { actions: assign({ enteredCode: ({ event }) => event.code }), target: ".VERIFYING_CODE" },
     ],
     onHelpOpened: { actions: { type: "navigate", params: { routeName: "ENTER_CODE_HELP" } } },
-    // Twice: the help lies above the code screen.
+    // Twice, to close the help screen and the code screen below it.
     onStartChangeEmail: { actions: ["navigateBack", "navigateBack"], target: ".ENTERING_EMAIL" },
     onResetEmail: {
       actions: assign({
@@ -237,7 +236,7 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
     VERIFYING_CODE_FAILED: { tags: "failed", exit: "resetSubmitCodeError" },
     VERIFYING_LINK_EMAIL_CODE: {
       tags: "loading",
-      // An account that has its address closes the screen itself, before the answer has come here.
+      // The screen also closes once the account has its address, which can be before the answer arrives here.
       on: { onScreenClosed: [{ guard: "isEmailLinked", target: "VERIFIED" }, { target: "GIVEN_UP" }] },
       invoke: [
         closedScreen,
@@ -253,7 +252,7 @@ export const verificationWithCodeMachine = verificationSetup.createMachine({
       ],
     },
     VERIFYING_LINK_EMAIL_CODE_FAILED: { tags: "failed" },
-    // Nobody has looked at the code, so it is not marked as wrong.
+    // The server has not checked the code, so it is not marked as wrong.
     CODE_UNANSWERED: { entry: { type: "navigate", params: { routeName: "NO_WIFI" } } },
     GIVEN_UP: { entry: "settleCodeAlerts" },
     VERIFIED: { type: "final" },

@@ -9,7 +9,7 @@ const chooseAnotherMethod = () => {
 
 type IncorrectAccountCardProps = { question: string; changeLabel: string };
 
-/** The server knows no account under what was typed. */
+/** Shown when there is no account for the address or phone number that the user has entered. */
 export const IncorrectAccountCard = ({ question, changeLabel }: IncorrectAccountCardProps) => (
   <CorePopUp
     heading={staticTr(t("Unable to access this account"))}

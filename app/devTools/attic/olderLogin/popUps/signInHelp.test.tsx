@@ -5,7 +5,7 @@ beforeEach(() => jest.useFakeTimers({ now: new Date("2026-03-15T12:00:00Z") }));
 
 const resend = "Resend code will be available in";
 
-it("lets a code be asked for again half a minute after the last one", async () => {
+it("allows another code half a minute after the last one", async () => {
   const { actions, press } = await openRoute("LOGIN_NO_VERIFICATION_CODE_RECEIVED_POP_UP", {
     params: { email: "" },
     // Opening takes half a second.

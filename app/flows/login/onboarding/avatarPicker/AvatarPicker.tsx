@@ -15,7 +15,7 @@ const Gap = () => <View style={styles.gap} />;
 
 type AvatarPickerProps = { avatars: Avatar[]; position: AvatarPickerPosition };
 
-/** One avatar stands in the middle of the screen; a swipe, or a tap on the next one, goes on. */
+/** Shows one avatar in the middle of the screen. A swipe, or a tap on the next avatar, leads to that one. */
 export const AvatarPicker = ({ avatars, position }: AvatarPickerProps) => {
   const { avatarSize, itemWidth, onScroll, scrollOffset, selectedIndex } = position;
   const list = useRef<FlatList<Avatar>>(null);

@@ -31,7 +31,6 @@ export const Dot = ({ index, scrollOffset, itemWidth }: ScrollProps & { index: n
   );
 };
 
-/** Shows how many there are to scroll through, and where the user is. */
 export const Dots = ({ numberOfGames, ...scroll }: ScrollProps & { numberOfGames: number }) => (
   <View style={styles.row}>
     {Array.from({ length: numberOfGames }, (_, index) => (

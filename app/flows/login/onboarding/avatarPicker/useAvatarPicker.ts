@@ -9,7 +9,7 @@ export const avatarGap = rel(16);
 /** Between the avatars and the dots. */
 export const DOTS_MARGIN = rel(24);
 
-/** Where the picker stands. The avatars are as large as there is room. */
+/** The position of the avatar picker. Its avatars are as large as the space allows. */
 export const useAvatarPicker = () => {
   const [avatarSize, setAvatarSize] = useState(rel(280));
   const [selectedIndex, setSelectedIndex] = useState(0);

@@ -11,7 +11,7 @@ import { useRewardedPress } from "./useRewardedPress";
 
 type RewardCTAButtonProps = Omit<CoreButtonPrimaryProps, "variant"> & { type: OnboardingRewardType };
 
-/** The main button of a step, with the gems that it brings the first time. */
+/** The main button of a step. If the step brings gems, the button shows how many. */
 export const RewardCTAButton = ({ type, ...buttonProps }: RewardCTAButtonProps) => {
   const { isRewarded, press } = useRewardedPress(type, buttonProps.onPress);
   if (!isRewarded) return <CoreButtonPrimary variant="cta" {...buttonProps} />;
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: rel(8),
     borderRadius: rel(8),
     backgroundColor: palette.black50,
-    // The button below takes the tap.
+    // Taps must reach the button below.
     pointerEvents: "none",
   },
   disabled: { opacity: 0.4 },

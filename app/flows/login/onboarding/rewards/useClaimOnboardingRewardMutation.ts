@@ -12,14 +12,14 @@ const createOnboardingRewardAlert = (type: OnboardingRewardType, balanceBefore: 
   createRewardAlert({ title, gems, autoClaim: true, balanceBefore });
 };
 
-/** Speaks of gems once the server has given them. */
+/** Shows an alert about the gems, but only after the server has given them. */
 export const useClaimOnboardingRewardMutation = () => {
   const [mutate, { loading }] = useMutation(ClaimOnboardingRewardDocument);
 
   const claimOnboardingReward = async (type: OnboardingRewardType) => {
     if (loading) return;
     const balanceBefore = readServersPart();
-    // A failure is the client's to log; the button offers the reward again.
+    // The GraphQL client logs a failure, and the button offers the reward again.
     const { data } = await mutate({ variables: { type } }).catch(() => ({ data: undefined }));
     const rewards = data?.currentUserClaimOnboardingReward?.query?.userRewards?.nodes ?? [];
     if (rewards.some((reward) => reward.type === type)) createOnboardingRewardAlert(type, balanceBefore);

@@ -3,7 +3,7 @@ import type { OnboardingRewardType } from "@/referenceData/gemAmounts";
 import { useClaimOnboardingRewardMutation } from "./useClaimOnboardingRewardMutation";
 import { useRewardsQuery } from "./useRewardsQuery";
 
-/** What ends a step, and brings gems the first time. */
+/** Adds the claim of a step's gems to a button's press, unless the user has them already. */
 export const useRewardedPress = (type: OnboardingRewardType, onPress?: () => void) => {
   const { enableOnboardingRewards } = useDynamicFlags().dynamicFlags;
   const { receivedRewards } = useRewardsQuery({ fetchPolicy: "cache-first" });

@@ -41,7 +41,7 @@ const LimitCard = ({ onClose }: { onClose: () => void }) => (
   />
 );
 
-/** The phone can forget accounts. The accounts themselves stay as they are. */
+/** Lets the user remove accounts from this phone. The accounts themselves are not deleted. */
 export const ManageAccountsScreen = () => {
   const { canAddUsers, machine } = useLocalUserService();
   const [leaving, setLeaving] = useState<LocalUser | null>(null);

@@ -8,7 +8,6 @@ import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import type { LocalUser } from "../../localUsers/localUserMachine";
 
-/** One remembered account, to be looked at and removed. */
 export const UserTile = ({ user, onPressClose }: { user: LocalUser; onPressClose: () => void }) => (
   <GradientView gradient={palette.gradientGlass} style={styles.tile}>
     <PlioAvatar avatar={user.avatar} size={rel(48)} />

@@ -10,7 +10,7 @@ import { skipTr, staticTr, t } from "@/translation/tr";
 
 type ConfirmAgeOverlayProps = { age: number; onConfirm: () => void; onBack: () => void };
 
-/** An age below the minimum closes the app to this phone for good, so nobody gets there by a slip. */
+/** Asks for a confirmation, because an age below the minimum locks the app on this phone for good. */
 export const ConfirmAgeOverlay = ({ age, onConfirm, onBack }: ConfirmAgeOverlayProps) => (
   <View style={styles.layer}>
     <CorePopUp noDismiss heading={staticTr(t("Is this right?"))}>

@@ -10,7 +10,7 @@ export const EnterCodeScreen = () => {
   const [code, setCode] = useState("");
   const isRefused = submitCodeError !== "";
 
-  // The first change takes the error of the refused code away. It must come before the next code is sent.
+  // The first change removes the error of the refused code. This must happen before the next code is sent below.
   useEffect(() => {
     if (enteredCode.length === CODE_LENGTH && enteredCode !== code) loginFlow.sendOnResetCode();
   }, [code, enteredCode]);

@@ -8,7 +8,7 @@ import { CODE_LENGTH, useSendCompleteCode } from "./useSendCompleteCode";
 export const LinkEmailCodeScreen = () => {
   const { machine, verificationWithCodeFailed, verificationWithCodeLoading } = useLinkEmailFlow();
   const { enteredCode, enteredEmail, nextCodeAvailableAtTimestamp } = machine.context;
-  // The screen is on its way out then.
+  // If true, the screen is already closing.
   const isLinked = useAtomValue(authorizedUserEmailAtom) !== "";
   const [code, setCode] = useState("");
   const isRefused = verificationWithCodeFailed && code.length === CODE_LENGTH && code === enteredCode;

@@ -2,7 +2,7 @@ import { staticTr, t } from "@/translation/tr";
 import { linkEmailFlow, useLinkEmailFlow } from "../../linkEmail/linkEmailFlow";
 import { EnterEmailComponent } from "./EnterEmailComponent";
 
-/** Saves a guest's account with an address. */
+/** Lets a guest add an e-mail address to their account. */
 export const LinkEmailScreen = () => {
   const { machine, verificationWithCodeLoading } = useLinkEmailFlow();
   const { enteredEmail, invalidEmail, linkRefusal } = machine.context;

@@ -7,12 +7,12 @@ type TypedCode = {
   code: string;
   setCode: (text: string) => void;
   isRefused: boolean;
-  /** Set anew with every further code that is asked for. */
+  /** Changes each time another code is requested. */
   nextCodeAvailableAtTimestamp?: number;
   send: (code: string) => void;
 };
 
-/** The last character sends the code: there is no button for it. */
+/** Sends the code as soon as it is complete, because there is no button for that. */
 export const useSendCompleteCode = ({
   code,
   setCode,
@@ -24,10 +24,10 @@ export const useSendCompleteCode = ({
     if (code.length === CODE_LENGTH) send(code);
   }, [code, send]);
 
-  // An old code would leave no room for the new one.
+  // The user needs an empty field for the new code.
   useEffect(() => setCode(""), [nextCodeAvailableAtTimestamp, setCode]);
 
-  // Whoever comes back because no answer came types it again, and finds the field ready for that.
+  // If the server has not answered, another screen opens. When the user comes back, they have to type the code again.
   const isFocused = useIsFocused();
   const hasNoAnswer = !isFocused && !isRefused && code.length === CODE_LENGTH;
   useEffect(() => {

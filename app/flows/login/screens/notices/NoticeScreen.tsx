@@ -13,7 +13,7 @@ type NoticeScreenProps = {
   onPress: () => void;
 };
 
-/** Says why the sign-in cannot go on here, and offers the one way on. */
+/** Says why the sign-in cannot continue, with a single button that leads on. */
 export const NoticeScreen = ({ title, text, picture, buttonLabel, onPress }: NoticeScreenProps) => (
   <BaseScreen>
     <View style={styles.screen}>
@@ -29,6 +29,6 @@ export const NoticeScreen = ({ title, text, picture, buttonLabel, onPress }: Not
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: rel(24), paddingHorizontal: rel(24) },
   notice: { flex: 1, alignItems: "center", justifyContent: "center", gap: rel(16), paddingBottom: rel(16) },
-  // On a small phone the texts come first.
+  // On a small phone the picture shrinks, and not the texts.
   picture: { flexShrink: 1 },
 });

@@ -11,7 +11,7 @@ import { loginFlow } from "../../loginFlow/loginFlow";
 import { useLoginFlow } from "../../useLoginFlow";
 import { CardScreen } from "../welcome/CardScreen";
 
-/** Another phone has taken the account over. Here it is taken back, or given up. */
+/** The account is now used on another phone. The user can take it back to this one, or log out here. */
 export const SignedInElsewhereScreen = () => {
   const { loginLoading } = useLoginFlow();
   const { currentUser } = useLocalUserService().machine.context;

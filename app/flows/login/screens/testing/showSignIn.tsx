@@ -1,4 +1,4 @@
-/** For tests: the screens before the sign-in, over the real machines and a server made of answers. */
+/** For tests: shows the screens of the sign-in, with the real state machines and a fake server. */
 import "react-native-gesture-handler/jestSetup";
 import { NavigationContainer } from "@react-navigation/native";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
@@ -50,7 +50,7 @@ const metrics = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-/** Lets time pass, with all answers and movements that come of it. */
+/** Lets time pass, so that answers arrive and transitions end. */
 export const pass = (ms = 600) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 export const getRoute = () => navigationRef.getCurrentRoute()?.name;
@@ -83,7 +83,7 @@ type Options = {
   answers?: Answers;
   accounts?: LocalUser[];
   clearStore?: () => Promise<unknown>;
-  /** A guest is signed in, and the screens are those that save the account. */
+  /** Signs a guest in, and shows the screens for adding an address. */
   isGuest?: boolean;
 };
 

@@ -3,7 +3,7 @@ import { VectorAnimation, type AnimationObject } from "@/components/VectorAnimat
 
 const animation = require("../../../../../assets/animations/confetti.json") as AnimationObject;
 
-/** One burst, which covers the screen however the phone is held. */
+/** A single burst. It covers the screen in portrait and in landscape. */
 export const Confetti = () => {
   const { width, height } = useWindowDimensions();
   const size = 1.4 * Math.max(width, height);

@@ -12,7 +12,7 @@ jest.mock("@/components/VectorAnimation", () => ({ VectorAnimation: () => null }
 
 beforeEach(() => jest.useFakeTimers());
 
-it("the confetti for a new user ends after two seconds, unless something else ends it", async () => {
+it("the confetti for a new user ends after two seconds, and leaves no timer behind", async () => {
   const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   const isShown = () => store.get(showNewLoginSuccessAtom);
   store.set(showNewLoginSuccessAtom, true);

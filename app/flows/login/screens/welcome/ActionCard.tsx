@@ -5,7 +5,6 @@ import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CardLight, cardHalo } from "@/componentsCore/popUp/CardLight";
 
-/** The framed card on which a screen of the sign-in offers its ways on. */
 export const ActionCard = ({ children }: { children?: ReactNode }) => (
   <GradientView gradient={palette.gradientNightfall} style={styles.card}>
     <CardLight radius={rel(32) - 1} />

@@ -7,7 +7,7 @@ import { staticTr, t } from "@/translation/tr";
 
 const PATIENCE_MS = 5000;
 
-/** A line that hangs can hold a wait for a minute: after a while there is a way out. */
+/** Shows a Cancel button after a while, because a bad connection can take a minute to fail. */
 export const CancellableSpinner = ({ onCancel }: { onCancel: () => void }) => {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
@@ -26,6 +26,6 @@ export const CancellableSpinner = ({ onCancel }: { onCancel: () => void }) => {
 };
 
 const styles = StyleSheet.create({
-  // The spinner stays where it is.
+  // No height, so that the spinner does not move when the button appears.
   wayOut: { height: 0, marginTop: rel(16) },
 });

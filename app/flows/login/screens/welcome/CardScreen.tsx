@@ -11,12 +11,11 @@ import { CancellableSpinner } from "./CancellableSpinner";
 
 type CardScreenProps = {
   showLoading: boolean;
-  /** Ends the wait, if that can be. */
+  /** Without it, the loading cannot be cancelled. */
   onCancel?: () => void;
   children?: ReactNode;
 };
 
-/** The screens on which somebody decides how to come in: the logo, a card, and what they agree to. */
 export const CardScreen = ({ showLoading, onCancel, children }: CardScreenProps) => (
   <BaseScreen
     backgroundType="image"
@@ -40,7 +39,7 @@ export const CardScreen = ({ showLoading, onCancel, children }: CardScreenProps)
 const styles = StyleSheet.create({
   ground: { position: "absolute", bottom: 0, left: 0, right: 0 },
   upperPart: { flex: 1 },
-  // Only the glow reaches beyond the upper part.
+  // Larger than the upper part, but only the logo's glow reaches beyond it.
   logo: { position: "absolute", top: "-16%", bottom: "-16%", left: 0, right: 0 },
   footer: { marginTop: rel(24) },
   bottom: { backgroundColor: palette.black },

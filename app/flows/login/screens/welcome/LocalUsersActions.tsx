@@ -22,7 +22,7 @@ const Divider = () => (
   </View>
 );
 
-/** For a phone that somebody has signed in on before. */
+/** Shown on a phone with stored accounts. */
 export const LocalUsersActions = ({ users, canAddUsers }: { users: LocalUser[]; canAddUsers: boolean }) => (
   <>
     <PlioText type="subheadingBold" color="white" align="center">
@@ -54,7 +54,7 @@ export const LocalUsersActions = ({ users, canAddUsers }: { users: LocalUser[]; 
 
 const styles = StyleSheet.create({
   divider: { flexDirection: "row", alignItems: "center", gap: rel(12) },
-  // The button's height is mostly air.
+  // Most of the button's height is empty.
   manage: { marginBottom: -rel(16) },
   line: { flex: 1, height: 1, backgroundColor: palette.white30 },
 });

@@ -21,11 +21,10 @@ const NoLocalUsersActions = () => (
   </>
 );
 
-/** The first thing that anybody sees of the app. */
 export const LoginScreen = () => {
   const { canAddUsers, isReady, localUsers, loginLoading, machine, verificationWithCodeLoading } =
     useLoginFlow();
-  // At a sign-out, the one machine is at rest a moment before the other.
+  // After a sign-out, one of the two machines is ready a moment before the other.
   const canStart = isReady && machine.matches("INITIAL");
   useEffect(() => {
     if (canStart) loginFlow.sendOnLoginFlowStarted();
@@ -34,7 +33,7 @@ export const LoginScreen = () => {
   return (
     <CardScreen
       showLoading={loginLoading || verificationWithCodeLoading}
-      // Whoever is in already would come into the app without a name, and be asked for it in the middle of a room.
+      // During the onboarding the user is signed in already: cancelling would open the app before they have a name.
       onCancel={machine.matches("ONBOARDING") ? undefined : loginFlow.sendOnGivenUp}
     >
       {localUsers.length > 0 ? (
