@@ -1,4 +1,4 @@
-/** Jest runs plain scripts, which cannot `import()` others. */
+/** Replaces `import()` by `require` for Jest, which cannot run it. */
 const importByRequire = ({ template }) => {
   const build = template.expression("Promise.resolve().then(() => require(FILE))");
   const Import = ({ parentPath }) => parentPath.replaceWith(build({ FILE: parentPath.node.arguments[0] }));

@@ -1,4 +1,4 @@
-/** The start of the app. The order matters: each step relies on the ones above it. */
+/** The start of the app. The order matters: each step needs the ones above it. */
 import "./app/platform/polyfills";
 import "./app/utils/appTimer";
 import "./app/start/store/store";
@@ -22,9 +22,9 @@ registerForegroundServiceTask(() => new Promise(() => undefined));
 void initializeFlags();
 
 const getRoot = () => require("./app/start/rootModule").App;
-// The native projects ask for the app under the name that their template gives it.
+// The template of the native projects starts the app by the name "main".
 for (const name of [expo.name, "main"]) AppRegistry.registerComponent(name, getRoot);
 
-// A browser has no native project that asks.
+// In a browser there is no native project that starts the app.
 if (typeof document !== "undefined")
   AppRegistry.runApplication(expo.name, { rootTag: document.getElementById("root") });

@@ -2,13 +2,13 @@ const preset = require("jest-expo/android/jest-preset");
 
 const alias = { "^@/(.*)$": "<rootDir>/app/$1" };
 
-// These ship ES modules to React Native, which Node cannot read as they are.
+// React Native gets ES modules from these packages, which Node.js cannot read without a transformation.
 const modern = "immer|redux/|react-redux|";
 
 const setupFilesAfterEnv = ["<rootDir>/jest.setup.js"];
 
 module.exports = {
-  // A test that loads the whole app compiles it first, on a fresh clone with nothing kept from before.
+  // On a fresh clone, a test that loads the whole app has to compile it first.
   testTimeout: 120_000,
   projects: [
     {

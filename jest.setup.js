@@ -1,2 +1,2 @@
-/** A test that fails half-way leaves its clock to nobody. */
+/** So that the fake timers of a test do not affect the next one. */
 beforeEach(() => jest.useRealTimers());

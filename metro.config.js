@@ -2,16 +2,16 @@ const { getDefaultConfig } = require("expo/metro-config");
 
 const config = getDefaultConfig(__dirname);
 
-// What the backend keeps while it runs is no source; watching it would only cost time.
+// Watching the backend's data and the builds would only cost time.
 const escaped = __dirname.replace(/[\\^$.*+?()[\]{}|/]/g, "\\$&");
 config.resolver.blockList = [config.resolver.blockList]
   .flat()
   .concat(new RegExp(`^${escaped}[\\\\/](\\.cache|dist)[\\\\/]`));
 
-// The browser's emoji come as a font of this kind.
+// In browsers, emoji come from a font of this type.
 config.resolver.assetExts.push("woff2");
 
-// A module runs when something of it is first used, not when a file that names it loads: the start needs few of them.
+// Runs a module when it is first used, not when a file that imports it loads. This makes the start of the app faster.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {
   const options = await getTransformOptions(...args);

@@ -1,4 +1,4 @@
-/** How long the app takes to start, beside an empty app on the same parts. See README.md in this folder. */
+/** Measures how long the app takes to start, compared with an empty app made of the same packages. See README.md. */
 import {
   cpSync,
   mkdirSync,
@@ -44,7 +44,7 @@ const scriptSize = (folder: string) => {
   return Math.round(scripts.reduce((total, name) => total + statSync(join(folder, name)).size, 0) / 1024);
 };
 
-/** Runs in the page and checks at every frame: from outside the page one cannot look often enough. */
+/** Runs in the page, to check at every frame. Playwright could not check as often. */
 const watchFor = (selector: string) => `
   window.pressableAt = 0;
   const look = () => {
@@ -65,11 +65,11 @@ const main = async () => {
   };
   const browser = await chromium.launch({
     executablePath: findChromium(),
-    // Otherwise the first error that a page catches has the whole script read again, only because somebody watches it.
+    // Otherwise Chromium parses the whole script again at the first error, which it does only for an observed page.
     args: ["--js-flags=--no-enable-lazy-source-positions"],
   });
 
-  /** In a fresh profile, until the first element that fits `selector` takes a press. */
+  /** Measures in a new profile until the first element that matches `selector` can be pressed. */
   const prepare = async (folder: string, selector: string) => {
     const port = await findFreePort();
     await startBackend({ port, appSource: { folder }, dataFolder: join(work, `${port}`) });

@@ -1,4 +1,4 @@
-/** A conversation of ten thousand messages, all loaded, and no server. */
+/** A conversation of ten thousand messages, which are all loaded. It needs no server. */
 import { ApolloProvider } from "@apollo/client/react";
 import { ImageBackground, StyleSheet } from "react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";

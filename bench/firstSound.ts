@@ -1,4 +1,4 @@
-/** How long after the tap on "Answer" the first sound comes, beside two bare connections. See README.md in this folder. */
+/** Measures the time from a tap on "Answer" to the first sound, compared with two bare connections. See README.md. */
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -8,10 +8,10 @@ import { becomeFriends, button, enterAsGuest } from "../e2e/steps";
 import { buildForBrowser, project } from "./buildForBrowser";
 import { measureInTurns, roundsWanted, run, summarize } from "./measuring";
 
-/** So long a phone rings, and so long two people talk. */
+/** Milliseconds for which the phone rings, and then for which both talk. */
 const PAUSE = 1000;
 
-/** Runs in a phone. Times are those of the machine's clock, so that phones can be compared. */
+/** Runs in the page of a phone. Times are of the machine's clock, so that those of two phones can be compared. */
 const watch = () => {
   const now = () => performance.timeOrigin + performance.now();
   let links: RTCPeerConnection[] = [];
@@ -27,7 +27,7 @@ const watch = () => {
       ({ type, packetsReceived }) => type === "inbound-rtp" && packetsReceived > 0,
     );
   Object.assign(window, {
-    /** With the first packet over a link of now. */
+    /** Resolves at the first packet of sound over an open connection. */
     hearFirstSound: async () => {
       links = links.filter(({ connectionState }) => connectionState !== "closed");
       while (!(await Promise.all(links.map(hasSound))).includes(true))
@@ -60,7 +60,7 @@ const tap = async (phone: Frame, name: string) => {
   return phone.evaluate(`tap(${JSON.stringify(name)})`) as Promise<number>;
 };
 
-/** At once, so that nobody is asked whether to stay alone. */
+/** Both at the same time. Otherwise the second one would be asked whether to stay in the room alone. */
 const leave = async (phones: Frame[]) => {
   const tapAll = () => Promise.all(phones.map((phone) => tap(phone, "Leave Room")));
   await tapAll();

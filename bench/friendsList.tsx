@@ -1,4 +1,4 @@
-/** The friends tab's list, with as many friends as nobody has, and no server. */
+/** The list of the friends tab, with more friends than any real user has. It needs no server. */
 import { ApolloProvider } from "@apollo/client/react";
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
@@ -66,7 +66,7 @@ const makeFriend = ({ avatar, name, onlineStatus = "OFFLINE" }: Person, index: n
   requestGroup: null,
   matchingApp: null,
   matchingContext: null,
-  // A full screen of friends has one or none whose room is open.
+  // So that there is at most one friend with an open room on the screen at a time.
   joinableRoom: index % 20 === 1 ? { __typename: "Room", id: index + 1, endedAt: null } : null,
   userProfileEditable: {
     __typename: "UserProfileEditable",
@@ -97,7 +97,7 @@ const fillCache = (people: Person[]) =>
   });
 
 const Stack = createStackNavigator();
-/** As in the app: else the card grows with its list, which then draws all of its rows and never scrolls. */
+/** As in the app. Without `flex` the card would grow with the list, which would draw all rows and never scroll. */
 const screenOptions = { headerShown: false, cardStyle: { flex: 1 } };
 
 export const makeFriendsList = (people: Person[]) => {

@@ -1,4 +1,4 @@
-/** How long a touch in a game takes to the other phones, beside the bare line. See README.md in this folder. */
+/** Measures the time from a touch in a game to the other phones, compared with the bare socket. See README.md. */
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -16,7 +16,7 @@ const PLAYERS = ["Ada", "Ben", "Cleo", "Dan"];
 const SNAIL_DERBY = 5;
 const BETWEEN_MOVES = 250;
 
-/** Runs in every frame of a phone. Times are those of the machine's clock, so that phones can be compared. */
+/** Runs in every frame of a phone's page. Times are of the machine's clock, so that phones can be compared. */
 const watch = () => {
   const now = () => performance.timeOrigin + performance.now();
   const afterDrawing = (tell: (time: number) => void) =>
@@ -26,9 +26,9 @@ const watch = () => {
       port2.postMessage(null);
     });
 
-  /** From handing a move to the app's line until the line brings the state that it is part of. */
+  /** Milliseconds from sending a move over the room's socket until the socket receives a state that contains it. */
   const roundTrips: number[] = [];
-  /** The same, until the phone has drawn its next frame: touches come with the frames, and so do their answers. */
+  /** The same until the phone has drawn its next frame. */
   const drawnRoundTrips: number[] = [];
   const watchLine = (line: WebSocket) => {
     let sent: { number: string; at: number } | undefined;
@@ -110,7 +110,7 @@ const times = {
   drawn: [] as number[],
 };
 
-/** All players steer to the other side at once; takes the times on the way to each of the others. */
+/** All players steer to the other side at once. Collects the times that each move takes to the other phones. */
 const move = async (phones: Phone[], side: number) => {
   await Promise.all(phones.map((phone) => steer(phone, "touchMove", side)));
   await phones[0]!.app.waitForTimeout(BETWEEN_MOVES);

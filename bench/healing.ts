@@ -1,4 +1,4 @@
-/** How long a broken room stays silent, beside two bare connections made anew. See README.md in this folder. */
+/** Measures how long a room is silent after a failure, compared with making two bare connections. See README.md. */
 import { openHearing, waitForSound, type Phone } from "../e2e/hearing";
 import { measureInTurns, roundsWanted, run, summarize } from "./measuring";
 

@@ -1,6 +1,4 @@
-/**
- * What a message costs in a conversation that has grown long, beside its first ones. See README.md in this folder.
- */
+/** Measures the time and memory for each message while a conversation grows long. See README.md. */
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -17,7 +15,7 @@ import { roundsWanted, run } from "./measuring";
 
 const HUNDRED = 100;
 
-/** Somebody who has just made friends with the user of the phone, and writes to them. */
+/** Signs up a friend of the phone's user. Returns a function by which the friend sends a message. */
 const startFriend = async (port: number, phoneUser: string) => {
   const { userId, ask, befriend } = await signUpScriptedUser(port);
   await ask(
@@ -35,7 +33,7 @@ const untilIdle = async (page: Page) => {
   await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
 };
 
-/** Seconds that the phone has worked since its start, and what it holds in memory. */
+/** Returns how many seconds the phone has worked since its start, and its used memory in MB. */
 const look = async (page: Page, session: CDPSession) => {
   await page.requestGC();
   const { metrics } = await session.send("Performance.getMetrics");
@@ -59,7 +57,7 @@ const main = async () => {
   await openConversation(phone, "Ben");
 
   const session = await context.newCDPSession(page);
-  // Of the phone alone, however busy the machine is.
+  // Counts only the time in which the page's thread really runs, however busy the machine is.
   await session.send("Performance.enable", { timeDomain: "threadTicks" });
   const table: Record<string, object> = {};
   const show = (row: string, { heap }: { heap: number }, msPerMsg?: number) => {

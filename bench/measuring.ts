@@ -1,4 +1,4 @@
-/** What the benchmarks share: each takes the times of two things in turns and sets them side by side. */
+/** Shared by the benchmarks, most of which compare the times of several things. */
 
 export const median = (times: number[]) =>
   times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? NaN;
@@ -10,7 +10,7 @@ export const summarize = (times: number[]) => ({
 
 export const roundsWanted = (usual: number) => Number(process.argv[2] ?? usual);
 
-/** Measures each of them once in every round; the first round warms the machine's caches and does not count. */
+/** Measures each function once in every round. The first round does not count: it fills the machine's caches. */
 export const measureInTurns = async <Name extends string>(
   rounds: number,
   measure: Record<Name, () => Promise<number>>,

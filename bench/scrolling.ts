@@ -1,18 +1,17 @@
-/** How evenly the app moves under the thumb, beside plain views in the same list. See README.md in this folder. */
+/** Measures how smoothly the app scrolls, compared with a list of plain views. See README.md. */
 import type { Page } from "playwright-core";
 import { startComponentPages } from "../scripts/componentPages";
 import { run, summarize } from "./measuring";
 
 const LENGTH = 1000 * 64;
 const FRIENDS_LENGTH = 500 * 68;
-/** A conversation stands on its head: the older messages are above. */
+/** Negative, because a conversation starts at its end and scrolls up. */
 const MESSAGES_LENGTH = -1000 * 64;
-/** A hundred rows. */
 const GAMES_LENGTH = 100 * 170;
 const SCREEN = { width: 375, height: 812 };
 const CENTER = { x: SCREEN.width / 2, y: SCREEN.height / 2 };
 
-/** The times between the frames that the page draws while something happens. */
+/** Returns the milliseconds between the frames that the page draws during `happens`. */
 const framesDuring = async (page: Page, happens: () => Promise<unknown>) => {
   await page.requestGC();
   await page.evaluate("takeDrawingTimes()");
@@ -23,7 +22,7 @@ const framesDuring = async (page: Page, happens: () => Promise<unknown>) => {
 
 const untilAtRest = (page: Page) => page.waitForTimeout(700);
 
-/** A thumb that flings the list from its top to its end, where the faces appear. */
+/** Scrolls the list fast over this length. */
 const scroll = async (page: Page, length: number) => {
   const session = await page.context().newCDPSession(page);
   await session.send("Input.synthesizeScrollGesture", {
@@ -43,7 +42,7 @@ const openCard = async (page: Page) => {
 
 const describe = (frames: number[]) => ({
   frames: frames.length,
-  // At sixty a second, whoever looks sees the second one that is missing.
+  // At sixty frames a second, people notice two missing ones in a row.
   "late frames": frames.filter((time) => time > 34).length,
   ...summarize(frames),
 });

@@ -1,6 +1,4 @@
-/**
- * What `scrolling.ts` measures: people with a card above them, the same of plain views, friends, messages, or games.
- */
+/** The page that `scrolling.ts` measures. `?rows=` chooses its list: plain, people, friends, messages or games. */
 import { memo, useCallback, useState } from "react";
 import { FlatList, Pressable, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
@@ -24,7 +22,7 @@ const categories = new Set(items.map(({ category }) => category));
 const wardrobe = [...categories].map((category) => items.filter((item) => item.category === category));
 const statuses = ["LOBBY", "ROOM", "AWAY", "OFFLINE"];
 
-/** No two of them look alike. */
+/** Each has a different avatar. */
 const people = Array.from({ length: 1000 }, (_, index) => ({
   avatar: wardrobe.map((choice, category) => choice[(index * (category + 1)) % choice.length]!.id),
   name: `Player ${index + 1}`,
@@ -93,7 +91,7 @@ const List = () => {
   );
 };
 
-/** As many as a large catalogue has, each with a picture of its own. */
+/** As many games as a large catalogue has, each with its own picture. */
 const games = Array.from({ length: 300 }, (_, index) => {
   const { folder, ...game } = seedGames[index % seedGames.length]!;
   const media = window.location.origin.replace("//a.", "//media.");
@@ -137,7 +135,7 @@ const note = (time: number) => {
 };
 requestAnimationFrame(note);
 
-/** When the page has drawn since the last call. */
+/** Returns the times at which the page has drawn since the last call. */
 const takeDrawingTimes = () => {
   const times = drawnAt;
   drawnAt = [];
@@ -145,7 +143,7 @@ const takeDrawingTimes = () => {
 };
 Object.assign(window, { takeDrawingTimes });
 
-/** Loads the pictures ahead: the backend draws each one when it is first asked for, which is not to be measured. */
+/** Loads the pictures before the measurement, because the backend draws each one at the first request. */
 const loadPictures = (addresses: string[]) =>
   Promise.all(
     addresses.map(

@@ -3,8 +3,8 @@ import { waitUntil } from "./hearing";
 import { signUpScriptedUser } from "./scriptedUser";
 
 /**
- * Brings signed-in phones, each under the name of its user, together in a room with a game: somebody rings them all,
- * and leaves once they are all inside. Gives the ids of the users.
+ * Brings signed-in phones into one room with a game. A scripted user calls them all, and leaves once they are in.
+ * `phones` has the names of their users as keys. Returns the ids of these users.
  */
 export const gatherInRoom = async (port: number, phones: Record<string, Frame>, gameId: number) => {
   const { ask, befriend, isInRoom } = await signUpScriptedUser(port);

@@ -1,4 +1,4 @@
-/** Phones on the page "who hears whom": the app's real engine in a real browser, on a backend of its own. */
+/** Phones on the page "who hears whom": the app's real room engine in a real browser, with its own backend. */
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -14,12 +14,12 @@ export type Heard = Awaited<ReturnType<HearingPhone["hear"]>>[number];
 export type Phone = {
   userId: number;
   page: Page;
-  /** What one can do with a phone stands in `backend/roomServer/hearing/phone.ts`. */
+  /** Calls a function of `backend/roomServer/hearing/phone.ts`: `tell("join()")`. */
   tell: (call: string) => Promise<unknown>;
   hear: () => Promise<Heard[]>;
 };
 
-/** `appFolder` holds the built app, for whoever wants to see it beside the page. */
+/** `appFolder` contains the built app, if that is needed too. */
 export const openHearing = async (appFolder?: string) => {
   const folder = mkdtempSync(join(tmpdir(), "plio-hearing-"));
   const backend = await startBackend({
@@ -45,7 +45,7 @@ export const openHearing = async (appFolder?: string) => {
       phones.push(phone);
       return phone;
     },
-    /** Everybody leaves, so that whoever comes next finds a new room. */
+    /** All phones leave, so that the next ones get a new room. */
     closePhones: async () => {
       for (const { tell, page } of phones) {
         await tell("leave()").catch(() => undefined);
@@ -62,7 +62,7 @@ export const openHearing = async (appFolder?: string) => {
   };
 };
 
-/** Generous, for a busy machine: `bench/` measures how fast it is. */
+/** Long enough for a busy machine. The speed is measured in `bench/`. */
 const PATIENCE = 60_000;
 
 export const waitUntil = async (what: string, isTrue: () => Promise<boolean>) => {
@@ -74,7 +74,7 @@ export const waitUntil = async (what: string, isTrue: () => Promise<boolean>) =>
   return Date.now() - start;
 };
 
-/** Sound has come from the roommate since the last look, over a link that is up. */
+/** The returned function tells whether sound has come from the speaker since its last call. */
 const createEar = (phone: Phone, speakerId: number) => {
   let last: Heard | undefined;
   return async () => {
@@ -94,7 +94,7 @@ const pairsOf = (phones: Phone[]) =>
     phones.filter((other) => other !== listener).map((speaker) => ({ listener, speaker })),
   );
 
-/** Every one hears every other; gives the time that it took until the last did. */
+/** Waits until all phones hear each other, and returns how many milliseconds that took. */
 export const waitForSound = async (phones: Phone[]) => {
   const times = pairsOf(phones).map(({ listener, speaker }) =>
     waitUntil(`${listener.userId} hears ${speaker.userId}`, createEar(listener, speaker.userId)),

@@ -1,7 +1,7 @@
 import type { Page, WebSocketRoute } from "playwright-core";
 
 /**
- * Lets a test cut the phones' connections to some addresses while all others work. Knows those opened from now on.
+ * Lets a test cut the phones' sockets to some addresses, but only those that are opened after this call.
  */
 export const holdLines = async (page: Page, addresses: RegExp) => {
   const lines = new Set<WebSocketRoute>();

@@ -1,4 +1,4 @@
-/** What a road of the headless phones is made of. */
+/** The steps of the roads with headless phones. */
 import { setTimeout as wait } from "node:timers/promises";
 import type { Phone } from "./headlessPhone/openPhone";
 
@@ -34,7 +34,7 @@ export const write = async (phone: Phone, text: string) => {
   await phone.press("Send");
 };
 
-/** Leaves both in their conversation. */
+/** Afterwards both have their conversation open. */
 export const becomeFriends = async ({ mia, theo }: TwoPhones) => {
   await theo.press("Profile");
   await theo.see("Scan");
@@ -51,13 +51,13 @@ export const becomeFriends = async ({ mia, theo }: TwoPhones) => {
   await theo.press("Hey!");
 };
 
-/** Whether it comes true in time. */
+/** Whether `isTrue` becomes true within this time. */
 export const comesTrue = async (isTrue: () => boolean, seconds = 20) => {
   for (const end = Date.now() + seconds * 1000; Date.now() < end; await wait(10)) if (isTrue()) return true;
   return false;
 };
 
-/** Whether the phone shows a text, or a button of this name, in time. */
+/** Whether the phone shows this text or button within this time. */
 export const comesUp = (phone: Phone, name: string, seconds?: number) =>
   comesTrue(() => phone.shows(name), seconds);
 
@@ -79,7 +79,7 @@ export const leaveRoom = async (phone: Phone) => {
   await phone.seeNoMore("Leave Room");
 };
 
-/** Whoever stays behind alone is asked by the app itself. */
+/** The app itself asks the last user in a room whether to leave. */
 export const endCall = async (first: Phone, last: Phone) => {
   await leaveRoom(first);
   await last.see("End Room?");
@@ -87,7 +87,7 @@ export const endCall = async (first: Phone, last: Phone) => {
   await last.seeNoMore("Leave Room");
 };
 
-/** The link that the phone shows, for another phone to follow. */
+/** Reads a link from the screen, so that another phone can open it. */
 const readLink = async (phone: Phone, part: string) => {
   const find = () => phone.read().find((text) => text.includes(part));
   if (!(await comesTrue(() => Boolean(find()))))

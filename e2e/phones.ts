@@ -10,14 +10,14 @@ export type Phones = {
   close: () => Promise<void>;
 };
 
-/** A way through the app that a person takes. */
+/** A test that walks through the app as a person would. */
 export type Road = { name: string; walk: (phones: Phones) => Promise<void> };
 
 export const flags = [
   "--use-fake-device-for-media-stream",
   "--use-fake-ui-for-media-stream",
   "--autoplay-policy=no-user-gesture-required",
-  // Without it the phones offer each other names that nobody here resolves.
+  // Otherwise the phones offer each other `.local` names, which this machine cannot resolve.
   "--disable-features=WebRtcHideLocalIpsWithMdns",
   "--disable-background-networking",
   "--disable-component-update",

@@ -1,6 +1,6 @@
 /**
- * Phones in one room hear each other, in a real browser with the app's real engine and the backend's room server:
- * `npx tsx e2e/roomEngine.ts`, with a part of a check's name to run only that one, or with `--short` for the quick
+ * Checks that phones in one room hear each other, in a real browser with the app's room engine and the backend's room
+ * server. Run `npx tsx e2e/roomEngine.ts`, with a part of a name for a single check, or with `--short` for the quick
  * ones.
  */
 import { setTimeout as wait } from "node:timers/promises";
@@ -10,7 +10,7 @@ const [wanted = ""] = process.argv.slice(2);
 const isShort = wanted === "--short";
 const CUTS = isShort ? 4 : 20;
 
-/** The link goes on carrying packets, with nothing in them. */
+/** Expects that packets still arrive, but without sound. */
 const expectSilence = async (phone: Phone, speakerId: number) => {
   const find = async () => (await phone.hear()).find(({ roommateId }) => roommateId === speakerId);
   await waitUntil("the mute is known", async () => (await find())?.roommateMuted === true);
@@ -30,7 +30,7 @@ const expectLinks = async (phones: Phone[], count: number) => {
   }
 };
 
-/** A network that can be taken away. It has to be there before the phone opens its first link. */
+/** Returns a function that cuts the phone's network for a while. Call this before the phone opens its first link. */
 const createTunnel = async ({ page }: Phone) => {
   const session = await page.context().newCDPSession(page);
   const lose = (packetLoss: number) => {
@@ -76,7 +76,7 @@ const checks: Check[] = [
     name: "two phones hear each other when the server reaches them over a data channel",
     isQuick: true,
     run: async (open) => {
-      // The one to the server counts too.
+      // The link to the server counts too.
       await expectLinks(await enter(open, 2, "DATACHANNEL"), 2);
     },
   },
@@ -88,7 +88,7 @@ const checks: Check[] = [
     },
   },
   {
-    name: "mute is silence for everybody, also for who joins later, until it ends",
+    name: "a muted phone is silent for everybody, also for those who join later",
     isQuick: true,
     run: async (open) => {
       const [speaker, early] = (await enter(open, 2)) as [Phone, Phone];
@@ -135,13 +135,13 @@ const checks: Check[] = [
     },
   },
   {
-    name: "who leaves is gone for the others, and fifty rooms leave nothing behind",
+    name: "a phone that leaves disappears for the others, and fifty rooms leave no links or tracks open",
     run: async (open) => {
       const [stays, goes] = (await enter(open, 2)) as [Phone, Phone];
       for (let round = 0; round < 50; round++) {
         await goes.tell("leave()");
         await waitUntil("the roommate is gone", async () => !(await stays.hear()).length);
-        // Every other time the user turns round in the door.
+        // Every other time the user leaves again right after joining.
         const joined = goes.tell("join()");
         if (round % 2) await joined.then(() => wait((round * 7) % 200));
         else await joined.then(() => waitForSound([stays, goes]));

@@ -1,4 +1,4 @@
-/** Walks the main roads with two phones in a real browser, against the built app and a backend of its own. */
+/** Walks the main roads with two phones in a real browser, with the built app and a new backend. */
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join, resolve } from "node:path";

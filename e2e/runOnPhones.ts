@@ -1,6 +1,6 @@
 /**
- * Walks the main roads with an Android phone and an iPhone: each runs the bundle that it would have installed. One road
- * keeps a processor busy, so they are walked side by side, each process with a backend of its own.
+ * Walks the main roads with an Android phone and an iPhone, which run the bundles for real phones. Each road keeps a
+ * processor busy, so several processes walk them at the same time, each with its own backend.
  */
 import { fork } from "node:child_process";
 import { mkdtempSync, rmSync } from "node:fs";
@@ -15,7 +15,7 @@ import type { PhoneRoad } from "./phoneSteps";
 const [, , buildFolder = "dist", wanted = "", lane] = process.argv;
 const LANES = 3;
 
-/** Gives how many have failed. */
+/** Returns the number of failed roads. */
 const walkOneByOne = async (roads: PhoneRoad[]) => {
   const dataFolder = mkdtempSync(join(tmpdir(), "plio-phones-"));
   const backend = await startBackend({ port: 0, appSource: { folder: buildFolder }, dataFolder });
@@ -44,7 +44,7 @@ const walkOneByOne = async (roads: PhoneRoad[]) => {
   return failed;
 };
 
-/** Gives whether all has gone well there. */
+/** Returns whether all roads of this process have succeeded. */
 const walkInLane = (number: number) =>
   new Promise<boolean>((resolve) => {
     const walker = fork(__filename, [buildFolder, wanted, String(number)]);

@@ -1,4 +1,4 @@
-/** A user without a phone on the screen: a script asks the server for what their app would. */
+/** A user without a phone: a script makes the requests that their app would make. */
 import { createClient, signInPhone } from "../backend/testing/client";
 
 type User = { displayName: string; userTag: string; id: number; status: string };
@@ -15,7 +15,7 @@ export const signUpScriptedUser = async (port: number) => {
   return {
     userId,
     ask,
-    /** Adds the newest user of that name as a friend, and gives their id. */
+    /** Adds the newest user with this name as a friend, and returns their id. */
     befriend: async (name: string) => {
       const { id, userTag } = (await getUsers()).findLast(({ displayName }) => displayName === name)!;
       await ask(

@@ -1,17 +1,17 @@
-/** What people do on a phone again and again. */
+/** Steps that many roads share. */
 import type { ElementHandle, Frame } from "playwright-core";
 
 export const button = (phone: Frame, name: string) =>
   phone.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
 
-/** Whether something else of the app lies there; the phone's own notices come and go above it. */
+/** Whether another part of the app covers the element. */
 const isCovered = (node: Node) => {
   const element = node as Element;
   const { x, y, width, height } = element.getBoundingClientRect();
   return !element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
 };
 
-/** An alert may leave by itself meanwhile, but a press on it must not go through it. */
+/** Dismisses an alert. It may disappear by itself meanwhile, but nothing may cover its button. */
 const putAway = async (dismiss: ElementHandle<Node>) => {
   try {
     await dismiss.click({ timeout: 2000 });
@@ -39,7 +39,7 @@ export const pressInHeader = async (phone: Frame, name: string) => {
   throw new Error(`"${name}" cannot be reached`);
 };
 
-/** Leaves the one who asks in their conversation. */
+/** Afterwards the phone of `asking` has the conversation open. */
 export const becomeFriends = async (asking: Frame, asked: Frame) => {
   await asked.getByRole("tab", { name: "Profile" }).click();
   const tag = (await asked.getByText(/^#[A-Z0-9]{6,}$/).textContent()) ?? "";
@@ -50,7 +50,7 @@ export const becomeFriends = async (asking: Frame, asked: Frame) => {
   await asking.getByPlaceholder("Aa").waitFor();
 };
 
-/** From the first start to the tabs, as somebody does it who has never seen the app. */
+/** Goes from the first start to the tabs, as a new user does. */
 export const enterAsGuest = async (phone: Frame, name = "Mia") => {
   const field = phone.getByRole("textbox").last();
   const press = (label: string) =>
@@ -66,7 +66,7 @@ export const enterAsGuest = async (phone: Frame, name = "Mia") => {
   await press("Next");
 
   await phone.getByText("Choose an avatar to start with").waitFor();
-  // The app takes no taps while gems fly into the purse.
+  // The app ignores taps during the animation of the collected gems.
   const nextStep = phone.getByText("Stay in the loop!");
   for (let tries = 0; tries < 10 && !(await nextStep.isVisible()); tries++) {
     await phone

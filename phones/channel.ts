@@ -1,6 +1,6 @@
 import type { FrameMessage, PhoneMessage } from "../app/platform/phoneFrame.types";
 
-/** Talks with the app in the frame, and with nobody else. Gives the function that tells it something. */
+/** Opens the channel to the app in the frame. Returns the function that sends a message. */
 export const openChannel = (
   frame: HTMLIFrameElement,
   appOrigin: string,

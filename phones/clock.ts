@@ -1,4 +1,4 @@
-/** Keeps every clock on the page right: the time of day, and how long something has been going on. */
+/** Updates all elements with `data-clock`: the time of day, or the time since the milliseconds in the attribute. */
 const pad = (value: number) => String(value).padStart(2, "0");
 
 export const timeOfDay = (now = new Date()) => `${now.getHours()}:${pad(now.getMinutes())}`;

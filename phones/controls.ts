@@ -26,7 +26,7 @@ const makeControl = (icon: IconName, label: string, press?: () => void) =>
 
 const MARGIN = 12;
 
-/** A small window beside its button; a click elsewhere or Escape closes it. */
+/** Opens a small window beside its button. A click elsewhere or Escape closes it. */
 const attachPopover = (button: HTMLButtonElement, popover: HTMLElement) => {
   popover.popover = "auto";
   button.popoverTargetElement = popover;
@@ -44,7 +44,7 @@ const attachPopover = (button: HTMLButtonElement, popover: HTMLElement) => {
 
 type Playtest = { title: string; link: string };
 
-/** Games that are not out yet are reached by their links alone. */
+/** Lists the games that are not published yet, which can only be opened by links. */
 const offerPlaytests = async (list: HTMLElement, choose: (link: string) => void) => {
   const answer = await fetch("/control/playtests");
   const playtests = (await answer.json()) as Playtest[];
@@ -74,13 +74,13 @@ const makeLinkControl = ({ openLink, startWithLink }: ControlActions) => {
     make(
       "footer",
       {},
-      // Enter presses the first one.
+      // The Enter key presses the first button.
       make("button", { class: "main" }, "Open"),
       make("button", { class: "quiet", name: "start" }, "Start Plio with it"),
     ),
   );
   form.addEventListener("beforetoggle", () => {
-    // Without them the field still takes any link.
+    // Without the list, the user can still type a link.
     offerPlaytests(playtests, (link) => (field.value = link)).catch(() => undefined);
   });
   form.addEventListener("submit", (event) => {
@@ -131,7 +131,7 @@ const makeResetControl = ({ reset }: ControlActions) => {
   return attachPopover(makeControl("reset", "Start over"), popover);
 };
 
-/** What a hand does with a phone, and what happens to it from outside. */
+/** The buttons beside a phone. */
 export const makeControls = (actions: ControlActions) => {
   const { back, toggleHome, toggleShade, turn, shake, crashGame } = actions;
   const home = makeControl("home", "Home screen", toggleHome);

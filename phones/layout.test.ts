@@ -30,7 +30,7 @@ test.each([
   expect(height).toBeLessThanOrEqual(space.height + 0.01);
 });
 
-test("a window too small for two readable phones shows them one below the other, as wide as it is", () => {
+test("a window too small for two readable phones shows them one below the other, each as wide as the window", () => {
   const layout = layOut({ width: 350, height: 500 }, [upright, upright], controls, gap);
   expect(layout.direction).toBe("column");
   expect(needed([upright, upright], layout).width).toBeCloseTo(350);

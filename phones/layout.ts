@@ -1,16 +1,16 @@
-/** How large the phones are drawn and whether they lie side by side. Their windows keep their size. */
+/** Decides how large the phones are drawn, and whether side by side. The windows of the apps keep their size. */
 export type Size = { width: number; height: number };
 
 export type Layout = { direction: "row" | "column"; scale: number };
 
-/** Below this the app can hardly be read; the page scrolls instead. */
+/** At a smaller scale the app could not be read, so the page scrolls instead. */
 const SMALLEST_SCALE = 0.5;
 
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
 /**
- * `around` is what each phone needs beside it at any scale (its controls), `gap` lies between two phones. The
- * arrangement in which the phones come out larger wins.
+ * Chooses the arrangement in which the phones are larger. `around` is the space for the controls of each phone, and
+ * `gap` that between two phones; both are not scaled.
  */
 export const layOut = (space: Size, phones: Size[], around: Size, gap: number): Layout => {
   const widths = phones.map(({ width }) => width);

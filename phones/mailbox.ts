@@ -9,7 +9,7 @@ const EVERY_WITHOUT_MAILBOX = 6000;
 const isLetter = (value: unknown): value is Letter =>
   typeof value === "object" && value !== null && "to" in value && "code" in value;
 
-/** The backend sends no real mail; null when it does not answer. */
+/** The mails that the backend would send. Null if it does not answer. */
 const fetchLetters = async (): Promise<Letter[] | null> => {
   try {
     const answer = await fetch("/control/mailbox");
@@ -46,7 +46,7 @@ export const watchMailbox = (list: HTMLElement, remark: HTMLElement) => {
     if (letters !== undefined) {
       const drawn = (letters ?? []).map(makeLetter);
       const now = drawn.map(({ outerHTML }) => outerHTML).join("");
-      // Drawing the same again would take the focus from a button.
+      // Replacing the same letters would take the focus from a button.
       if (now !== shown) list.replaceChildren(...drawn);
       shown = now;
       remark.textContent = letters

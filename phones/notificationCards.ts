@@ -9,7 +9,7 @@ const makeWhen = ({ chronometerFrom, shownAt }: ShownNotification) =>
     ? make("span", { class: "when" }, timeOfDay(new Date(shownAt)))
     : make("time", { class: "when", "data-clock": String(chronometerFrom) }, timeSince(chronometerFrom));
 
-/** As much of a conversation as a card has room for. */
+/** The number of messages for which a card has room. */
 const SHOWN_LINES = 6;
 
 const getLines = ({ body = "", messages = [] }: ShownNotification) => {
@@ -25,7 +25,7 @@ const makeButtons = (notification: ShownNotification, press: Press) =>
     make("button", { class: "card-button", onclick: () => press(notification, key) }, title),
   );
 
-/** A notification in the shade, or sliding in above the app. */
+/** A notification in the shade, or in the banner over the app. */
 export const makeCard = (
   notification: ShownNotification,
   press: Press,
@@ -69,7 +69,7 @@ export const makeCard = (
   );
 };
 
-/** Somebody calls while the app is not in front. The last button is the one that says yes. */
+/** The screen for a call while the app is in the background. The last button answers the call. */
 export const makeCall = (notification: ShownNotification, press: Press) => {
   const { title = "Plio", body = "", buttons } = notification;
   return make(

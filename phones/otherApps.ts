@@ -1,4 +1,4 @@
-/** Apps that may be installed beside Plio, by the beginning of the addresses that they open. */
+/** The other apps that a phone may have. Each opens the addresses that begin with `opens`. */
 export const otherApps = [
   { name: "WhatsApp", opens: "whatsapp:" },
   { name: "Telegram", opens: "tg:" },
@@ -20,7 +20,7 @@ const names: Record<string, string> = {
 
 export const nameOfApp = (app: string) => names[app.toLowerCase()] ?? app;
 
-/** What a person would find written there: the text that travels in the address, if there is one. */
+/** The text that the other app would show: the one in the address, if there is one. */
 export const readableText = (text: string) => {
   const [, carried] = /[?&](?:text|message|link|body|subject)=([^&]*)/.exec(text) ?? [];
   try {

@@ -7,7 +7,7 @@ import type { Size } from "./layout";
 import { createPushWatch } from "./pushWatch";
 import { makeSystemScreens } from "./systemScreens";
 
-/** Room that the case takes on each side of the screen. */
+/** The width of the case on each side of the screen. */
 const CASE = 11;
 
 type PhoneOptions = { name: "a" | "b"; label: string; screen: Size; onTurn: () => void };
@@ -26,7 +26,7 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
   let held: Orientation = "PORTRAIT";
   let installedApps: string[] = JSON.parse(localStorage.getItem(appsKey) ?? '["whatsapp:","tg:"]');
 
-  /** The app decides whether its picture follows the hand. */
+  /** The orientation of the picture. It follows `held`, the way the phone is held, unless the app has locked it. */
   const getOrientation = (): Orientation => {
     if (lock === "portrait") return "PORTRAIT";
     return lock === "landscape" && held === "PORTRAIT" ? "LANDSCAPE-LEFT" : held;
@@ -67,7 +67,7 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
     controls.showCount(changed.length);
   };
 
-  /** What a closed app hears when it starts. */
+  /** Messages for a closed app, which gets them when it starts. */
   const missed: FrameMessage[] = [];
 
   const pushWatch = createPushWatch((push) => {
@@ -170,7 +170,7 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
     });
   };
 
-  /** Its notifications stay, but for those of a call. */
+  /** Ends the app. Its notifications stay, except for those of a call. */
   const end = () => {
     isRunning = false;
     showNotifications(notifications.filter(({ isOngoing }) => !isOngoing));
@@ -221,7 +221,7 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
         isRunning = true;
         lock = undefined;
         system.hideStatusBar(false);
-        // It has to know first whether it is in front.
+        // First the app has to know whether it is in the foreground.
         return void turn(() => (held = "PORTRAIT")).then(() => missed.splice(0).forEach(tell));
       case "orientationLocked":
         system.hideNote();
@@ -248,7 +248,7 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
 
   return {
     element: make("section", { class: `phone phone-${name}`, "aria-label": label }, place, controls.element),
-    /** With its case, at full scale. */
+    /** The size with the case, at full scale. */
     getSize: (): Size => ({ width: getScreen().width + 2 * CASE, height: getScreen().height + 2 * CASE }),
     draw: (scale: number) => {
       const { width, height } = getScreen();
@@ -256,7 +256,7 @@ export const makePhone = ({ name, label, screen, onTurn }: PhoneOptions) => {
       place.style.width = `${(width + 2 * CASE) * scale}px`;
       place.style.height = `${(height + 2 * CASE) * scale}px`;
     },
-    /** The app fixes its sizes when it loads, so it starts anew. */
+    /** Starts the app again, because it computes its sizes when it loads. */
     setScreen: (size: Size) => {
       upright = size;
       applySize();

@@ -10,7 +10,7 @@ const screens: Size[] = [
 ];
 const SCREEN_KEY = "screen";
 
-/** The controls beside each phone, and the room between two phones. */
+/** The space for the controls beside each phone. */
 const AROUND = { width: 56, height: 0 };
 const GAP = 28;
 
@@ -25,7 +25,7 @@ const chosen = screens[Number(localStorage.getItem(SCREEN_KEY))] ?? screens[0]!;
 
 const arrange = () => {
   const padding = parseFloat(getComputedStyle(table).paddingLeft);
-  // The table itself grows with the phones where the page scrolls.
+  // The height of the window, because the table grows with the phones when the page scrolls.
   const space = { width: table.clientWidth - 2 * padding, height: window.innerHeight - 2 * padding };
   const sizes = phones.map((phone) => phone.getSize());
   const { direction, scale } = layOut(space, sizes, AROUND, GAP);

@@ -1,7 +1,7 @@
-/** What a person is to notice wakes a closed app; all else it learns when it starts. */
+/** Only calls and notifications start a closed app. It fetches everything else when it starts. */
 const isUrgent = (push: string) => /PUSH_CONNECT_ROOM_SOCKET|PUSH_CREATE_LOCAL_NOTIFICATION/.test(push);
 
-/** The phone stays in touch with the push service while the app is closed, and until it has come back. */
+/** Receives the pushes of an app while that is closed, until it is connected to the push service again. */
 export const createPushWatch = (wake: (push: string) => void) => {
   let address: string | undefined;
   let service: WebSocket | undefined;
@@ -15,7 +15,7 @@ export const createPushWatch = (wake: (push: string) => void) => {
         if (isUrgent(String(data))) wake(String(data));
       });
     },
-    /** The app listens for itself, at this address. */
+    /** The app is connected to the push service itself, at this address. */
     end: (joinedAddress: string) => {
       address = joinedAddress;
       service?.close();

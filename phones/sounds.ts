@@ -1,9 +1,9 @@
-/** Bells of a phone, made of plain tones: they ring for notifications, never for the app's own sounds. */
+/** The phone's own sounds for notifications and calls, made of plain tones. */
 let context: AudioContext | undefined;
 
 const playTone = (frequency: number, after: number, length: number, loudness = 0.08) => {
   context ??= new AudioContext();
-  // Before the first click on the page a browser keeps it silent.
+  // A browser allows no sound before the first click on the page.
   if (context.state === "suspended") void context.resume();
   const start = context.currentTime + after;
   const volume = new GainNode(context, { gain: 0 });

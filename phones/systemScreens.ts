@@ -17,7 +17,7 @@ type Actions = {
 
 const textOf = ({ title, body, messages }: ShownNotification) => JSON.stringify([title, body, messages]);
 
-/** Everything that the phone itself draws above the app: status bar, home screen, notifications, short notes. */
+/** All that the phone itself shows over the app: status bar, home screen, notifications and short notes. */
 export const makeSystemScreens = ({ press, dismiss, openApp, closeApp }: Actions) => {
   let notifications: ShownNotification[] = [];
   let isInBackground = false;
@@ -97,7 +97,7 @@ export const makeSystemScreens = ({ press, dismiss, openApp, closeApp }: Actions
   const showNotifications = (changed: ShownNotification[]) => {
     const before = new Map(notifications.map((notification) => [notification.id, textOf(notification)]));
     const news = changed.filter((each) => each.isLoud && before.get(each.id) !== textOf(each));
-    // A call that was answered elsewhere must not be declined here.
+    // Removes the banner of a call that was answered elsewhere: it must not be declined here.
     const isUpToDate = changed.some((each) => each.id === bannerId && before.get(each.id) === textOf(each));
     if (!isUpToDate) banner.replaceChildren();
     notifications = changed;
@@ -133,7 +133,7 @@ export const makeSystemScreens = ({ press, dismiss, openApp, closeApp }: Actions
     showInBackground: (inBackground: boolean) => {
       isInBackground = inBackground;
       home.hidden = !inBackground;
-      // It told of what is no longer to be seen.
+      // The note was about something that is covered or gone now.
       note.hidden = true;
       drawCall();
     },

@@ -1,7 +1,7 @@
-/** Adds to the template's Kotlin code: the app forgets old links, misses no new one, and stays dark while it starts. */
+/** Adds Kotlin code to the template: the app ignores old links, gets every new one, and has dark system bars. */
 const { withMainActivity, withMainApplication } = require("expo/config-plugins");
 
-/** Puts each text before its line of the template. Fails if the template has changed, so that somebody looks. */
+/** Inserts each text before its line of the template. Fails if the template no longer has that line. */
 const insert = (texts) => (project) => {
   const file = project.modResults;
   for (const [line, text] of Object.entries(texts)) {
@@ -14,21 +14,21 @@ const insert = (texts) => (project) => {
 };
 
 const inActivity = {
-  "  override fun onCreate(": `  // A link that comes before the scripts hear of any is there when they ask, also after a tap on the app's icon.
+  "  override fun onCreate(": `  // Keeps a link that arrives before the scripts listen for links. They ask for it later.
   override fun onNewIntent(intent: android.content.Intent) {
     if (intent.data != null) setIntent(intent)
     super.onNewIntent(intent)
   }
 
 `,
-  "    super.onCreate(null)": `    // Android makes the activity anew with what opened it first, maybe days ago: that is no news.
+  "    super.onCreate(null)": `    // Android may restart the activity with the link that opened it first, maybe days ago. That link is removed here.
     val isFromRecentApps = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromRecentApps) setIntent(android.content.Intent(this, javaClass))
 `,
 };
 
 const inApplication = {
-  "    loadReactNative(this)": `    // Otherwise a phone with light colours puts a light strip behind its buttons.
+  "    loadReactNative(this)": `    // Otherwise a phone with a light theme has a light strip behind its navigation buttons.
     androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
       androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_YES
     )

@@ -1,4 +1,4 @@
-/** The app's bundler as a child process: it rebuilds on every change and tells the phones. */
+/** Runs the app's bundler as a child process. It rebuilds the app at each change and updates the phones. */
 import { spawn } from "node:child_process";
 import { dirname, join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
@@ -20,14 +20,14 @@ export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
         ...process.env,
         CI: "0",
         EXPO_PUBLIC_PHONES_PORT: String(phonesPort),
-        // Shows the makers what they need, such as the component catalogue in the settings.
+        // Shows the tools for developers, such as the component catalogue in the settings.
         EXPO_PUBLIC_APP_STAGE: process.env.EXPO_PUBLIC_APP_STAGE ?? "ALPHA",
         // Without this each start downloads a debugger of a hundred megabytes, which a browser does not need.
         EXPO_UNSTABLE_HEADLESS: "1",
       },
     },
   );
-  // However this process ends, nothing of it stays behind.
+  // The bundler must not go on when this process ends, for whatever reason.
   process.once("exit", () => child.kill());
 
   let words = "";
@@ -55,9 +55,9 @@ export const startBundler = async ({ phonesPort }: { phonesPort: number }) => {
     warmUp: async (onProgress?: (percent: number) => void) => {
       const script = /<script src="([^"]+)"/.exec(await answers())?.[1];
       if (!script) throw new Error("The app's page holds no script.");
-      // Where the app cannot be built, the bundler says so, and the phones wait until it can.
+      // If the app cannot be built, the bundler prints the reason, and the phones wait until it can.
       const bundle = await fetch(address + script.replaceAll("&amp;", "&"), {
-        // Asks for news of the build ahead of the script.
+        // Asks for the progress of the build, which then comes before the script.
         headers: { Accept: "multipart/mixed" },
       });
       for await (const part of bundle.body!.pipeThrough(new TextDecoderStream())) {

@@ -9,7 +9,7 @@ const shown = " ERROR  SyntaxError: App.tsx: Unexpected token (7:76)\n>  7 | ( }
 
 beforeEach(() => jest.useFakeTimers());
 
-it("is silent while all is well", () => {
+it("shows nothing while there is no problem", () => {
   const findNews = createBundlerNews();
   for (const words of [
     "Starting Metro Bundler\n\n",
@@ -20,7 +20,7 @@ it("is silent while all is well", () => {
     expect(findNews(words)).toEqual([]);
 });
 
-it("says what is wrong once, however often the phones ask and complain, and again when it comes back", () => {
+it("shows a problem once, even if the phones repeat it, and again when it comes back later", () => {
   const findNews = createBundlerNews();
   expect(findNews(`Web Bundling failed 14ms index.ts (1 module)\n${broken}`)).toEqual([shown]);
   for (let tries = 0; tries < 5; tries++) {

@@ -1,9 +1,9 @@
-/** What the bundler and the phones' consoles say, without all that a person at the terminal need not read. */
+/** Filters the output of the bundler and of the phones' consoles, so that the terminal shows only problems. */
 import { stripVTControlCharacters } from "node:util";
 
 const REPEATED_WITHIN = 3000;
 
-/** Said when all is well. The bundler's own address would send people to the wrong page. */
+/** Lines that are no problems. One has the bundler's own address, which is not the page to open. */
 const chatter = new RegExp(
   [
     "^Starting |^Waiting on |^Logs for your project|Bundled \\d+ms|Bundling failed \\d+ms|versions endpoint",
@@ -24,11 +24,11 @@ export const createBundlerNews = () => {
     return isKnown;
   };
 
-  /** The messages worth showing. Each comes once, though both phones complain of the same thing. */
+  /** Returns the messages to show. If both phones have the same problem, it comes once. */
   return (words: string): string[] =>
     stripVTControlCharacters(words)
       .split(/^(?=Web | ERROR | WARN )/m)
-      // What is wrong with the source the bundler says by itself.
+      // The bundler itself reports the same error.
       .filter((message) => !/^Web +ERROR +\[TransformError/.test(message))
       .map((message) =>
         message

@@ -1,4 +1,4 @@
-/** Compiles the exported bundles for phones, as their builds do: the compiler refuses what phones cannot read. */
+/** Compiles the exported bundles as the phones' builds do. The compiler fails at syntax that phones cannot read. */
 import { execFile } from "node:child_process";
 import { readdirSync } from "node:fs";
 import { join } from "node:path";

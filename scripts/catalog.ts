@@ -1,6 +1,6 @@
 /**
- * `npm run catalog` writes the catalogs: the English one from every text marked in the code and the names in the
- * reference data, the others from what translators wrote. New texts stand in each `messages.po`, still empty.
+ * `npm run catalog` writes the English catalog from the texts that are marked in the code and those of the reference
+ * data, and the others from their translations. New texts are added to each `messages.po`, without a translation.
  */
 import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";

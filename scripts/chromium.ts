@@ -13,7 +13,7 @@ const find = () => {
   return [process.env.CHROMIUM ?? "", ...onPath, ...installed].find((file) => file && existsSync(file));
 };
 
-/** The browser for the tests: the one that is here, or Debian's, installed where that is allowed. */
+/** Finds the browser for the tests. On Debian, root gets it installed if it is missing. */
 export const findChromium = (): string => {
   const here = find();
   if (here) return here;

@@ -1,4 +1,4 @@
-/** Opens pages that draw components of the app without the rest of it, on a phone's screen. */
+/** Opens pages that show components of the app without the rest of it, with the screen size of a phone. */
 import { dirname, join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { chromium, type BrowserContextOptions } from "playwright-core";
@@ -20,7 +20,7 @@ const untilAnswers = async (address: string) => {
 
 type Screen = Pick<BrowserContextOptions, "viewport" | "deviceScaleFactor" | "hasTouch">;
 
-/** `isRelease` builds them as they ship, without the checks that help developers. */
+/** `isRelease` builds them as for a release, without the checks for developers. */
 export const startComponentPages = async ({ isRelease = false } = {}) => {
   const port = await findFreePort();
   const bundler = await startBundler({ phonesPort: port });
@@ -33,11 +33,11 @@ export const startComponentPages = async ({ isRelease = false } = {}) => {
   await untilAnswers(`${bundler.address}/status`);
   const browser = await chromium.launch({
     executablePath: findChromium(),
-    // The page is ours and lies nowhere; without this it may not talk to the bundler, and loads again and again.
+    // Otherwise this page, which no server has sent, may not connect to the bundler, and reloads again and again.
     args: ["--disable-features=LocalNetworkAccessChecks"],
   });
   return {
-    /** Opens what the module `entry` draws: it is there once it holds an element called "ready". */
+    /** Opens the page of the module `entry`. It is ready once it has an element with the id "ready". */
     open: async (entry: string, query: string, screen: Screen) => {
       const page = await browser.newPage(screen);
       page.on("pageerror", (error) => console.error(query, error));
@@ -46,7 +46,7 @@ export const startComponentPages = async ({ isRelease = false } = {}) => {
         route.fulfill({ contentType: "text/html", body: pageOf(entry, isRelease) }),
       );
       await page.goto(`http://a.phones.localhost:${port}/components?${query}`, { waitUntil: "commit" });
-      // The first one is built only now.
+      // The bundler builds the module only now, which takes long the first time.
       await page.waitForSelector("#ready", { state: "attached", timeout: 180_000 });
       return page;
     },

@@ -1,13 +1,13 @@
 /**
- * The floors of `app/`, from the top down: a folder imports only what stands below it. The linter reads this
- * list (`.oxlintrc.json`, "house/floors").
+ * The floors of `app/`, from top to bottom. A folder may import only from folders below it. The linter checks that with
+ * this file ("house/floors" in `.oxlintrc.json`).
  */
 import { dirname, join, relative, sep } from "node:path";
 import { fileURLToPath } from "node:url";
 
 const app = join(dirname(dirname(fileURLToPath(import.meta.url))), "app");
 
-/** Folder, and what it is for: the words that a refused import is explained with. */
+/** Each folder with its purpose, which is part of the message for a refused import. */
 const floors = [
   ["start", "puts the app together"],
   ["navigation", "says which screen belongs to which route"],
@@ -40,10 +40,10 @@ const floors = [
   ["utils", "holds small functions"],
 ];
 
-/** What the room engine does not know although it stands below: the app hands its answers over at the start. */
+/** Folders below the room engine that it may not import either. The app passes in what it needs of them. */
 const unknownToRoomEngine = ["ducks", "graphql", "api", "alerts", "requests", "store"];
 
-/** Whose root each signed-in feature's root may use. Screens and pop-ups may use every root. */
+/** The features whose root the root of each feature may import. Screens and pop-ups may import from every root. */
 const features = {
   gems: [],
   games: ["gems"],
@@ -62,7 +62,7 @@ const readFeature = (file) => {
   return { feature, isPrivate: Boolean(privateRoom) };
 };
 
-/** Why `file` may not import `target`, both below `app/`; undefined where it may. */
+/** Why `file` may not import `target`, or undefined if it may. Both are paths below `app/`. */
 export const explainRefusal = (file, target) => {
   const isAttic = (path) => path.startsWith("devTools/attic/");
   if (isAttic(target) && !isAttic(file) && !/^(start|navigation)\//.test(file))
@@ -100,7 +100,7 @@ const resolve = (filename, source) => {
 const floorsRule = {
   create(context) {
     const file = belowApp(context.filename);
-    // A test may put together what it likes.
+    // Tests may import everything.
     if (!file || /\.test\.tsx?$|\/testing\//.test(file)) return {};
     const check = ({ source }) => {
       const target = typeof source?.value === "string" ? resolve(context.filename, source.value) : null;

@@ -1,10 +1,10 @@
 /**
- * Photographs the component catalogue, story by story, at the two widths of phones that count:
+ * Takes a screenshot of each story of the component catalogue, for a usual and for a small phone:
  *
  *   npx tsx scripts/gallery.ts              every story
- *   npx tsx scripts/gallery.ts CoreAlert    those whose file or name holds the word
+ *   npx tsx scripts/gallery.ts CoreAlert    those with this word in their file or name
  *
- * The pictures lie in .cache/gallery.
+ * The pictures are in .cache/gallery.
  */
 import { mkdirSync } from "node:fs";
 import { basename, dirname, join } from "node:path";
@@ -20,7 +20,7 @@ const sizes = [
 const photograph = async (tab: Page, storyId: string, width: number) => {
   await tab.waitForLoadState("networkidle");
   await tab.waitForFunction(() => [...document.images].every(({ complete }) => complete));
-  // What stood in for the pictures fades out.
+  // The placeholders of pictures fade out.
   await tab.waitForTimeout(600);
   const path = join(target, `${basename(storyId).replace(/\.stories\.\w+#/, "-")}-${width}.png`);
   await tab.screenshot({ path });

@@ -1,4 +1,4 @@
-/** The component catalogue without the rest of the app. The page is called after the story that is open. */
+/** The component catalogue without the rest of the app. The title of the page is the id of the open story. */
 import { View } from "react-native";
 import { view } from "@/devTools/catalogue/registry";
 import { listStories } from "@/devTools/catalogue/runtime/stories";

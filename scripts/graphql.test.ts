@@ -5,7 +5,7 @@ import { fragments, fragmentsOf, generateFiles, operations } from "./graphql";
 
 const read = (file: string) => readFileSync(join(__dirname, "..", file), "utf8");
 
-test("the backend's schema takes every operation that the app sends", () => {
+test("all operations of the app are valid for the backend's schema", () => {
   const schema = buildSchema(read("backend/schema/schema.graphql"));
   const refused = [...operations.values()].flatMap((operation) => {
     const needed = [...fragmentsOf(operation)].map((name) => fragments.get(name)!);
@@ -15,7 +15,7 @@ test("the backend's schema takes every operation that the app sends", () => {
   expect(operations.size).toBeGreaterThan(0);
 });
 
-test("the generated files are those of the schema and the documents (else: npm run graphql)", async () => {
+test("the generated files are up to date; if not, run `npm run graphql`", async () => {
   for (const [file, text] of Object.entries(await generateFiles()))
     expect([file, read(file) === text]).toEqual([file, true]);
 });

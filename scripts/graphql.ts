@@ -1,7 +1,7 @@
 /**
- * `npm run graphql`: makes the typed GraphQL documents, their names and the enumerations of the app, and the types of
- * the backend's records, out of `backend/schema/schema.graphql` and `app/graphql/documents`. The documents are
- * parsed here, so that the app need not do it at every start.
+ * `npm run graphql` generates typed GraphQL documents, their names and enumerations for the app, and types for the
+ * backend, from `backend/schema/schema.graphql` and `app/graphql/documents`. The documents are parsed here, so that the
+ * app does not have to do it at each start.
  */
 import { readFileSync, readdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
@@ -59,11 +59,11 @@ const optionalLists = new Set(["arguments", "directives", "variableDefinitions"]
 const compact = (key: string, value: unknown) =>
   optionalLists.has(key) && Array.isArray(value) && value.length === 0 ? undefined : value;
 
-/** With a line for each definition, so that two changes to different ones merge. */
+/** Each definition has its own line, so that Git can merge changes of different ones. */
 const jsonLines = (nodes: Map<string, DefinitionNode>) =>
   [...nodes].map(([name, node]) => `"${name}":${JSON.stringify(node, compact)}`).join(",\n");
 
-// As one JSON text: engines read that three times as fast as the same records written as code.
+// A JSON text, because script engines read it three times as fast as the same objects written as code.
 const documentNodes = () => {
   const json = `{"fragments":{\n${jsonLines(fragments)}\n},"operations":{\n${jsonLines(operations)}\n}}`;
   const lines = [
@@ -109,7 +109,7 @@ const enumerations = () =>
     })
     .join("\n");
 
-/** Enumerations have a file of their own: what the types import of it one by one becomes one import. */
+/** The generator imports each enumeration by itself. This replaces all these lines by one import. */
 const withOneImport = (types: string) => {
   const names: string[] = [];
   const rest = types

@@ -1,4 +1,4 @@
-/** What iPhones and their store are told: what the app collects, all of it to do its work, and what it does unseen. */
+/** Tells iPhones and the App Store which data the app collects, and what it does in the background. */
 const { withInfoPlist } = require("expo/config-plugins");
 
 const collected = [
@@ -6,15 +6,15 @@ const collected = [
   "EmailAddress",
   "UserID",
   "DeviceID",
-  // Who is friends with whom.
+  // The list of friends.
   "Contacts",
   "EmailsOrTextMessages",
   "OtherUserContent",
-  // Who played what with whom.
+  // The games that users have played, and with whom.
   "GameplayContent",
   "ProductInteraction",
   "OtherDiagnosticData",
-  // Languages, country, which partner apps there are.
+  // Languages, country and installed partner apps.
   "OtherDataTypes",
 ];
 
@@ -28,7 +28,7 @@ const describe = (type) => ({
 module.exports = (config) => {
   const privacyManifests = { NSPrivacyTracking: false, NSPrivacyCollectedDataTypes: collected.map(describe) };
   return withInfoPlist({ ...config, ios: { ...config.ios, privacyManifests } }, (project) => {
-    // The package for background tasks asks for "fetch", which nobody uses.
+    // The package for background tasks adds "fetch", which the app does not use.
     const modes = project.modResults.UIBackgroundModes;
     project.modResults.UIBackgroundModes = modes.filter((mode) => mode !== "fetch");
     return project;

@@ -46,7 +46,7 @@ const edit = (name: keyof typeof files, from: string, to: string) => {
   writeFileSync(file, text.replace(from, to));
 };
 
-test("whole projects lack nothing", () => {
+test("finds nothing missing in complete projects", () => {
   expect(findMissing(folder)).toEqual([]);
 });
 
@@ -83,7 +83,7 @@ test.each([
   expect(findMissing(folder)).toEqual([expect.stringMatching(missing)]);
 });
 
-test("a project that was not generated is named", () => {
+test("reports a project that was not generated", () => {
   rmSync(join(folder, "ios"), { recursive: true });
   expect(findMissing(folder)).toEqual(["iOS: the project"]);
 });

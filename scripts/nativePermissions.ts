@@ -1,4 +1,4 @@
-/** Reads generated native projects and says what a phone would refuse the app: `nativePermissions.ts FOLDER`. */
+/** Checks that generated native projects have all permissions that the app needs: `nativePermissions.ts FOLDER`. */
 import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { join, resolve } from "node:path";
 
@@ -16,7 +16,7 @@ const androidPermissions = [
   "FOREGROUND_SERVICE",
   "FOREGROUND_SERVICE_MICROPHONE",
   "FOREGROUND_SERVICE_PHONE_CALL",
-  // Without it a service may not call itself a phone call.
+  // Needed for a foreground service of the type "phoneCall".
   "MANAGE_OWN_CALLS",
 ];
 
@@ -26,7 +26,7 @@ const usageTexts = [
   "NSMicrophoneUsageDescription",
   "NSLocalNetworkUsageDescription",
   "NSCameraUsageDescription",
-  // "Save Image" in the phone's own share sheet ends an app that lacks them.
+  // Without these two, the app crashes when the user presses "Save Image" in the phone's share sheet.
   "NSPhotoLibraryAddUsageDescription",
   "NSPhotoLibraryUsageDescription",
 ];
@@ -34,7 +34,7 @@ const otherApps = ["whatsapp", "tg", "fb-messenger", "twitter", "instagram", "sn
 
 type Need = { what: string; isThere: boolean };
 
-/** Whole opening tags; one that tells the build to remove an entry does not count. */
+/** All opening tags with this name, except for those that tell the build to remove an entry. */
 const tagsOf = (xml: string, name: string) =>
   [...xml.matchAll(new RegExp(`<${name}\\b[^>]*>`, "g"))]
     .map(([tag]) => tag)
@@ -68,7 +68,7 @@ const checkAndroid = (manifest: string): Need[] => {
   ];
 };
 
-/** Texts that stand under a key of a property list, however deep. */
+/** The texts of a key in a property list, at any depth. */
 const textsUnder = (list: string, key: string) => {
   const [, found = ""] =
     new RegExp(`<key>${key}</key>\\s*(<array>.*?</array>|<string>[^<]+</string>)`, "s").exec(list) ?? [];
@@ -110,7 +110,7 @@ const findIosFiles = (folder: string) => {
   };
 };
 
-/** What is missing, in words; empty when the phones will let the app do all it does. */
+/** Describes what is missing in the projects. */
 export const findMissing = (folder: string): string[] => {
   const manifest = join(folder, "android/app/src/main/AndroidManifest.xml");
   const ios = findIosFiles(folder);

@@ -1,4 +1,4 @@
-/** Generates the native projects beside the checkout's own files and checks what a phone must allow the app. */
+/** Generates the native projects in a folder of their own, and checks their permissions and native modules. */
 import { spawnSync } from "node:child_process";
 import { cpSync, existsSync, mkdirSync, rmSync, symlinkSync } from "node:fs";
 import { dirname, join } from "node:path";
@@ -33,7 +33,7 @@ runOrEnd(
   project,
 );
 
-/** What the builds of the phones take along beside the bought parts. */
+/** The app's own native modules, which the builds have to include. */
 const ownModules = {
   android: [
     "app.plio.core.AndroidCallKeepModule",

@@ -1,6 +1,6 @@
 /**
- * Tells the native projects where updates come from and whose signature they must carry. Both are settings of the
- * build, UPDATES_URL and UPDATES_CERTIFICATE (a path in the project); without them the app takes no updates.
+ * Tells the native projects from where to get updates, and with which certificate they must be signed. Both are settings
+ * of the build: UPDATES_URL and UPDATES_CERTIFICATE (a path in the project). Without them the app gets no updates.
  */
 const { version } = require("../package.json");
 
@@ -11,7 +11,7 @@ module.exports = (config) => {
   const updates = url
     ? { url, codeSigningCertificate, codeSigningMetadata: { keyid: "main", alg: "rsa-v1_5-sha256" } }
     : { enabled: false };
-  // An update goes to every build that differs in the last number only.
+  // An update is for all builds whose versions differ only in the last number.
   const runtimeVersion = version.replace(/\d+$/, "x");
   return { ...config, runtimeVersion, updates: { ...updates, checkAutomatically: "NEVER" } };
 };

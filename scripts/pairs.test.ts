@@ -6,14 +6,14 @@ import { join, resolve } from "node:path";
 const project = resolve(__dirname, "..");
 const app = join(project, "app");
 
-/** A service gives the same in a browser. Of what draws and moves, a browser takes the same and may give its own. */
+/** For components and animations: a browser file must take the same arguments, but may return something else. */
 const helpers = `
 type Own<Phone> = {
   [Name in keyof Phone]: Phone[Name] extends (...taken: infer Taken) => unknown ? (...taken: Taken) => unknown : unknown;
 };`;
 
-/** Features are checked against the phones' files alone, so nothing else would notice a browser file that differs. */
-test("each file for the browser has all that its sibling has for the phones", () => {
+/** The compiler checks features only with the phones' files, so only this test finds a browser file that differs. */
+test("each file for browsers has the same exports as its sibling for phones", () => {
   const files = readdirSync(app, { recursive: true, encoding: "utf8" }).map((file) =>
     file.replaceAll("\\", "/"),
   );

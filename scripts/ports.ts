@@ -10,7 +10,7 @@ const listenOnce = (port: number, host?: string): Promise<number | null> =>
     });
   });
 
-/** On some systems a port can be taken on all addresses and free on one of them, or the other way round. */
+/** Tries both, because on some systems a port can be free on one address and taken on another. */
 export const isPortFree = async (port: number) =>
   (await listenOnce(port)) !== null && (await listenOnce(port, "127.0.0.1")) !== null;
 

@@ -1,9 +1,9 @@
 /**
- * Publishes the app as it is now to the local backend's phones, over the air:
+ * Publishes the current state of the app as an update over the air, for the phones of the local backend:
  *
  *   node scripts/withPackages.mjs scripts/publishUpdate.ts [--platform web] [--group 123]
  *
- * Without a platform all three get it; a group names a pull request that testers can switch to.
+ * Without a platform, it is for all three. A group is a pull request, to which testers can switch.
  */
 import { spawnSync } from "node:child_process";
 import { mkdtempSync, rmSync } from "node:fs";

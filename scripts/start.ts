@@ -1,11 +1,11 @@
-/** `npm start`: the app's bundler, the local backend and one address to open. */
+/** `npm start` runs the app's bundler and the local backend, and prints the address to open. */
 import { startBackend } from "../backend/main";
 import { startBundler } from "./bundler";
 import { isPortFree } from "./ports";
 
 const port = Number(process.env.PORT ?? 8080);
 
-/** Counts up on one line of a terminal. A log keeps every line: it gets one for each quarter. */
+/** A terminal shows the progress on one line. A log file, which keeps all lines, gets only one for each quarter. */
 const createProgress = () => {
   let quarters = 0;
   return (percent: number) => {

@@ -1,4 +1,4 @@
-/** `npm run stories` lists the story files of the component catalogue: phones cannot search for them. */
+/** `npm run stories` lists the story files of the component catalogue, because a phone cannot search for files. */
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { format } from "prettier";

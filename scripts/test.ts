@@ -1,6 +1,6 @@
 /**
- * `npm test`: everything that has to hold before a change lands. Each check runs even when an earlier one
- * failed, what failed is shown whole, and the last line counts.
+ * `npm test` runs all checks that a change must pass. Each one runs even if an earlier one has failed. The output of
+ * failed checks is shown, and the last line has the totals.
  */
 import { spawn } from "node:child_process";
 import { mkdirSync, readFileSync, rmSync } from "node:fs";
@@ -37,7 +37,7 @@ const check = async (
   const start = Date.now();
   const { ok, output } = await run(command, env);
   const counted = count?.(output) ?? { passed: ok ? 1 : 0, failed: ok ? 0 : 1 };
-  // A runner that ends badly without naming a failed test has still failed.
+  // A check with an error code counts as failed even if it names no failed test.
   const outcome = ok || counted.failed > 0 ? counted : { ...counted, failed: 1 };
   const seconds = ((Date.now() - start) / 1000).toFixed(1);
   console.log(`${outcome.failed ? "✗" : "✓"} ${name} (${seconds} s)`);
@@ -58,7 +58,7 @@ const countJest = (): Outcome | null => {
   }
 };
 
-/** Roads print a line "✓ …" or "✗ …" each. */
+/** Each road prints a line "✓ …" or "✗ …". */
 const countRoads = (output: string): Outcome | null => {
   const lines = output.split("\n");
   const passed = lines.filter((line) => line.startsWith("✓ ")).length;
@@ -67,7 +67,7 @@ const countRoads = (output: string): Outcome | null => {
 };
 
 const main = async () => {
-  // First, since it may have something to ask of the person.
+  // Comes first, because the user may have to install Chromium.
   const chromium = findChromium();
   rmSync(builds, { recursive: true, force: true });
   mkdirSync(builds, { recursive: true });
@@ -93,7 +93,7 @@ const main = async () => {
     ...rest,
   ];
   outcomes.push(await check("app for the browser", bundle(["web"])));
-  // Readable, so that an error on a phone names its place.
+  // With readable code and source maps, errors on a phone name their places.
   const readable = ["--no-bytecode", "--no-minify", "--source-maps"];
   outcomes.push(await check("app for Android and iOS", bundle(["android", "ios"], ...readable)));
   const phones = join(builds, "android-ios");

@@ -1,6 +1,6 @@
 /**
- * Runs a TypeScript file of the project, after installing the packages when they are missing or out of date.
- * Plain Node.js only: nothing else is there on a fresh clone.
+ * Runs a TypeScript file of the project. Installs the packages first if they are missing or out of date. This file uses
+ * only Node.js itself, because a fresh clone has no packages.
  *
  *   node scripts/withPackages.mjs scripts/start.ts [arguments]
  */
@@ -20,7 +20,7 @@ if (major < 20 || (major === 20 && minor < 19)) {
 
 const readPackages = (lockFile) => JSON.parse(readFileSync(join(project, lockFile), "utf8")).packages;
 
-/** npm lists what it has installed in a file of its own, once it is done. */
+/** After an installation, npm writes the list of installed packages into `node_modules/.package-lock.json`. */
 const isInstalled = () => {
   try {
     const installed = readPackages("node_modules/.package-lock.json");
@@ -52,9 +52,9 @@ const child = spawn(process.execPath, ["--import", "tsx", join(project, file), .
   stdio: "inherit",
   env: { ...process.env, EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" },
 });
-// The child ends in its own order. From a terminal it gets Ctrl-C itself as well, and twice does no harm.
+// Lets the child end by itself. After Ctrl-C in a terminal it gets the signal twice, which does no harm.
 for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.on(signal, () => child.kill(signal));
-// A signal for npm ends only the shell between npm and this process, which has nobody to tell it then.
+// A signal to npm ends only the shell between npm and this process. So this watches whether its parent has changed.
 const { ppid } = process;
 if (process.env.npm_lifecycle_event)
   setInterval(() => process.ppid !== ppid && child.kill("SIGTERM"), 500).unref();

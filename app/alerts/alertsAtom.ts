@@ -15,7 +15,7 @@ export type RewardData = {
   autoClaim: boolean;
   /** The quests that it comes from, if any. */
   questIds?: number[];
-  /** What the server had told of the balance before it gave the gems; absent while they wait to be claimed. */
+  /** The balance that the server reported before it gave the gems; absent while they wait to be claimed. */
   balanceBefore?: number;
 };
 
@@ -30,9 +30,9 @@ export type AlertPayload = {
   /** The data of the push behind the alert, for a tap on it. */
   notificationData?: PushData;
   rewardData?: RewardData;
-  /** What it is about: a later alert about the same takes its place, and it goes when the matter is settled. */
+  /** What the alert is about. A newer alert with the same matter replaces it, and `settleAlerts` removes it. */
   matter?: string;
-  /** Stays until somebody removes it, and holds those below it. */
+  /** Stays until it is dismissed, and so do the alerts below it. */
   persistent?: boolean;
 };
 
@@ -44,7 +44,7 @@ export const alertsAtom = atom<AlertRecord[]>([]);
 /** Rewards that wait until the user comes back from a room. */
 export const rewardsForLaterAtom = atom<AlertRecord[]>([]);
 
-/** What can be seen now. Of the rewards that is only the first: the others wait for their turn. */
+/** The alerts on the screen. Rewards are shown one at a time. */
 export const alertsInTurnAtom = atom((get) => {
   const rewardsForLater = get(rewardsForLaterAtom);
   const alerts = get(alertsAtom).filter((alert) => !rewardsForLater.includes(alert));
@@ -52,5 +52,5 @@ export const alertsInTurnAtom = atom((get) => {
   return alerts.filter((alert) => !alert.payload.rewardData || alert === firstReward);
 });
 
-/** The alert raised last, also after it has left. */
+/** The newest alert, even after it has disappeared. */
 export const latestAlertAtom = atom<AlertRecord | null>(null);

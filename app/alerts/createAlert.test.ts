@@ -30,13 +30,13 @@ it("shows each alert for 3 s after it became the newest", () => {
   expect(store.get(latestAlertAtom)?.payload.body).toBe("C");
 });
 
-it("forgets the oldest of many, but nothing that waits for the user", () => {
+it("drops the oldest of many passing alerts, but no persistent one", () => {
   raise("gift", true);
   for (let time = 1; time <= 100; time++) raise(String(time));
   expect(shown()).toEqual(["gift", "96", "97", "98", "99", "100"]);
 });
 
-it("starts anew when the newest is dismissed, not when another is", () => {
+it("restarts the countdown when the newest alert is dismissed, but not when another one is", () => {
   raise("A");
   raise("B");
   raise("C");
@@ -50,7 +50,7 @@ it("starts anew when the newest is dismissed, not when another is", () => {
   expect(shown()).toEqual([]);
 });
 
-it("lets a persistent alert hold those below it", () => {
+it("keeps the alerts below a persistent one until that is dismissed", () => {
   raise("A");
   raise("gift", true);
   raise("B");
@@ -61,7 +61,7 @@ it("lets a persistent alert hold those below it", () => {
   expect(shown()).toEqual([]);
 });
 
-it("holds nobody for a reward that waits behind another and does not show yet", () => {
+it("keeps no alert for the sake of a reward that does not show yet", () => {
   const reward = { mode: "REWARD", persistent: true, rewardData: { gems: 5, autoClaim: false } } as const;
   createAlert({ ...reward, body: "first reward" });
   raise("Yuki is joining");
@@ -81,6 +81,6 @@ it.each([
   expect(store.get(alertsAtom)[0]!.key).toBe(key);
 });
 
-it("knows its modes", () => {
+it("accepts only the known alert modes", () => {
   expect(["REWARD", "reward", undefined].map(isValidAlertMode)).toEqual([true, false, false]);
 });

@@ -4,14 +4,14 @@ import { alertsAtom, alertsInTurnAtom, latestAlertAtom } from "./alertsAtom";
 import type { AlertPayload, AlertRecord } from "./alertsAtom";
 
 const SHOWN_FOR_MS = 3000;
-/** A game or a roommate may cause alerts without end: of those that leave by themselves, only the newest stay. */
+/** A game or a roommate can cause any number of alerts. If there are more passing ones, the oldest are removed. */
 const MOST_PASSING = 5;
 
 const makeKey = () => String(Math.round(Math.random() * 1_000_000_000)).padStart(9, "0");
 
 const isPassing = ({ payload }: AlertRecord) => !payload.persistent && !payload.rewardData;
 
-/** Shows a short message at the top of the screen, from anywhere in the app. Its key serves to dismiss it. */
+/** Shows a short message at the top of the screen, from anywhere in the app. Returns the key for `dismissAlert`. */
 export const createAlert = (payload: AlertPayload): string => {
   const alert: AlertRecord = { key: makeKey(), payload };
   if (payload.matter) settleAlerts(payload.matter);
@@ -33,7 +33,7 @@ const removeAlerts = (isOver: (alert: AlertRecord) => boolean) =>
 
 export const dismissAlert = (key: string) => removeAlerts((alert) => alert.key === key);
 
-/** Takes away what was said about a matter that is settled, or that the user has left. */
+/** Removes the alerts about this matter, for instance because the user has opened the chat that they tell of. */
 export const settleAlerts = (matter: string) => removeAlerts(({ payload }) => payload.matter === matter);
 
 /** For a sign-out: the alerts were meant for that user. */

@@ -1,6 +1,6 @@
 import { fromFeatures, setFeatures } from "./fromFeatures";
 
-it("what is told before the features are there reaches them once they are", () => {
+it("a call that comes before the features are connected is made once they are", () => {
   const sendOnDeviceDeactivated = jest.fn();
   fromFeatures.sendOnDeviceDeactivated();
   expect(fromFeatures.getUserRoomState()).toBe("LOBBY");

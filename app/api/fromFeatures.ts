@@ -1,12 +1,12 @@
-/** What the lower floors need of features above them. `start/connectFeatures.ts` hands it over, in every process. */
+/** Functions of features that lower floors call. `start/connectFeatures.ts` hands them over at every start. */
 type FromFeatures = {
-  /** Name of the state that the user is in with the room engine. */
+  /** The user's state in the room engine, such as "LOBBY". */
   getUserRoomState: () => string;
   /** Tells the sign-in machines that another device has taken over. */
   sendOnDeviceDeactivated: () => void;
   /** Forgets the account on this device, and signs out. */
   sendOnAccountDeleted: () => void;
-  /** The accounts that this device remembers show the new looks or name. */
+  /** Updates the avatar or name of an account that this device remembers. */
   sendOnUpdateLocalUser: (changes: { userId: number; avatar?: number[]; displayName?: string }) => void;
 };
 
@@ -25,7 +25,7 @@ export const fromFeatures: FromFeatures = {
     if (features) features.sendOnDeviceDeactivated();
     else waitingCalls.push((connected) => connected.sendOnDeviceDeactivated());
   },
-  // These two follow what the user does on a screen, and screens come after the features.
+  // Only screens lead to these two calls, and they open after the features are connected.
   sendOnAccountDeleted: () => features?.sendOnAccountDeleted(),
   sendOnUpdateLocalUser: (changes) => features?.sendOnUpdateLocalUser(changes),
 };

@@ -34,8 +34,8 @@ export const holdSignOutDuring = async (deletion: () => Promise<void>) => {
 };
 
 /**
- * HTTP 401: this device has lost its place, or its token. One sign-out answers for all requests that fail
- * while it runs.
+ * For an HTTP 401: another device has taken over, or the token is not valid any more. Does nothing while a sign-out
+ * is under way already.
  */
 export const handleUnauthorizedErr = (err: Unauthorized) => {
   if (heldBack) return void heldBack.push(err);

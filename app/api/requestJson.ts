@@ -3,7 +3,6 @@ import { fetchInTime } from "@/utils/fetchInTime";
 
 type JsonRequest = { token?: string | null; method: string; body?: string };
 
-/** One request with a JSON answer. */
 export const requestJson = (address: string, { token, method, body }: JsonRequest) => {
   const headers = { ...jsonHeaders, ...(token && { Authorization: `Bearer ${token}` }) };
   return fetchInTime(address, { method, headers, body }, async (answer) => {

@@ -1,7 +1,7 @@
 import { getHost, httpAddress } from "@/config/stage";
 import { requestJson } from "./requestJson";
 
-/** One REST call, for those who bring their own token: "/public/" paths take none. */
+/** A REST call outside of ducks. The caller gives the token; paths with "/public/" need none. */
 export const restApi = async (
   path: string,
   token?: string | null,

@@ -13,7 +13,7 @@ export class UserLeft extends Error {
 
 export const getUserToken = () => getState().persistedAcrossUpdates.userToken;
 
-/** The server renews tokens: two different ones may be of the same user. */
+/** The server renews tokens, so two different ones can belong to the same user. */
 const areOfOneUser = (token: string | null, other: string | null) => {
   if (token === other) return true;
   const userId = getUserIdOfToken(token);
@@ -28,8 +28,7 @@ export const rememberUser = () => {
 };
 
 /**
- * Calls `tell` once the user who is signed in now is so no longer; a sign-out that is under way counts already.
- * Returns how to stop.
+ * Calls `tell` as soon as the user who is signed in now begins to sign out. Returns a function that stops watching.
  */
 export const whenUserLeaves = (tell: () => void): (() => void) => {
   const hasUserLeft = rememberUser();

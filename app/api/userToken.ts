@@ -1,4 +1,4 @@
-/** The account that a user token was made out for, or null when the token cannot be read. */
+/** The id of the account that a user token belongs to, or null if the token cannot be read. */
 export const getUserIdOfToken = (token: string | null): number | null => {
   try {
     const claims = atob(token!.split(".")[1]!.replace(/-/g, "+").replace(/_/g, "/"));

@@ -1,4 +1,4 @@
-/** Machines that run from their first use until the scripts end, whether or not a screen looks at them. */
+/** State machines that start at their first use and run on, even while no screen uses them. */
 import { atom, type Getter } from "jotai/vanilla";
 import { createActor } from "xstate";
 import type { Actor, ActorOptions, AnyStateMachine, EventFrom, SnapshotFrom } from "xstate";

@@ -1,4 +1,3 @@
 import { atom } from "jotai/vanilla";
 
-/** Whether the splash covers the app. */
 export const isSplashShownAtom = atom(false);

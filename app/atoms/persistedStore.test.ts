@@ -8,7 +8,7 @@ jest.mock("@/platform/keyValueStorage", () => ({
   }),
 }));
 
-it("an atom is undefined until it has been read, once", async () => {
+it("an atom is undefined until its stored value has been read, which happens only once", async () => {
   const getItem = jest.spyOn(keyValueStorage, "getItem");
   const tabAtom = storedAtom("currentTab", "GAMES_TAB");
   expect(getItem).not.toHaveBeenCalled();
@@ -32,15 +32,15 @@ it.each<[string | null, unknown, unknown]>([
   ['"3"', 0, 0],
   ['{"length":2}', [], []],
   ["[1]", { seen: [] }, { seen: [] }],
-  // Each field on its own, and what only the stored one has
+  // Each field is checked by itself, and fields that the default lacks are kept.
   ['{"seen":null,"done":[1],"more":2}', { seen: [], done: [] }, { seen: [], done: [1], more: 2 }],
   ['"2026-01-01"', null, "2026-01-01"],
-])("of the stored %s remains what fits the default %j", async (text, defaultValue, expected) => {
+])("of the stored %s, the parts that match the default %j are kept", async (text, defaultValue, expected) => {
   if (text) await keyValueStorage.setItem("stored", text);
   expect(await persistedStore.getItem("stored", defaultValue)).toEqual(expected);
 });
 
-it("a full phone is told of once, and fails nobody", async () => {
+it("on a full phone no write fails, and only the first one is reported", async () => {
   const tell = jest.fn();
   onFirstRefusal(tell);
   jest.spyOn(keyValueStorage, "setItem").mockRejectedValue(new Error("database or disk is full"));

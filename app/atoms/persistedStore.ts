@@ -10,7 +10,7 @@ import { isRecord } from "@/utils/isRecord";
 import { waitUntil } from "@/utils/waitUntil";
 import { store, watchAtom } from "./atomStore";
 
-/** Another version of the app may have stored less, or something else: the default fills in for what does not fit. */
+/** Another version of the app may have stored the value: missing fields and those of another type get the default. */
 const layOver = <Value>(defaultValue: Value, stored: unknown): Value => {
   if (!isOfKind(stored, defaultValue)) return defaultValue;
   if (!isRecord(defaultValue) || !isRecord(stored)) return (stored ?? defaultValue) as Value;
@@ -26,7 +26,7 @@ export const onFirstRefusal = (tell: (err: unknown) => void) => {
 };
 
 export const persistedStore = {
-  /** The default serves for a missing value and for one that cannot be read. */
+  /** Gives the default if the value is missing or cannot be read. */
   getItem: async <Value>(key: string, defaultValue: Value): Promise<Value> => {
     try {
       const text = await keyValueStorage.getItem(key);
@@ -47,7 +47,7 @@ export const persistedStore = {
   },
 };
 
-/** Read once, when it is first used; undefined until then. */
+/** An atom whose value stays on the device. It is undefined until the stored value has been read. */
 export const storedAtom = <Value>(key: string, defaultValue: Value) => {
   const readAtom = unwrap(atom(() => persistedStore.getItem(key, defaultValue)));
   const writtenAtom = atom<{ value: Value } | null>(null);
@@ -67,7 +67,7 @@ export const storedAtom = <Value>(key: string, defaultValue: Value) => {
 export const whenRead = <Value>(stored: Atom<Value | undefined>) =>
   waitUntil(watchAtom(stored), (value) => value !== undefined) as Promise<Value>;
 
-/** Two edits at once are made one after the other. */
+/** Waits for the stored value, so that the edit does not start from `undefined`. */
 export const editStored = async <Value>(
   stored: WritableAtom<Value | undefined, [Value], Promise<void>>,
   edit: (value: Value) => Value,

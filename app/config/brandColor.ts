@@ -1,2 +1,2 @@
-/** The purple of Plio, for the phone's own surfaces too. */
+/** Plio's purple, in the app and in its notifications. */
 export const brandColor = "#9500EA";

@@ -2,7 +2,7 @@ import { PixelRatio } from "react-native";
 import { getHost, httpAddress, WENDLE_CONFIG } from "./stage";
 import type { ApiStage } from "./stage";
 
-/** Pictures lie on the media host in three densities: `a.png`, `a.2x.png` and `a.3x.png`. */
+/** The media host has pictures in three densities: `a.png`, `a.2x.png` and `a.3x.png`. */
 export const getNerroUrl = (slug: string, pixelRatio: number, apiStage: ApiStage): string => {
   const density = pixelRatio > 2 ? 3 : pixelRatio > 1 ? 2 : 1;
   const isInOneVersion = /\.(svg|gif)$/.test(slug);

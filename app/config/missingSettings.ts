@@ -1,7 +1,7 @@
 import { buildConfig } from "@/platform/buildConfig";
 import { WENDLE_CONFIG, type ServiceName } from "./stage";
 
-/** The services that every release must know the address of. Those of rooms and games come from the server. */
+/** The services whose addresses each release needs. The server sends those of rooms and games. */
 const services: ServiceName[] = ["api", "functions", "media", "assets", "app", "socket"];
 
 /** The settings that the app's manifest lacks and the app can't do without, such as `hosts.production.api`. */

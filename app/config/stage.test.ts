@@ -30,11 +30,11 @@ test("every service has the host of the build's stage, with https and wss unless
   const launchpad = readStage({ hosts, API_STAGE: "launchpad" });
   expect(launchpad.zobleHost).toBe("assets.phones.localhost:1");
   expect(launchpad.socketAddress(launchpad.getHost("socket"))).toBe("ws://socket.phones.localhost:8080");
-  // Never the other stage's host, nor anybody's real one.
+  // Neither the other stage's host nor one that exists.
   expect(launchpad.getHost("api")).toMatch(/\.invalid$/);
 });
 
-test("a build without addresses knows what it lacks", () => {
+test("the addresses that a build lacks are listed", () => {
   const missing = (buildConfig: BuildConfig) => {
     readStage(buildConfig);
     return (require("./missingSettings") as typeof MissingSettings).getMissingSettings();
@@ -48,7 +48,7 @@ test("a build without addresses knows what it lacks", () => {
   ]);
 });
 
-test("builds take the updates that the app asks for", () => {
+test("native builds and the app agree on the version of updates", () => {
   const { getRuntimeVersion } = readStage({});
   expect(getRuntimeVersion()).toMatch(/^\d+\.\d+\.x$/);
   expect(withNativeUpdates({}).runtimeVersion).toBe(getRuntimeVersion());

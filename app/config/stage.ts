@@ -13,18 +13,18 @@ export const WENDLE_CONFIG: Readonly<{ APP_STAGE: AppStage; API_STAGE: ApiStage 
   API_STAGE: API_STAGES.find((stage) => stage === buildConfig.API_STAGE) ?? "production",
 });
 
-/** Stands in package.json alone; BUILDING.md says when it is raised. */
+/** Comes from package.json; BUILDING.md says when to raise it. */
 export { version };
 export const wendleVersion = version;
 
-/** Of requests that carry JSON or ask for it. */
+/** For requests that send or expect JSON. */
 export const jsonHeaders = {
   Accept: "application/json",
   "Content-Type": "application/json",
   "X-Client-Version": wendleVersion,
 };
 
-/** Updates over the air go to every build that differs in the last number only. */
+/** An update over the air is for all builds whose versions differ only in the last number. */
 export const getRuntimeVersion = () => version.replace(/\d+$/, "x");
 
 export type ServiceName =
@@ -37,7 +37,7 @@ export type ServiceName =
 export const getHost = (service: ServiceName, apiStage: ApiStage = WENDLE_CONFIG.API_STAGE): string =>
   buildConfig.hosts?.[apiStage]?.[service] ?? `${service}.plio.invalid`;
 
-/** Quest pictures, composite avatars and emoji. */
+/** Serves quest pictures, composite avatars and emoji. */
 export const zobleHost = getHost("assets");
 
 const withScheme = (host: string, scheme: "https" | "wss") =>

@@ -29,7 +29,7 @@ const getAlerts = () => atomStore.get(alertsAtom).map(({ payload }) => payload.b
 
 beforeEach(() => atomStore.set(alertsAtom, []));
 
-it("answers a request with its progress, under one id", () => {
+it("reports the progress of a request under one id", () => {
   const { store, actions } = runDucks([duck(() => ({ ...done, count: 3 }))]);
   store.dispatch({ type: "work", status: "RUN", sagaUuid: "abc", source: "tap" });
   expect(actions.slice(1)).toEqual([
@@ -43,7 +43,7 @@ it("answers a request with its progress, under one id", () => {
   expect(completed!.sagaUuid).toBe(started!.sagaUuid);
 });
 
-it("fails with the very error that was thrown, and runs on", () => {
+it("reports the error that was thrown, and serves the next request", () => {
   const expected = { msg: "X", wendleExpected: true };
   const { store, actions, logs, steps } = runDucks([duck(fail(expected), { errorAlert: "It broke" })]);
   store.dispatch({ type: "work", status: "RUN", source: "tap" });
@@ -55,7 +55,7 @@ it("fails with the very error that was thrown, and runs on", () => {
   expect(steps().slice(3)).toEqual(["work RUN", "work STARTED", "work ERROR"]);
 });
 
-it("raises its alert in the language of the moment", () => {
+it("shows its alert in the language that is active by then", () => {
   const { store } = runDucks([duck(fail({ msg: "X" }), { errorAlert: "Too late" })]);
   addLanguage({ code: "es", messages: { "Too late": "Demasiado tarde" }, plurals: oneForOne });
   activateLanguage("es");
@@ -85,7 +85,7 @@ it("logs an unexpected failure without secrets", () => {
   expect(quiet.logs()).toEqual([]);
 });
 
-it("adds an error when what follows the success fails", () => {
+it("reports an error after the success if `onSuccess` fails", () => {
   const { store, steps } = runDucks([duck(() => done, { onSuccess: fail({ msg: "later" }) })]);
   store.dispatch({ type: "work", status: "RUN" });
   expect(steps()).toEqual(["work RUN", "work STARTED", "work COMPLETED", "LOG_ANYTHING", "work ERROR"]);
@@ -139,7 +139,7 @@ it("edits the state copy-on-write, or replaces it", () => {
   expect(store.getState()).toEqual({ ...initialState, appState: "active", device: after.device });
 });
 
-it("a plain duck acts whatever the status", () => {
+it("a plain duck handles its actions whatever their status", () => {
   const { store } = runDucks([
     plainDuck({
       actionRootName: "add" as never,
@@ -171,7 +171,7 @@ describe("the trail of a room in the logs", () => {
     return logs();
   };
 
-  it("tells where the user stood, without secrets", () => {
+  it("tells the user's state, without secrets", () => {
     const info = {
       sagaUuid: "abc",
       room: { id: 1234, isSelfEnding: false },
@@ -195,7 +195,7 @@ describe("the trail of a room in the logs", () => {
     [1234, 0],
     [1200, 2],
     [null, 2],
-  ])("is kept live for one room in a hundred: room %s, %s records", (roomId, count) => {
+  ])("is written for one room in a hundred in live builds: room %s, %s records", (roomId, count) => {
     expect(follow(roomId, "LIVE")).toHaveLength(count);
   });
 });

@@ -20,18 +20,18 @@ type Options<Request> = {
   onSuccess?: Worker<[]>;
   customSagaWatcher?: SagaWatcher;
   logErrorsToServer?: boolean;
-  /** What the record of a failure tells of the request: all of it, unless this picks. */
+  /** The fields of the request that the log record of a failure gets. By default that is all of them. */
   describeRequest?: (request: Request) => Record<string, unknown>;
-  /** The run goes on after its user has signed out. */
+  /** Whether a run goes on after its user has signed out. */
   outlivesUser?: boolean;
   /** Has no effect here: a cancelled run is never logged. */
   logTaskCancellations?: boolean;
 };
 
-/** A duck that runs a worker of its own for each request. */
+/** A duck that runs `sagaFunction` for each request. */
 export const basicSagaAction = <
   Name extends keyof Requests,
-  // The compiler looks at a reducer made elsewhere before it knows what the worker returns.
+  // `any`, because the compiler checks a reducer from elsewhere before it knows what the worker returns.
   Completed extends CompletedAction = any,
 >({
   actionRootName,

@@ -31,7 +31,7 @@ describe("workers", () => {
     expect(logs()).toMatchObject(Array(2).fill({ action: "ROOT_SAGA", msg: "saga Saga crashed" }));
   });
 
-  it("pause when they crash before they ever waited", async () => {
+  it("are restarted after a pause when they crash at their very start", async () => {
     const start = jest.fn(() => {
       throw new Error("boom");
     });
@@ -85,7 +85,7 @@ describe("action sheets", () => {
     return { send, shown, steps, store };
   };
 
-  it("one takes over from another once that has closed", () => {
+  it("a new sheet takes the place of the open one, which then animates its close", () => {
     const { send, shown, store } = sheets();
     send("OPEN_ACTION_SHEET", "A");
     expect(shown()).toEqual(["A", null]);
@@ -101,7 +101,7 @@ describe("action sheets", () => {
     expect(shown()).toEqual([null, "B"]);
   });
 
-  it("one that leaves the screen in the middle of closing is done 1 s later", async () => {
+  it("a sheet that is unmounted while it closes counts as closed 1 s later", async () => {
     const { send, shown, steps } = sheets();
     send("OPEN_ACTION_SHEET", "A");
     send("CLOSE_ACTION_SHEET", "A");
@@ -115,7 +115,7 @@ describe("action sheets", () => {
   });
 });
 
-it("a hidden keyboard leaves its last height behind", () => {
+it("the last height of the keyboard is remembered when it hides", () => {
   const { store } = runDucks(keyboardDucks);
   const show = (softInputHeight: number) => {
     store.dispatch({ type: "keyboard/setKeyboardState", softInputHeight });

@@ -1,7 +1,7 @@
 import { alertErr } from "@/alerts/createAlert";
 import { dynamicTr, skipTr, staticTr } from "@/translation/tr";
 
-/** What the user reads: the server's own message, else the duck's text in today's language. */
+/** The text of the alert: the server's own message, or else the duck's text, translated. */
 export const getErrorText = (errorAlert?: string, serverMsg?: string): string | undefined =>
   serverMsg ? skipTr(serverMsg) : errorAlert && staticTr(dynamicTr(errorAlert));
 

@@ -1,4 +1,4 @@
-/** A trail in the logs of how a user got into a room and out of it. */
+/** Log records that show how a user got into a room and out of it. */
 import { put, select } from "redux-saga/effects";
 import { WENDLE_CONFIG } from "@/config/stage";
 import { logAnythingAction } from "@/logging/logAnything";
@@ -16,7 +16,7 @@ const roomActions = new Set([
   "room/userAnsweredVoiceChat",
 ]);
 
-/** Live, one room in a hundred is enough. */
+/** In live builds one room in a hundred is enough. */
 const isRecorded = (roomId: number | null) =>
   WENDLE_CONFIG.APP_STAGE !== "LIVE" || !roomId || roomId % 100 === 0;
 

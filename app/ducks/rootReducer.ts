@@ -1,11 +1,11 @@
-/** Actions of older screens that belong to no duck. It applies after every duck's reducer. */
+/** Handles the actions that belong to no duck, after the reducers of all ducks. */
 import type { ChangeAction, Changes } from "@/requests/request";
 import { editState } from "@/store/duckReducer";
 import type { State } from "@/store/initialState";
 import type { PlainAction } from "@/store/liveStore";
 import type { ActionSheetSlice } from "@/store/slices";
 
-/** While one sheet animates its close, no other takes its place in that animation. */
+/** A sheet that is animating its close already keeps its place in `animatingCloseForSheet`. */
 const startClosing = (sheets: ActionSheetSlice) => {
   sheets.animatingCloseForSheet ??= sheets.activeSheet;
 };

@@ -6,8 +6,8 @@ import { redact } from "@/logging/redact";
 const PAUSE_MS = 1000;
 
 /**
- * Runs a worker again after a crash, at once. Only one that crashed before the thread was free again has to
- * pause, or its restarts would freeze the app.
+ * Restarts a worker after a crash, at once. Only a worker that crashed during its very start has to pause first: its
+ * restarts would freeze the app.
  */
 function* keepRunning(worker: () => Generator): Saga {
   while (true) {
@@ -28,7 +28,7 @@ function* keepRunning(worker: () => Generator): Saga {
   }
 }
 
-/** Starts every worker, in order and each for itself: none can stop another. */
+/** Starts the workers in order. A crash of one does not stop the others. */
 export function* rootSaga(workers: (() => Generator)[]): Saga {
   for (const worker of workers) yield spawn(keepRunning, worker);
 }

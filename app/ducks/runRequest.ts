@@ -1,4 +1,4 @@
-/** What every duck with a worker has in common: what starts a run, and the actions that tell how it goes. */
+/** Shared by all ducks with a worker: what starts a run, and the actions that report its progress. */
 import { call, cancelled, put, race, take, takeEvery } from "redux-saga/effects";
 import { getUserToken, rememberUser, UserLeft } from "@/api/userLeft";
 import { logAnythingAction } from "@/logging/logAnything";
@@ -13,7 +13,7 @@ export const isRequestOf =
 
 const served = new Set<string>();
 
-/** Some duck answers requests of this name. */
+/** Whether a duck handles requests of this name. */
 export const isServed = (actionType: string) => served.has(actionType);
 
 export const watchRequests = (
@@ -31,21 +31,21 @@ export const watchRequests = (
 export type Run = {
   type: string;
   sagaUuid: string;
-  /** The request's fields but for `type` and `sagaUuid`. */
+  /** The request's fields without `type` and `sagaUuid`. */
   fields: Record<string, unknown>;
 };
 
-/** THROWN by one of the duck's own steps, REFUSED by the server or the way to it, or CANCELLED. */
+/** THROWN by the duck's own code, REFUSED by the server or for want of a connection, or CANCELLED. */
 export type FailureKind = "THROWN" | "REFUSED" | "CANCELLED";
 
 type Steps = {
-  /** Publishes "COMPLETED" itself. What the server refused is returned, not thrown. */
+  /** Dispatches "COMPLETED" itself. Returns the error of a failed server call instead of throwing it. */
   work: (run: Run) => Saga<{ refused: unknown } | void>;
-  /** Comes before "ERROR". */
+  /** Runs before "ERROR" is dispatched. */
   react: (run: Run, err: unknown, kind: FailureKind) => Saga;
   afterError?: (run: Run, err: unknown) => Saga;
   cancellation?: ErrorRecord;
-  /** The run goes on after its user has signed out; every other one ends then. */
+  /** Whether the run goes on after its user has signed out. */
   outlivesUser?: boolean;
 };
 
@@ -59,7 +59,7 @@ export const logFailure = (run: Run, err: unknown, fallbackMsg: string) =>
     }),
   );
 
-/** A reaction that fails is logged, and takes neither "ERROR" nor the watcher with it. */
+/** Logs a reaction that fails, so that "ERROR" still follows and the duck serves later requests. */
 function* runReaction(run: Run, reaction: Saga): Saga {
   try {
     yield* reaction;
@@ -97,7 +97,7 @@ export const makeRunner = ({
       yield put({ ...fields, type, status: "STARTED", sagaUuid, err: null });
       const { refusal, left }: { refusal?: { refused: unknown }; left?: unknown } = yield race({
         refusal: call(work, run),
-        // A run that began while nobody was signed in may be what signs somebody in.
+        // Not for a run that began while nobody was signed in: it may be the sign-in itself.
         ...(isForUser && !outlivesUser && { left: take(hasUserLeft) }),
       });
       if (left || (refusal && hasUserLeft())) throw new UserLeft();

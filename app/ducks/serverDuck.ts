@@ -1,4 +1,4 @@
-/** What ducks that ask the server have in common, over GraphQL and over REST. */
+/** Shared by the ducks that call the server over GraphQL or REST. */
 import { call, put, select } from "redux-saga/effects";
 import type { errorParser } from "@/api/errorParser";
 import { request } from "@/requests/request";
@@ -7,7 +7,7 @@ import type { State } from "@/store/initialState";
 import { getErrorText, raiseErrorAlert } from "./errorAlert";
 import type { FailureKind } from "./runRequest";
 
-/** Without a token the run fails, and an app that still thinks that somebody is signed in signs them out. */
+/** Fails without a token. If the app still counts the user as signed in, it signs them out. */
 export function* needUserToken(): Saga<string> {
   const { appUser, persistedAcrossUpdates }: State = yield select();
   if (persistedAcrossUpdates.userToken) return persistedAcrossUpdates.userToken;

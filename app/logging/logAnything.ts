@@ -1,4 +1,4 @@
-/** Diagnostics of every part of the app: one action, shipped by the log worker. */
+/** Log records from all parts of the app. Each is an action, which the log worker sends to the server. */
 import { dispatchPlain } from "@/store/liveStore";
 
 export const LOG_ANYTHING = "LOG_ANYTHING";

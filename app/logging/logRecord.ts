@@ -26,7 +26,7 @@ const shorten = (fields: Record<string, unknown>) =>
     }),
   );
 
-/** One record as the logging function takes it. A field of the payload wins over a field of the frame. */
+/** A record as the logging service expects it. Fields of the payload replace the general ones. */
 export const buildLogRecord = (
   category: LogCategory,
   payload: Record<string, unknown>,

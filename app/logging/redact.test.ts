@@ -40,14 +40,14 @@ describe("a log never carries", () => {
   });
 });
 
-it("tells of a push how long it was, not what it said", () => {
+it("logs only the length of a push's content", () => {
   const push = { pushId: "1", plio: '[{"payload":{"text":"Hi"}}]', plioCompressed: "eJw", senderId: "7" };
   expect(redact({ notification: push })).toEqual({
     notification: { pushId: "1", plioSize: 27, plioCompressedSize: 3, senderId: "7" },
   });
 });
 
-it("keeps everything else, and the original whole", () => {
+it("keeps everything else, and does not change the original", () => {
   const record = {
     err: { code: 401, err: "[halvo][DEVICE_TOKEN_INVALID]", msg: "Sign in again" },
     hasUserToken: true,
@@ -63,7 +63,7 @@ it("keeps everything else, and the original whole", () => {
   expect(record.list[4]).toEqual({ userToken: "u", id: 3 });
 });
 
-it("copes with a record that holds itself", () => {
+it("copes with a record that contains itself", () => {
   const record: Record<string, unknown> = { id: 1 };
   record.self = record;
   expect(JSON.stringify(redact(record))).toBe('{"id":1}');

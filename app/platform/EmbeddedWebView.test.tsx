@@ -22,7 +22,7 @@ const open = () => {
 };
 const load = (news: object) => mockProps.onLoadStart!({ nativeEvent: { url, ...news } } as never);
 
-it("lets a page stay with its host, and tells when it has left all the same", () => {
+it("keeps a page on its own host, and reports it if the page has left nevertheless", () => {
   const { onLoadStart, onLeave } = open();
   const elsewhere = [
     "https://games.test.elsewhere.test/",

@@ -6,7 +6,7 @@ import { EmbeddedWebView } from "./EmbeddedWebView.web";
 import { onFrameMessage } from "./phoneFrame.web";
 
 jest.mock("./phoneFrame.web", () => ({ onFrameMessage: jest.fn(() => () => {}) }));
-// Every browser has an encoder; the one of the tests does not.
+// Browsers have a `TextEncoder`, but the environment of the tests lacks it.
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, TextEncoder });
 
 type Root = { render: (view: ReactNode) => void; unmount: () => void };
@@ -38,7 +38,7 @@ const open = async (answer: () => Promise<{ ok: boolean; status: number }>) => {
     />
   );
   act(() => root.render(view));
-  // Whoever shows the page has to be ready for the news.
+  // Nothing is reported during the drawing, when the parent cannot take it yet.
   expect(happened).toEqual([]);
   await act(async () => {});
 };
@@ -51,7 +51,7 @@ afterEach(() => {
   happened.length = 0;
 });
 
-it("hears its own page and nobody else", async () => {
+it("takes messages only from its own page", async () => {
   await open(async () => ({ ok: true, status: 200 }));
   const { contentWindow } = frame()!;
   for (const source of [window, null, contentWindow]) say(source, "hello");
@@ -65,7 +65,7 @@ it("hears its own page and nobody else", async () => {
   expect(post).toHaveBeenCalledWith("secret", "https://games.test");
 });
 
-it("tells of a page that does not come, of one that comes with an error, and of a crash", async () => {
+it("reports a page that does not load, one that loads with an error status, and a crash", async () => {
   await open(() => Promise.reject(new Error("no line")));
   expect([happened, frame()]).toEqual([["start", "error"], null]);
   act(() => root.unmount());
@@ -78,7 +78,7 @@ it("tells of a page that does not come, of one that comes with an error, and of 
   expect([happened.at(-1), frame()]).toEqual(["end ANDROID_RENDER_PROCESS_GONE", null]);
 });
 
-it("tells when the page loads again by itself, and when it wants to go elsewhere", async () => {
+it("reports when the page reloads itself, and when it tries to leave its host", async () => {
   await open(async () => ({ ok: true, status: 200 }));
   for (const _load of [1, 2]) act(() => void frame()!.dispatchEvent(new Event("load")));
   expect(happened).toEqual(["start", "loaded", "start", "loaded"]);

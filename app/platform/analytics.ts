@@ -2,5 +2,5 @@ import type { ScreenView } from "./phone.types";
 
 export type { ScreenView };
 
-/** No analytics service is part of this build, so on phones nothing comes of it yet. */
+/** Does nothing yet: the app has no analytics service. */
 export const logScreenView = (_view: ScreenView): void => undefined;

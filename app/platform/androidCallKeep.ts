@@ -10,7 +10,7 @@ export const AndroidCallKeep: AndroidCallKeepModule = {
   createRingChannel: async (...channel) => {
     await native?.createRingChannel(...channel);
   },
-  // Without the module there is nothing to wait for, and nobody should go on asking.
+  // True without the module, because the caller tries again until it is true.
   setActivityOnLockScreen: async () => (native ? native.setActivityOnLockScreen() : true),
   unsetActivityOnLockScreen: async () => {
     await native?.unsetActivityOnLockScreen();

@@ -1,6 +1,6 @@
 import type { AndroidCallKeepModule } from "./nativeModules.types";
 
-/** The frame of the phone rings by itself and has no lock screen. */
+/** The frame around the phone does the ringing, and it has no lock screen. */
 export const AndroidCallKeep: AndroidCallKeepModule = {
   getDefaultRingtoneUri: async () => null,
   createRingChannel: async () => undefined,

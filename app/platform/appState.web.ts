@@ -5,8 +5,8 @@ import { getPhone, onFrameMessage } from "./phoneFrame.web";
 let isOtherAppInFront = false;
 
 /**
- * In the background: behind the home screen of the phone's frame or the phone's settings, or in a tab that nobody
- * sees.
+ * The app is in the background while the phone's frame shows the home screen or the settings, and while the browser
+ * shows another tab.
  */
 export const getAppState = (): PhoneAppState =>
   document.hidden || isOtherAppInFront ? "background" : getPhone().appState;

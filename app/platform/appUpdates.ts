@@ -3,18 +3,18 @@ import type { UpdateCheck, UpdateLogEntry } from "./appUpdates.types";
 
 export type { UpdateCheck, UpdateLogEntry };
 
-/** The update that runs now; null for the one that came with the installation. */
+/** The update that runs now; null if the app runs as it was installed. */
 export const runningUpdate: { id: string | null; createdAt: Date | null } = {
   id: Updates.updateId,
   createdAt: Updates.createdAt,
 };
 
-/** Goes along with every request to the update server; null removes it. */
+/** Sets a parameter that is sent with every request to the update server; null removes it. */
 export const setUpdateRequestParameter = async (name: string, value: string | null): Promise<void> => {
   if (Updates.isEnabled) await Updates.setExtraParamAsync(name, value);
 };
 
-/** A build that was given no update server has no updates. */
+/** Finds nothing in a build without an update server. */
 export const checkForAppUpdate = async (): Promise<UpdateCheck> => {
   if (!Updates.isEnabled) return { isAvailable: false };
   const { isAvailable, manifest } = await Updates.checkForUpdateAsync();
@@ -39,7 +39,7 @@ export const fetchAppUpdate = async (): Promise<{ isNew: boolean }> => ({
 /** Starts the scripts again, on the newest update that was downloaded. */
 export const reloadApp = (): Promise<void> => Updates.reloadAsync();
 
-/** The update service's own log of the last so many milliseconds. */
+/** The log that the update package itself has written during this time. */
 export const readUpdateLog = async (lastMilliseconds: number): Promise<UpdateLogEntry[]> =>
   Updates.isEnabled
     ? (await Updates.readLogEntriesAsync(lastMilliseconds)).map((entry) => ({ ...entry }))

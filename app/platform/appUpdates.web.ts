@@ -60,8 +60,8 @@ export const fetchAppUpdate = async (): Promise<{ isNew: boolean }> => {
 };
 
 /**
- * A page gets its scripts from its own server each time it loads. What was downloaded is never run: it only shows
- * that the update can be had.
+ * Only loads the page again, which gets its scripts from its own server. The downloaded ones are never run: the
+ * download shows that the update is available.
  */
 export const reloadApp = async (): Promise<void> => {
   if (downloaded) {

@@ -1,4 +1,4 @@
-/** What phones' arrays can do since ES2022. The types of ES2023 would promise the same of typed arrays, which can't. */
+/** The newer array methods that phones have. The types of ES2023 would wrongly add them to typed arrays too. */
 interface NewerArray<Item> {
   findLast<Found extends Item>(is: (item: Item, index: number) => item is Found): Found | undefined;
   findLast(is: (item: Item, index: number) => unknown): Item | undefined;

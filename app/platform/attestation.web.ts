@@ -1,2 +1,2 @@
-/** The local backend takes the word of a phone in a browser. */
+/** The local backend does not check the token. */
 export const getAttestationToken = async (): Promise<{ token: string }> => ({ token: "browser" });

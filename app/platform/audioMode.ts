@@ -28,7 +28,7 @@ export const AudioMode: AudioModeModule = {
   },
 };
 
-/** The full list of outputs each time it changes or was asked for. */
+/** Gives the full list of outputs each time it changes, and after `updateDeviceList`. */
 export const onAudioDevicesChange = (listener: (devices: PhoneAudioDevice[]) => void): (() => void) => {
   const subscription = native?.addListener(DEVICE_CHANGE_EVENT, ({ devices }) => listener(devices));
   return () => subscription?.remove();

@@ -4,14 +4,14 @@ import { getAudioOutput, setAudioOutput } from "./remoteAudio.web";
 
 const deviceChanges = createEmitter<[devices: PhoneAudioDevice[]]>();
 
-/** Only one can be the speaker: the others are told apart by their names. */
+/** Browsers tell no types, so the type is guessed from the name. Only the first output can be the speaker. */
 const typeOf = (label: string, isFirst: boolean) => {
   if (/bluetooth|airpods/i.test(label)) return "BLUETOOTH";
   if (/head(phone|set)/i.test(label)) return "HEADPHONES";
   return isFirst ? "SPEAKER" : "OTHER";
 };
 
-/** The outputs of this computer, which browsers tell once the microphone is allowed. */
+/** The outputs of this computer. Browsers list them only once the microphone is allowed. */
 const readDevices = async (): Promise<PhoneAudioDevice[]> => {
   const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
   const outputs = devices.filter(({ kind, deviceId }) => kind === "audiooutput" && deviceId);
@@ -39,5 +39,5 @@ navigator.mediaDevices?.addEventListener("devicechange", () => void report());
 
 export const onAudioDevicesChange = deviceChanges.listen;
 
-/** A browser knows of no phone calls. */
+/** In a browser no phone call ever interrupts the sound. */
 export const onAudioInterruption = (_listener: (isInterrupted: boolean) => void): void => undefined;

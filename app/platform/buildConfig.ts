@@ -5,7 +5,7 @@ export type { BuildConfig };
 
 const extra: BuildConfig = Constants.expoConfig?.extra ?? {};
 
-/** Environment variables of the build, over the `extra` part of the app's manifest. */
+/** The environment variables of the build win over the `extra` part of the app's manifest. */
 export const buildConfig: Readonly<BuildConfig> = {
   APP_STAGE: process.env.EXPO_PUBLIC_APP_STAGE ?? extra.APP_STAGE,
   API_STAGE: process.env.EXPO_PUBLIC_API_STAGE ?? extra.API_STAGE,

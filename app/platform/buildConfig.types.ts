@@ -1,4 +1,4 @@
-/** What was fixed when the app was built. Everything may be missing. */
+/** Settings that are fixed when the app is built. Any of them may be missing. */
 export type BuildConfig = {
   APP_STAGE?: string;
   API_STAGE?: string;
@@ -6,8 +6,8 @@ export type BuildConfig = {
   BUNDLER_IP_ADDRESS?: string;
   /** Addresses of the services, by API stage and service name. */
   hosts?: Record<string, Record<string, string> | undefined>;
-  /** How to reach the makers. What is missing is not offered. */
+  /** Ways to reach the people who make the app. The app hides those that are missing. */
   maker?: { feedbackEmail?: string; tikTokProfile?: string; tikTokScheme?: string; facebookPageId?: string };
-  /** On which the links of rooms live, in every stage; with a port where it is not the usual one. */
+  /** The hosts of links to rooms, in every stage; with a port unless it is the usual one. */
   roomShareHosts?: string[];
 };

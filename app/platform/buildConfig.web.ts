@@ -2,7 +2,7 @@ import type { BuildConfig } from "./buildConfig.types";
 
 const SERVICES = ["api", "functions", "media", "assets", "app", "games", "rooms", "socket", "updates"];
 
-/** The phone's page is a.phones.localhost, say; the services are its neighbours on the same port. */
+/** For the phone a.phones.localhost, the service "api" is at api.phones.localhost, on the same port. */
 const neighbour = (service: string) => {
   const domain = window.location.host.replace(/^[^.]*\.(?=phones\.)/, "");
   return `${window.location.protocol}//${service}.${domain}`;

@@ -1,10 +1,10 @@
 /**
- * The context that a crash report carries; nothing secret goes in here. No crash-reporting service is part of this
- * build, so on phones nothing comes of it yet.
+ * The context of crash reports; never pass secrets. These functions do nothing yet: the app has no crash-reporting
+ * service.
  */
 export const setCrashReportUser = (_userId: string): void => undefined;
 
 export const setCrashReportAttributes = (_attributes: Record<string, string>): void => undefined;
 
-/** A line that tells what happened before. */
+/** Adds a line about what happened before the crash. */
 export const logToCrashReport = (_line: string): void => undefined;

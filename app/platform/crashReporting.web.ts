@@ -1,4 +1,4 @@
-/** What a crash report would carry goes to the browser's own log, at its quietest level. */
+/** Writes to the browser's console what a crash report would contain. */
 export const setCrashReportUser = (userId: string): void => console.debug("crash report: user", userId);
 
 export const setCrashReportAttributes = (attributes: Record<string, string>): void =>

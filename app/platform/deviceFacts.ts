@@ -13,7 +13,7 @@ export type { DeviceFacts, PreferredLocale };
 
 const UNIQUE_ID_KEY = "deviceUniqueId";
 
-/** Stays the same for the life of the phone; on iOS it lies in the keychain, which outlives an installation. */
+/** Stays the same when the app is installed again. On iOS it is kept in the keychain for that. */
 export const getUniqueId = (): string => {
   if (platform.OS === "android") return Application.getAndroidId() ?? "";
   const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
@@ -24,7 +24,7 @@ export const getUniqueId = (): string => {
   return id;
 };
 
-/** The languages of the phone's settings, the most wanted first. */
+/** The languages of the phone's settings, the preferred one first. */
 export const getPreferredLocales = (): PreferredLocale[] =>
   getLocales().map(({ languageTag, languageCode, regionCode }) => ({
     languageTag,
@@ -35,7 +35,7 @@ export const getPreferredLocales = (): PreferredLocale[] =>
 /** The region of the phone's settings, two letters. */
 export const getRegionCode = (): string | null => getLocales()[0]?.regionCode ?? null;
 
-/** A name of the time-zone database, or the empty text. */
+/** "Europe/Lisbon", say, or an empty text. */
 export const getTimeZone = async (): Promise<string> => getCalendars()[0]?.timeZone ?? "";
 
 export const getIs24HourClock = async (): Promise<boolean> => getCalendars()[0]?.uses24hourClock ?? false;
@@ -45,7 +45,7 @@ export const getSystemVersion = (): string => Device.osVersion ?? "";
 /** "iPhone15,2" and the like. */
 export const getModelId = (): string => Device.modelId ?? Device.modelName ?? "";
 
-/** In layout units; undefined where the phone reports none. iPhones tell only how much their upper edge takes. */
+/** In layout units; undefined if the phone reports none. On iPhones it is the height of the upper safe-area inset. */
 export const getStatusBarHeight = (): number | undefined =>
   // Android says 0 until the app has a window.
   StatusBar.currentHeight || initialWindowMetrics?.insets.top || undefined;

@@ -1,4 +1,4 @@
-/** What the phone says about itself; null where it does not say. */
+/** Each fact is null if the phone does not tell it. */
 export type DeviceFacts = {
   apiLevel: number | null;
   brand: string | null;

@@ -22,7 +22,7 @@ export const getPreferredLocales = (): PreferredLocale[] =>
 export const getRegionCode = (): string | null =>
   getPreferredLocales().find(({ regionCode }) => regionCode)?.regionCode ?? null;
 
-/** The first date that a browser words takes so long that the start of the app goes first. */
+/** Waits until the app has started, because a browser takes long to format its first date. */
 const clockOptions = async (options: Intl.DateTimeFormatOptions = {}) => {
   await wait(500);
   return Intl.DateTimeFormat(navigator.language, options).resolvedOptions();
@@ -33,7 +33,7 @@ export const getTimeZone = async (): Promise<string> => (await clockOptions()).t
 export const getIs24HourClock = async (): Promise<boolean> =>
   (await clockOptions({ hour: "numeric" })).hourCycle?.startsWith("h2") ?? false;
 
-/** A phone of today: a newer system keeps the microphone shut until the app is in front. */
+/** From version 14 on, the app gets the microphone only once it has been in the foreground. */
 export const getSystemVersion = (): string => "15";
 
 export const getModelId = (): string => "Browser phone";
@@ -45,7 +45,7 @@ export const hasDisplayNotch = (): boolean => false;
 
 export const getDeviceFacts = async (): Promise<DeviceFacts> => {
   const { totalDiskCapacity, freeDiskStorage } = await getDiskUsage();
-  // Browsers tell whole gigabytes at most, and some nothing.
+  // In gigabytes. Some browsers do not tell it.
   const { deviceMemory } = navigator as { deviceMemory?: number };
   const totalMemory = deviceMemory ? deviceMemory * 2 ** 30 : null;
   return {

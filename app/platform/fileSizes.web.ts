@@ -1,6 +1,6 @@
 import type { DiskUsage } from "./phone.types";
 
-/** What the browser grants this page stands for the disk. */
+/** The storage that the browser grants this page counts as the disk. */
 export const getDiskUsage = async (): Promise<DiskUsage> => {
   const { quota = 0, usage = 0 } = (await navigator.storage?.estimate()) ?? {};
   return {

@@ -1,2 +1,2 @@
-/** On a phone the keyboard leaves alone what is hidden from screen readers. */
+/** Not needed on phones: there a keyboard skips the views that are hidden from screen readers. */
 export const keepKeyboardOutOfHiddenViews = (): void => undefined;

@@ -3,8 +3,8 @@ const HIDDEN = "[aria-hidden=true]";
 const follow = (element: Element) => element.toggleAttribute("inert", element.matches(HIDDEN));
 
 /**
- * Makes views that are hidden from screen readers, such as those below a pop-up, unreachable by the Tab key too. Else
- * the key would walk through all of them before it comes to the pop-up.
+ * Makes views that are hidden from screen readers, such as those below a pop-up, unreachable by the Tab key too.
+ * Otherwise the key would go through all of them before it reaches the pop-up.
  */
 export const keepKeyboardOutOfHiddenViews = (): void =>
   new MutationObserver((changes) => {

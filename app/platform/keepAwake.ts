@@ -5,7 +5,7 @@ let nextTag = 0;
 /** Keeps the display on until the returned function is called. */
 export const keepAwake = (): (() => void) => {
   const tag = `keepAwake${nextTag++}`;
-  // A phone that refuses only dims earlier.
+  // If the phone refuses, its display only turns off earlier.
   const settled = activateKeepAwakeAsync(tag).catch(() => undefined);
   return () => void settled.then(() => deactivateKeepAwake(tag)).catch(() => undefined);
 };

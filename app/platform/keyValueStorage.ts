@@ -17,7 +17,7 @@ const storage = async () => {
   return (loaded ??= load());
 };
 
-/** Values that may lie open on the device. */
+/** For values that are no secrets; those belong in `secureStorage`. */
 export const keyValueStorage: PhoneStorage = {
   getItem: async (key) => (await storage()).getItem(key),
   setItem: async (key, value) => (await storage()).setItem(key, value),

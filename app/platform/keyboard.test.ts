@@ -1,7 +1,7 @@
 import { DeviceEventEmitter, Dimensions } from "react-native";
 import { onKeyboardHeightChange } from "./keyboard";
 
-it("tells on Android how much of the screen the keyboard takes, the navigation bar below it included", () => {
+it("the height of the keyboard on Android includes the navigation bar below it", () => {
   const { width, height } = Dimensions.get("screen");
   const heights: number[] = [];
   const stop = onKeyboardHeightChange((each) => heights.push(each));

@@ -1,13 +1,13 @@
 import { Dimensions, Keyboard, type KeyboardEvent } from "react-native";
 import { platform } from "./platform";
 
-/** Android leaves out of the height what the navigation bar takes, though the keyboard covers the bar as well. */
+/** Android's own height lacks the navigation bar, which the keyboard covers as well. */
 const heightOf = ({ endCoordinates: { height, screenY } }: KeyboardEvent) =>
   platform.OS === "ios" ? height : Dimensions.get("screen").height - screenY;
 
 /** The height of the soft keyboard in layout units each time it shows or changes, 0 when it hides. */
 export const onKeyboardHeightChange = (listener: (height: number) => void): (() => void) => {
-  // iOS tells before the keyboard moves, so that the screen can move along with it.
+  // Only iOS has events from before the keyboard moves, with which the screen can move along.
   const [shown, hidden] =
     platform.OS === "ios"
       ? (["keyboardWillShow", "keyboardWillHide"] as const)

@@ -1,7 +1,7 @@
 /**
- * How the app was started, as the page around the phone says it in the address: `?justInstalled` on a phone
- * that knows nothing yet, `?link=…` by that link, `?pressed=…` by a press on the notification with that id, `?opened`
- * after it had been closed. Said once: a reload is an ordinary start.
+ * How the app was started. The page around the phone tells it in the address: `?justInstalled` on a new phone,
+ * `?link=…` by this link, `?pressed=…` by a press on the notification with this id, `?opened` after the app had been
+ * closed. The address loses these parameters, so that a reload is an ordinary start.
  */
 const parameters = new URLSearchParams(window.location.search);
 
@@ -11,7 +11,7 @@ export const pressedNotificationId = parameters.get("pressed");
 
 if (isJustInstalled) localStorage.clear();
 if (["justInstalled", "link", "pressed", "opened"].some((name) => parameters.has(name))) {
-  // Each of them begins a process of its own.
+  // Session storage stands for the process of the app, and each of these begins a new one.
   sessionStorage.clear();
   window.history.replaceState(null, "", window.location.pathname);
 }

@@ -2,7 +2,7 @@ import * as SplashScreen from "expo-splash-screen";
 
 export { launchScreenManifest } from "./launchScreenManifest";
 
-/** Keeps it up after the first drawing, until it is hidden by hand. Call it before anything is drawn. */
+/** Keeps the launch screen until `hideLaunchScreen`. Call it before the app draws anything. */
 export const keepLaunchScreen = (): void => {
   SplashScreen.preventAutoHideAsync().catch(() => undefined);
 };

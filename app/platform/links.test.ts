@@ -12,7 +12,7 @@ beforeEach(() => {
 jest.mock("./appState", () => ({ getAppState: () => mockAppState }));
 jest.mock("./plioUtils", () => ({ PlioUtils: { upsertIsNativeColdBoot: async () => mockIsColdBoot } }));
 
-it("no app opens an address that a build leaves out; the phone itself would throw", async () => {
+it("no app opens an empty address, for which the phone itself would throw", async () => {
   const ask = jest.spyOn(Linking, "canOpenURL").mockImplementation((url) => {
     if (!url) throw new Error("Invalid URL: cannot be empty");
     return Promise.resolve(true);
@@ -22,7 +22,7 @@ it("no app opens an address that a build leaves out; the phone itself would thro
 });
 
 describe("a link is followed once", () => {
-  /** What the app follows, of the link that the phone names and those that were opened before and after. */
+  /** Gives the links that the app follows. The phone names `initial`; the others open before and after its answer. */
   const follow = async (initial: string | null, { early = "", late = "" }) => {
     jest.resetModules();
     const { Linking: phone }: typeof ReactNative = require("react-native");
@@ -38,22 +38,22 @@ describe("a link is followed once", () => {
     followed.push(await starting);
     open(late);
     stop();
-    // While the screens are drawn anew.
+    // It comes while there is no listener, because the screens are drawn anew.
     open("later");
     onUrl((url) => followed.push(url));
     return followed.filter(Boolean);
   };
 
   it.each([
-    ["the app was started by it", "a", {}, ["a"]],
-    ["it came while the scripts were loading", null, { early: "a" }, ["a"]],
-    ["Android names it, too", "a", { early: "a" }, ["a"]],
-    ["another one comes later", "a", { late: "b" }, ["a", "b"]],
+    ["when it started the app", "a", {}, ["a"]],
+    ["when it came while the scripts were loading", null, { early: "a" }, ["a"]],
+    ["when Android also names it afterwards", "a", { early: "a" }, ["a"]],
+    ["when another one comes later", "a", { late: "b" }, ["a", "b"]],
   ])("%s", async (_, initial, opened, expected) => {
     expect(await follow(initial, opened)).toEqual([...expected, "later"]);
   });
 
-  it("after an update the old one is no news, and the next one is", async () => {
+  it("after an update the old link is ignored, and the next one is followed", async () => {
     mockIsColdBoot = false;
     expect(await follow("a", {})).toEqual(["later"]);
     const { Linking: phone }: typeof ReactNative = require("react-native");
@@ -63,7 +63,7 @@ describe("a link is followed once", () => {
     expect([await getInitialUrl(), await getInitialUrl()]).toEqual(["b", null]);
   });
 
-  it("even the same link is news once Android has closed the app", async () => {
+  it("the same link is followed again once Android has closed the app", async () => {
     mockAppState = "background";
     expect(await follow("a", {})).toEqual(["a", "later"]);
     const { getInitialUrl }: typeof LinksModule = require("./links");

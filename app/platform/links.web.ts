@@ -16,7 +16,7 @@ export const onUrl = (listener: (url: string) => void): (() => void) =>
 const isWebAddress = (url: string) => /^https?:/i.test(url);
 const isOfEveryPhone = (url: string) => /^(https?|mailto|tel|sms):/i.test(url);
 
-/** Which other apps there are, the page around the phone says. */
+/** The page around the phone says which other apps are installed. */
 export const canOpenUrl = async (url: string): Promise<boolean> => {
   if (isOfEveryPhone(url)) return true;
   await phoneKnown;

@@ -13,7 +13,7 @@ export const makeSecretKeeper = <Field extends string>(
   const keyOf = (field: Field) => `${owner}.${field}`;
   const inOrder = makeQueue();
 
-  /** What secure storage holds, as far as this run knows. */
+  /** The values in secure storage, as far as they were read or written since the start. */
   const stored: Secrets = {};
 
   const write = (field: Field, value: string | null) =>
@@ -39,7 +39,7 @@ export const makeSecretKeeper = <Field extends string>(
       return Promise.all(changed.map((field) => write(field, secrets[field] || null)));
     },
 
-    /** The rest of the record, which may lie open. */
+    /** The rest of the record, which ordinary storage may hold. */
     withoutSecrets: <Whole extends object>(record: Whole) =>
       Object.fromEntries(
         Object.entries(record).filter(([name]) => !fields.some((field) => field === name)),

@@ -1,6 +1,6 @@
 import type { PhoneStorage } from "./storage.types";
 
-/** A storage that lives as long as the process: for tests, and where the phone's own is not there. */
+/** Keeps values only until the app ends. For tests, and where the phone's own storage is missing. */
 export const makeMemoryStorage = (stored: Record<string, string> = {}): PhoneStorage => {
   const values = new Map(Object.entries(stored));
   return {

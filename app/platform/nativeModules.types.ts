@@ -2,7 +2,9 @@
 export type AndroidCallKeepModule = {
   /** The user's ringtone; null when there is none. */
   getDefaultRingtoneUri: () => Promise<string | null>;
-  /** A channel that sounds as the user's ringtone does. With a banner, its notifications come down over any app. */
+  /**
+   * Creates a channel with the user's ringtone as its sound. With `isBanner`, its notifications show over any app.
+   */
   createRingChannel: (
     id: string,
     name: string,
@@ -15,7 +17,7 @@ export type AndroidCallKeepModule = {
 };
 
 export type PlioUtilsModule = {
-  /** Names the running native process. */
+  /** A new id for each native process. */
   nativeSessionId: string;
   /** True for the first run of the scripts in this process, false after a reload. */
   upsertIsNativeColdBoot: () => Promise<boolean>;
@@ -33,7 +35,7 @@ export type PhoneAudioDevice = {
 export type AudioModeModule = {
   Event: { DEVICE_CHANGE_EVENT: string };
   Mode: { DEFAULT: string | number; AUDIO_CALL: string | number; VIDEO_CALL: string | number };
-  /** Has the phone report its outputs; the answer comes to the listeners. */
+  /** Asks the phone for its outputs. The listeners get the answer. */
   updateDeviceList: () => void;
   /** Sends the sound of the room to this output. */
   setAudioDevice: (uid: string) => void;

@@ -28,7 +28,7 @@ test("a ringing call runs as a phone-call service, and only answering opens the 
     foregroundServiceTypes: [AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_PHONE_CALL],
     fullScreenAction: { launchActivity: "default" },
   });
-  // Which notifications the service holds up can be read back.
+  // The app can read back which notifications belong to a service.
   expect(fromPhoneNotification({ android }).foregroundService).toEqual(["phoneCall"]);
   const [decline, answer] = android?.actions ?? [];
   expect(decline?.pressAction).toEqual({ id: "DECLINE" });
@@ -53,10 +53,10 @@ test("the lines of a conversation show what was written, and can be read back fr
   expect(fromPhoneNotification(shown)).toMatchObject({ id: "thread", body: text, conversation });
 });
 
-test("who has no id or picture is shown by the name alone", () => {
+test("a person without an id or a picture is shown by the name alone", () => {
   const lines = [{ person: { id: undefined, name: "Plio", icon: undefined }, text: "Hi", timestamp: 5 }];
   const shown = toPhoneNotification({ channelId: "news", conversation: { userName: "Me", messages: lines } });
-  // Strictly: the phone refuses a field that is there without a value.
+  // `toStrictEqual`, because the phone refuses fields that are undefined.
   const { messages } = shown.android!.style as AndroidMessagingStyle;
   expect(messages).toStrictEqual([{ person: { name: "Plio" }, text: "Hi", timestamp: 5 }]);
 });

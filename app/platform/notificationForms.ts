@@ -137,7 +137,7 @@ export const toPhoneNotification = (notification: LocalNotification): Notificati
 
 const serviceNames = ["microphone", "phoneCall"] as const;
 
-/** Gives back what the app reads of a notification that the phone hands over. */
+/** The other way round. Returns only the fields that the app reads. */
 export const fromPhoneNotification = ({
   id,
   title,

@@ -7,7 +7,7 @@ jest.mock("react-native-notify-kit", () => ({
   default: { getInitialNotification: jest.fn(), onBackgroundEvent: jest.fn() },
 }));
 
-test("a press that starts the app is told once, whether the phone tells of it by an event before or after", async () => {
+test("a press that starts the app is reported once, whether the phone's own event comes before or after", async () => {
   const handle = jest.fn(async () => undefined);
   setBackgroundNotificationHandler(handle);
   const tell = jest.mocked(notifyKit.onBackgroundEvent).mock.lastCall![0];
@@ -28,6 +28,6 @@ test("a press that starts the app is told once, whether the phone tells of it by
   expect(handle).toHaveBeenCalledTimes(1);
   await hear(press("2"));
   expect(handle).toHaveBeenCalledTimes(2);
-  // The phone keeps the notification, without the press.
+  // Later the package still returns the notification, but without the press.
   expect(await start({ notification: press("2").notification } as InitialNotification)).toBeNull();
 });

@@ -15,7 +15,7 @@ import type {
 
 export type * from "./notifications.types";
 
-/** Gives the channel's id. A channel that exists takes the new name. */
+/** Gives the channel's id. If the channel exists, only its name changes. */
 export const createChannel = (channel: NotificationChannel): Promise<string> =>
   notifyKit.createChannel(toPhoneChannel(channel));
 
@@ -79,7 +79,7 @@ const passOn = <Result>(
   return tell(event);
 };
 
-/** What happens to notifications while the app is in the foreground. */
+/** Reports what happens to notifications while the app is in the foreground. */
 export const onForegroundNotificationEvent = (listener: (event: NotificationEvent) => void): (() => void) =>
   notifyKit.onForegroundEvent((event) => passOn(event, listener));
 

@@ -6,7 +6,7 @@ export type NotificationChannel = {
   importance: NotificationImportance;
   /** "default" is the phone's own notification sound. */
   sound?: string;
-  /** Milliseconds, off and on in turn. */
+  /** Milliseconds: pause, vibration, pause, and so on. */
   vibrationPattern?: number[];
   /** Shown in full on the lock screen. */
   isPublic?: boolean;
@@ -16,7 +16,7 @@ export type NotificationButton = {
   title: string;
   /** The press id of the button. */
   key: string;
-  /** "default" brings the app up; null leaves it where it is. */
+  /** "default" opens the app; null leaves it in the background. */
   launchActivity: string | null;
 };
 
@@ -29,7 +29,7 @@ export type NotificationMessage = {
 };
 
 export type LocalNotification = {
-  /** A known id replaces that notification; without one the phone makes one up. */
+  /** Replaces the notification with the same id. Without an id, the phone makes one up. */
   id?: string;
   channelId: string;
   title?: string;
@@ -53,9 +53,9 @@ export type LocalNotification = {
   conversation?: { userName: string; messages: NotificationMessage[] };
   /** Milliseconds since the epoch: a clock in the notification counts up from there. */
   chronometerFrom?: number;
-  /** Makes it the notification of the foreground service, which uses these things. */
+  /** Makes it the notification of a foreground service that uses these. */
   foregroundService?: ("microphone" | "phoneCall")[];
-  /** Android takes it away by itself after so many milliseconds. */
+  /** Milliseconds after which Android removes it. */
   timeoutAfter?: number;
   /** A call that rings: shown over the whole screen where the phone is locked or idle. */
   isIncomingCall?: boolean;
@@ -70,7 +70,7 @@ export type NotificationEvent = {
   notification: LocalNotification;
   /** For presses: `pressId` of the notification or `key` of the button. */
   pressId?: string;
-  /** For a pressed button: as the button says. */
+  /** For a pressed button: its `launchActivity`. */
   launchActivity?: string | null;
 };
 

@@ -67,7 +67,7 @@ const room = {
   buttons: [{ title: "Mute", key: "MUTE", launchActivity: null }],
 };
 
-test("a press takes a notification away and reaches the app where it is", async () => {
+test("a press removes the notification and reaches the app, also in the background", async () => {
   await displayNotification({ id: "news", channelId: "news", title: "Hello" });
   mockAppState = "background";
   press("news");
@@ -101,7 +101,7 @@ test("a quiet channel makes no sound unless the notification asks for it", async
   expect(getShade()[0]?.isLoud).toBe(true);
 });
 
-test("who allows no notifications sees none", async () => {
+test("without the permission no notification shows", async () => {
   mockPermission = "blocked";
   await displayNotification({ id: "news", channelId: "news", title: "Hello" });
   expect(getShade()).toEqual([]);

@@ -59,7 +59,7 @@ const forShade = (notification: Displayed): ShownNotification => ({
   chronometerFrom: notification.chronometerFrom,
 });
 
-/** The shade of the phone's frame shows them all, unless the user wants none. */
+/** The shade of the phone's frame shows all notifications if the user allows them. */
 const updateShade = async () => {
   store([...displayed.values()]);
   const isAllowed = (await checkPermission("notifications")) === "granted";
@@ -72,7 +72,7 @@ const remove = (ids: string[]) => {
   return updateShade();
 };
 
-/** A press on the notification itself takes it away, as on a phone; one on a button leaves it to the app. */
+/** A press on the notification itself removes it, as on a phone. After a press on a button, the app decides. */
 const takePress = (id: string, key?: string): NotificationEvent | null => {
   const notification = displayed.get(id);
   if (!notification) return null;

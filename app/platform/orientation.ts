@@ -23,7 +23,7 @@ const interfaceOrientation = (value: ScreenOrientation.Orientation): Orientation
 
 const lockChanges = createEmitter<[lock: Orientation]>();
 
-/** Turns the interface. Listeners hear of it once the phone has taken the lock. */
+/** Turns the interface. Listeners are called once the phone has done it. */
 export const lockOrientation = async (lock: OrientationLock): Promise<void> => {
   const { PORTRAIT_UP, LANDSCAPE } = ScreenOrientation.OrientationLock;
   await ScreenOrientation.lockAsync(lock === "portrait" ? PORTRAIT_UP : LANDSCAPE);
@@ -51,6 +51,6 @@ export const getInterfaceOrientation = async (): Promise<Orientation> =>
 export const getDeviceOrientation = async (): Promise<DeviceOrientation> =>
   deviceOrientation(await ScreenOrientation.getOrientationAsync());
 
-/** The orientation when the app started, known at once. */
+/** The orientation when the app started. Unlike the functions above, it needs no waiting. */
 export const initialOrientation: Orientation =
   Dimensions.get("window").width > Dimensions.get("window").height ? "LANDSCAPE-LEFT" : "PORTRAIT";

@@ -6,10 +6,10 @@ const lockChanges = createEmitter<[lock: Orientation]>();
 
 let lock: OrientationLock = "portrait";
 const tellLock = () => lockChanges.emit(lock === "portrait" ? "PORTRAIT" : "LANDSCAPE-LEFT");
-// As on a phone, the lock counts once the window has its new size: before that a screen would be half turned.
+// Listeners are called once the window has its new size, as on a phone: earlier, a screen would be half turned.
 window.addEventListener("resize", tellLock);
 
-/** The frame turns, and the window takes its new size. */
+/** Asks the frame to turn, which gives the window its new size. */
 export const lockOrientation = async (wanted: OrientationLock): Promise<void> => {
   lock = wanted;
   tellFrame({ type: "orientationLocked", lock });

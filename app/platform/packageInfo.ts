@@ -6,7 +6,7 @@ type PackageInfoModule = { getPackageVersionName: (packageId: string) => Promise
 const native = requireOptionalNativeModule<PackageInfoModule>("PackageInfo");
 
 export const PackageInfo: PackageInfoModule = {
-  /** The version name of an installed Android package; null when it is not there or cannot be asked. */
+  /** The version of an installed Android package; null if it is missing or the phone does not tell. */
   getPackageVersionName: async (packageId) =>
     platform.OS === "android" && native ? native.getPackageVersionName(packageId) : null,
 };

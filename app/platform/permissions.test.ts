@@ -14,7 +14,7 @@ afterEach(() => (platform.OS = "android"));
 
 const granted = { granted: true, canAskAgain: true };
 const refused = { granted: false, canAskAgain: true };
-/** Also what Android says of a question that was put on another phone, or waved away. */
+/** Android also answers this if the user was asked on another phone, or has closed the question. */
 const asked = { granted: false, canAskAgain: false };
 
 const ask = async (answer: typeof granted) => {
@@ -26,7 +26,7 @@ const look = async (answer: typeof granted) => {
   return checkPermission("microphone");
 };
 
-it("Android asks until somebody has refused twice in a row, whatever it says before", async () => {
+it("on Android a permission is blocked only after two refusals in a row, whatever the phone answers", async () => {
   expect([await look(asked), await ask(asked), await look(asked)]).toEqual(["denied", "denied", "denied"]);
   expect([await ask(granted), await look(granted), await look(asked)]).toEqual([
     "granted",
@@ -34,11 +34,11 @@ it("Android asks until somebody has refused twice in a row, whatever it says bef
     "denied",
   ]);
   expect([await ask(refused), await ask(asked), await look(asked)]).toEqual(["denied", "blocked", "blocked"]);
-  // Allowed on the phone's settings page, and taken back for want of use.
+  // The user allowed it in the phone's settings, and Android took it back from an app that was not used.
   expect([await look(granted), await look(asked)]).toEqual(["granted", "denied"]);
 });
 
-it("an iPhone means what it says", async () => {
+it("on an iPhone the first refusal counts", async () => {
   platform.OS = "ios";
   expect([await look(asked), await ask(asked)]).toEqual(["blocked", "blocked"]);
 });

@@ -8,11 +8,10 @@ const keys: Record<Permission, string> = {
   microphone: "microphonePermission",
 };
 
-/** What the user has decided on this phone. */
 const getDecision = (permission: Permission) =>
   localStorage.getItem(keys[permission]) as "granted" | "blocked" | null;
 
-/** As if it were switched on the settings page of the phone. */
+/** For the page that plays the phone's settings. */
 export const setAllowed = (permission: Permission, isAllowed: boolean) =>
   localStorage.setItem(keys[permission], isAllowed ? "granted" : "blocked");
 
@@ -34,10 +33,10 @@ const askForNotifications = () =>
     });
   });
 
-/** Some browsers ask each time, or do not tell what was allowed: one yes then counts until the page is reloaded. */
+/** Some browsers ask each time or do not tell the permission. There a yes counts until the page is reloaded. */
 let wasMicrophoneAllowed = false;
 
-/** Kept, because it follows the user's choice by itself, and a new one takes the browser long while it draws. */
+/** Queried once, because a query is slow while the browser draws. The object follows later choices of the user. */
 let microphoneStatus: Promise<PermissionStatus> | undefined;
 
 /** What the browser itself allows, apart from the settings of the phone that it plays. */

@@ -50,7 +50,7 @@ export const removeRecord = async (name: StoreName, key: string): Promise<void> 
   await finished(transaction);
 };
 
-/** Keeps what is there already and gives it back: two tabs may try at once. */
+/** If there is a value already, keeps and returns that: two tabs may call this at the same time. */
 export const writeFirstRecord = async <Value>(name: StoreName, key: string, value: Value): Promise<Value> => {
   const { store, transaction } = await openStore(name, "readwrite");
   const present: Value | undefined = await settled(store.get(key));

@@ -14,7 +14,7 @@ export type ShownNotification = {
   shownAt: number;
   /** Slides in from above when it is new, with a sound. */
   isLoud: boolean;
-  /** Goes on sounding until it is gone. */
+  /** Repeats its sound until it is removed. */
   isRinging: boolean;
   /** Takes the whole screen while the app is in the background. */
   isFullScreen: boolean;
@@ -25,26 +25,26 @@ export type ShownNotification = {
 
 /** From the app to the page around the phone. */
 export type PhoneMessage =
-  /** The app runs, again or for the first time, and wants to know how the phone is held. */
+  /** The app has started, or its page was loaded again. The answer is "phoneChanged". */
   | { type: "started" }
   | { type: "orientationLocked"; lock: OrientationLock }
   | { type: "statusBarHidden"; hidden: boolean }
   | { type: "vibrated"; milliseconds: number }
-  /** All of them, each time one comes, changes or goes. */
+  /** The full list, each time a notification appears, changes or disappears. */
   | { type: "notificationsChanged"; notifications: ShownNotification[] }
   | { type: "notificationShadeClosed" }
-  /** The push service reaches the phone here, also while the app is closed. */
+  /** The address at which the frame can receive pushes while the app is closed. */
   | { type: "pushServiceJoined"; address: string }
-  /** Another app of the phone would be in front now, with this text. */
+  /** On a real phone another app would open now, with this text. */
   | { type: "otherAppOpened"; app: string; text: string };
 
 /** From the page around the phone to the app. */
 export type FrameMessage =
-  /** The answer to "started", and what follows when any of it changes. */
+  /** The answer to "started". Sent again when something in it changes. */
   | {
       type: "phoneChanged";
       appState: PhoneAppState;
-      /** How the picture lies in the window, which has its new size already. */
+      /** The orientation of the interface. The window has its new size already. */
       orientation: Orientation;
       deviceOrientation: DeviceOrientation;
       /** Address beginnings such as "whatsapp:" that an installed app opens. */
@@ -53,11 +53,11 @@ export type FrameMessage =
   | { type: "backPressed" }
   | { type: "linkOpened"; url: string }
   | { type: "shaken" }
-  /** The phone ran out of memory for the page that the app shows. */
+  /** The embedded web page, such as a game, has run out of memory. */
   | { type: "webViewCrashed" }
   | { type: "keyboardChanged"; height: number }
   /** Without a key the notification itself was pressed. */
   | { type: "notificationPressed"; id: string; key?: string }
   | { type: "notificationDismissed"; id: string }
-  /** Has woken the app. */
+  /** A push for which the frame has started the app. */
   | { type: "pushCame"; push: string };

@@ -1,8 +1,8 @@
 import type { FrameMessage, PhoneMessage } from "./phoneFrame.types";
 
 /**
- * The one channel to the page around the phone, which plays what a browser lacks. The phone's own address is
- * a.phones.localhost, say, and that of the page phones.localhost; nobody else is heard or told anything.
+ * The only channel to the page around the phone, which plays what a browser lacks. If the phone's own address is
+ * a.phones.localhost, that of the page is phones.localhost. Messages go to and come from this address only.
  */
 const page = window.parent === window ? null : window.parent;
 const pageOrigin = `${window.location.protocol}//${window.location.host.replace(/^[^.]*\./, "")}`;
@@ -22,7 +22,7 @@ export const onFrameMessage = <Type extends FrameMessage["type"]>(
   return () => void ofType.delete(added);
 };
 
-/** How the phone is held. A phone without a page around it lies open on the table. */
+/** The state of the phone. These values stay if there is no page around it. */
 let phone: Extract<FrameMessage, { type: "phoneChanged" }> = {
   type: "phoneChanged",
   appState: "active",
@@ -41,7 +41,7 @@ window.addEventListener("message", ({ source, origin, data }: MessageEvent<Frame
 
 const ANSWER_TIMEOUT = 1000;
 
-/** Settles once the page has said how the phone is held, or when there is no such page. */
+/** Settles once the page has told the state of the phone, or if there is no such page. */
 export const phoneKnown = new Promise<void>((resolve) => {
   if (!page) return resolve();
   setTimeout(resolve, ANSWER_TIMEOUT);

@@ -6,7 +6,7 @@ export type { PlatformName };
 /** The phone whose rules the app follows. A test may set `OS`. */
 export const platform: { OS: PlatformName } = { OS: Platform.OS === "ios" ? "ios" : "android" };
 
-/** Whether pushes reach the app while it is in the background. Where they do not, it fetches what it missed. */
+/** Whether pushes reach the app in the background. Elsewhere it asks the server when it is opened again. */
 export const getsPushesInBackground = () => platform.OS === "android";
 
 /** Whether secure entry keeps the keyboard's suggestions away from a text field without hiding what is typed. */

@@ -6,7 +6,7 @@ export type { PlioUtilsModule };
 
 const native = requireOptionalNativeModule<PlioUtilsModule>("PlioUtilsModule");
 
-/** Without the native module every run of the scripts counts as a process of its own. */
+/** Without the native module each start of the scripts counts as a new process. */
 export const PlioUtils: PlioUtilsModule = native ?? {
   nativeSessionId: getRandomId(),
   upsertIsNativeColdBoot: async () => true,

@@ -4,7 +4,7 @@ import { getRandomId } from "./randomValues";
 
 const SESSION_ID_KEY = "nativeSessionId";
 
-// The tab is the process: it outlives a reload of the scripts.
+// The browser tab stands for the native process: both stay when the scripts are loaded again.
 const knownSessionId = sessionStorage.getItem(SESSION_ID_KEY);
 const nativeSessionId = knownSessionId ?? getRandomId();
 sessionStorage.setItem(SESSION_ID_KEY, nativeSessionId);

@@ -1,3 +1,3 @@
-/** What the phones' script engine lacks: addresses, text encoding, streams and lazily loaded parts come with Expo. */
+/** Adds what the phones' script engine lacks. `URL`, `TextEncoder`, streams and lazy imports come with Expo. */
 import "./toSorted";
 import "expo";

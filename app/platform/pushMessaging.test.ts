@@ -35,7 +35,7 @@ afterEach(() => {
   platform.OS = "android";
 });
 
-test("a refused address is asked for anew, all who wait share the answer, and only another one is news", async () => {
+test("asks for the push token again after a failure, only once for all callers, and reports only a new one", async () => {
   const heard: string[] = [];
   onPushTokenRefresh((token) => heard.push(token));
   const tell = (data: string) =>
@@ -50,7 +50,7 @@ test("a refused address is asked for anew, all who wait share the answer, and on
   expect(heard).toEqual(["second"]);
 });
 
-/** What the phone's half of the package hands over. */
+/** Sets the handler, and returns the task that the package would run for a push. */
 const startApp = async (state: "active" | "background", handle = async () => undefined) => {
   jest.mocked(getAppState).mockReturnValue(state);
   const handler = jest.fn(handle);
@@ -64,7 +64,7 @@ const startApp = async (state: "active" | "background", handle = async () => und
   return { handler, run, open };
 };
 
-test("a message has the texts that the server sent, on whichever road", async () => {
+test("a message has the texts that the server sent, whichever way it arrives", async () => {
   const expected = expect.objectContaining({ data: { pushId: "1" } });
   const inFront = jest.fn();
   const stop = onPushMessage(inFront);
@@ -72,7 +72,7 @@ test("a message has the texts that the server sent, on whichever road", async ()
   void run({ data: { pushId: "1", dataString: null } });
   expect(handler).toHaveBeenCalledWith(expected);
 
-  // iOS tells of a silent one only here.
+  // On iOS, silent messages arrive only through the task.
   platform.OS = "ios";
   open();
   await run({ data: { pushId: "1" }, aps: {} });
@@ -88,7 +88,7 @@ test("a message has the texts that the server sent, on whichever road", async ()
   jest.mocked(service.clearLastNotificationResponse).mockImplementation(() => (response = null));
   expect(await getInitialPushNotification()).toEqual(expected);
 
-  // The screens are drawn anew, also after a tap that has been heard.
+  // When the screens are drawn anew, an old tap is not followed again.
   expect(await getInitialPushNotification()).toBeNull();
   const opened = jest.fn();
   onPushNotificationOpened(opened);
@@ -98,7 +98,7 @@ test("a message has the texts that the server sent, on whichever road", async ()
   expect(await getInitialPushNotification()).toBeNull();
 });
 
-test("the task of a woken app ends, unless the user has opened the app meanwhile", async () => {
+test("the task of an app that a push has started ends, unless the user has opened the app meanwhile", async () => {
   jest.useFakeTimers();
   const ends = async (run: Promise<unknown>) => {
     const end = jest.fn();
@@ -110,7 +110,7 @@ test("the task of a woken app ends, unless the user has opened the app meanwhile
   expect(await ends(woken.run({}))).toBe(true);
   const tapped = woken.run({});
   await jest.advanceTimersByTimeAsync(0);
-  // Frozen for an hour, it has all its timers fall due before it hears of the tap.
+  // After an hour in which the phone has frozen the app, its timers run before it is told of the tap.
   jest.setSystemTime(Date.now() + 3_600_000);
   setTimeout(woken.open, 60_100);
   expect(await ends(tapped)).toBe(false);

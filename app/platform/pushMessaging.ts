@@ -42,7 +42,7 @@ const askForToken = async () => {
   return (knownToken = await manager.getDevicePushTokenAsync());
 };
 
-/** The address at which the push service reaches this phone. One request serves all: iOS answers one at a time. */
+/** The address at which the push service reaches this phone. Asks once for all callers: iOS answers one at a time. */
 export const getPushToken = (): Promise<string> =>
   (askedForToken ??= askForToken().finally(() => {
     askedForToken = undefined;
@@ -91,7 +91,7 @@ export const setBackgroundPushHandler = async (
   onAppStateChange((state) => {
     isOpened ||= state === "active";
   });
-  /** Waits a minute. If the phone froze the app during it, the wait begins again: it may have thawed for the tap. */
+  /** Waits a minute, and once more if the phone froze the app meanwhile: a tap may be what has woken it. */
   const waitForTap = async (): Promise<void> => {
     const end = Date.now() + TAP_MS;
     await wait(TAP_MS);

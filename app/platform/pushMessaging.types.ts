@@ -1,6 +1,6 @@
 export type PushMessage = {
   data: Record<string, string>;
-  /** Android: how urgent it was when it was sent, and when it arrived. */
+  /** Android only. "high" or "normal", as it was sent and as it arrived. */
   originalPriority?: string;
   priority?: string;
 };

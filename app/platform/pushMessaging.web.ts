@@ -25,7 +25,7 @@ const findOrDrawToken = async () => {
 
 let found: Promise<string> | undefined;
 
-/** The phone draws the address under which the local backend, which plays the push service, reaches it. */
+/** The local backend plays the push service. It reaches the phone by this random token. */
 export const getPushToken = (): Promise<string> => (found ??= findOrDrawToken());
 
 const connect = (token: string) => {
@@ -42,7 +42,7 @@ onFrameMessage("pushCame", ({ push }) => receive({ data: JSON.parse(push) }));
 let connected: Promise<void> | undefined;
 const stayConnected = () => void (connected ??= getPushToken().then(connect));
 
-/** The address stays the same until the phone is reset. */
+/** Never called: the token stays the same until the phone is reset. */
 export const onPushTokenRefresh =
   (_listener: (token: string) => void): (() => void) =>
   () =>
@@ -60,7 +60,7 @@ export const setBackgroundPushHandler = async (
   stayConnected();
 };
 
-/** The push service shows no notifications of its own here, so none is ever tapped. */
+/** Never called: here the push service shows no notifications of its own. */
 export const onPushNotificationOpened =
   (_listener: (message: PushMessage) => void): (() => void) =>
   () =>

@@ -1,6 +1,6 @@
 import { fillWithRandomValues } from "./randomValues";
 
-// The phones' script runtime has no `crypto`, which bought parts look for.
+// The phones' script engine has no `crypto`, which some packages need.
 if (!globalThis.crypto?.getRandomValues)
   Object.defineProperty(globalThis, "crypto", {
     configurable: true,

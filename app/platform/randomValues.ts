@@ -1,6 +1,5 @@
 import { getRandomValues, randomUUID } from "expo-crypto";
 
-/** A fresh random id. */
 export const getRandomId = (): string => randomUUID();
 
 /** Fills the bytes with cryptographically strong random values and returns them. */

@@ -1,9 +1,9 @@
-/** A browser plays received audio only through an element; without one it does not even decode it. */
+/** A browser plays received audio only through an audio element. */
 const elements = new Set<HTMLAudioElement>();
 let outputId = "";
 
 const routeOutput = async (element: HTMLAudioElement) => {
-  // Not every browser lets a page choose.
+  // Some browsers do not let a page choose the output.
   if ("setSinkId" in element) await element.setSinkId(outputId);
 };
 
@@ -14,7 +14,7 @@ export const playReceivedAudio = (connection: RTCPeerConnection): (() => void) =
   const stream = new MediaStream();
   element.srcObject = stream;
   elements.add(element);
-  // The usual output needs no choosing, which takes the browser a while.
+  // Not for the default output, because choosing one is slow.
   if (outputId) routeOutput(element).catch(() => undefined);
   connection.addEventListener("track", ({ track }) => {
     stream.addTrack(track);

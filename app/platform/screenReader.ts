@@ -1,4 +1,4 @@
 import { AccessibilityInfo } from "react-native";
 
-/** For what appears by itself, beside its role of an alert. */
+/** For texts that appear by themselves. They need the role "alert" too, for browsers. */
 export const readOut = (text: string): void => AccessibilityInfo.announceForAccessibility(text);

@@ -1,2 +1,2 @@
-/** A browser reads out by itself what has the role of an alert. */
+/** Not needed: a browser reads out elements with the role "alert" by itself. */
 export const readOut = (_text: string): void => undefined;

@@ -9,7 +9,7 @@ const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE
 const safeKey = (key: string) =>
   key.replace(/[^\w.-]/g, (character) => `_x${character.codePointAt(0)?.toString(16)}_`);
 
-/** Tokens, codes and whatever else must never lie open on the device. */
+/** For tokens, codes and other secrets. */
 export const secureStorage: PhoneStorage = {
   getItem: async (key) => {
     await whenUnlocked();

@@ -5,7 +5,7 @@ const ALGORITHM = "AES-GCM";
 
 type Secret = { iv: Uint8Array<ArrayBuffer>; encrypted: ArrayBuffer };
 
-/** The browser keeps the key and uses it, but never hands its bytes out. */
+/** The key is not extractable: the browser uses it, but no script can read its bytes. */
 const findOrMakeKey = async () => {
   const stored = await readRecord<CryptoKey>("keys", "secrets");
   if (stored) return stored;

@@ -7,7 +7,7 @@ import { t } from "./tr";
 
 export const showSettingsPage = async (): Promise<void> => {
   const areNotificationsOn = (await checkPermission("notifications")) === "granted";
-  // A question that the browser has yet to ask is no refusal.
+  // "denied" counts as on: the browser has only not asked yet.
   const isMicrophoneOn = !["blocked", "unavailable"].includes(await checkPermission("microphone"));
   const isBlockedByBrowser = (await checkBrowserMicrophone()) === "blocked";
 

@@ -12,7 +12,7 @@ const TO_AND_FRO: Acceleration[] = [
   AT_REST,
 ];
 
-/** The phone lies still until the button of its frame shakes it. */
+/** Only the shake button of the phone's frame causes readings. */
 export const onAcceleration = (interval: number, listener: (reading: Acceleration) => void): (() => void) => {
   let timer: ReturnType<typeof setInterval> | undefined;
   const stop = onFrameMessage("shaken", () => {

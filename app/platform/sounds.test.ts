@@ -12,7 +12,7 @@ jest.mock("expo-audio", () => ({
     mockSteps.push(interruptionMode),
 }));
 
-test("on Android the user's music plays on through the first sound, before any room", async () => {
+test("on Android the first sound does not stop the user's music, even before the first room", async () => {
   const sound = await createSound("gem.wav");
   await sound.replay();
   await sound.replay();

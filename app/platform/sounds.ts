@@ -75,17 +75,16 @@ export const createSound = async (source: SoundSource): Promise<Sound> => {
   };
 };
 
-/** The address of one of the app's own sound files, which is downloaded first if need be. */
+/** The address of one of the app's own sound files. Downloads the file first if necessary. */
 export const findSoundAsset = async (asset: number): Promise<string> => {
   const [found] = await Asset.loadAsync(asset);
   if (!found) throw new Error("The app has no such sound");
   return found.localUri ?? found.uri;
 };
 
-/** How the phone treats the app's sound from now on. */
 export const setAudioSettings = async (settings: AudioSettings): Promise<void> => {
   const isForRoom = settings.staysActiveInBackground;
-  // Settings that lack it are about the output alone, and the package would override the user's choice of that.
+  // Such settings only choose the output, and with them the package would override the user's own choice.
   if (isForRoom === undefined) return;
   isModeSet = true;
   await audio().setAudioModeAsync(

@@ -9,7 +9,7 @@ export type Sound = {
   unload: () => Promise<void>;
 };
 
-/** A file of the app, as `require` gives it, or an address. */
+/** A file of the app, as `require` returns it, or an address. */
 export type SoundSource = number | string;
 
 /** A setting that is left out stays as it was. */

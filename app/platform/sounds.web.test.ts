@@ -18,13 +18,13 @@ beforeEach(() => {
   });
 });
 
-test("a file that never comes is no sound, and holds nobody up", async () => {
+test("a file that does not load gives an unloaded sound after a while", async () => {
   const creating = createSound("never.wav");
   await jest.advanceTimersByTimeAsync(5000);
   expect((await (await creating).getStatus()).isLoaded).toBe(false);
 });
 
-test("a sound is there as soon as its file is", async () => {
+test("a sound is ready as soon as its file is", async () => {
   const creating = createSound("soon.wav");
   const audio = audios.at(-1)!;
   audio.readyState = 4;

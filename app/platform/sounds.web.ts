@@ -58,5 +58,5 @@ export const createSound = async (source: SoundSource): Promise<Sound> => {
 
 export const findSoundAsset = async (asset: number): Promise<string> => Asset.fromModule(asset).uri;
 
-/** A browser plays whatever it plays through the same output, in the background too. */
+/** A browser has no such settings: it plays everything through one output, also in the background. */
 export const setAudioSettings = async (_settings: AudioSettings): Promise<void> => undefined;

@@ -1,4 +1,4 @@
-/** Phones sort arrays in place only. Not enumerable, so that no loop over an array's keys meets it. */
+/** Phones lack `toSorted`. It is not enumerable, so that loops over an array's keys skip it. */
 if (!Array.prototype.toSorted)
   Object.defineProperty(Array.prototype, "toSorted", {
     value: function toSorted<Item>(this: Item[], compare?: (a: Item, b: Item) => number): Item[] {

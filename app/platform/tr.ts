@@ -1,4 +1,4 @@
-/** What a phone says by itself, for the browser that plays it. Its words are handed over at the start. */
+/** Translates the texts of the phone itself, which a browser has to show. The app passes in its translations. */
 type Translate = (id: string) => string;
 
 let translate: Translate = (id) => id;
@@ -7,5 +7,5 @@ export const setPhoneWords = (words: Translate) => {
   translate = words;
 };
 
-/** Marks a text for `npm run catalog`, as that of the screens does. */
+/** `npm run catalog` finds the texts by this name, as it does on screens. */
 export const t: Translate = (id) => translate(id);

@@ -1,4 +1,3 @@
 import { Vibration } from "react-native";
 
-/** One buzz of that many milliseconds. */
 export const vibrate = (milliseconds: number): void => Vibration.vibrate(milliseconds);

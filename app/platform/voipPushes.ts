@@ -13,7 +13,7 @@ const native = requireOptionalNativeModule<CallPushesModule>("CallPushes");
 
 let subscription: { remove: () => void } | undefined;
 let answered: string | undefined;
-/** The phone's call for each room, by the room's `callKeepUuid`. While one rings there may be several rooms. */
+/** The phone's call for each room, by the room's `callKeepUuid`. One ringing call can stand for several rooms. */
 const calls = new Map<string, string>();
 let tell: ((event: VoipEvent) => void) | undefined;
 
@@ -29,9 +29,9 @@ export const onVoipEvent = (listener: (event: VoipEvent) => void): void => {
   subscription = native?.addListener("call", hear);
 };
 
-/** The call on the phone's own screen, where there is one. */
+/** The call on the phone's own call screen. */
 export const phoneCall = {
-  /** From the user's answer on that screen to the call's end. */
+  /** Whether the user has answered on that screen, until the call ends. */
   isAnswered: () => answered !== undefined,
   standFor: (callKeepUuid: string, call: string) => void calls.set(callKeepUuid, call),
   nameCaller: async (name: string) => {

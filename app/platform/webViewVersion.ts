@@ -13,7 +13,7 @@ export const getMajorVersion = (version: string): number | null => {
   return digits && Number(digits[0]);
 };
 
-/** False if the phone names no version; true if what it names is not a number. */
+/** False if the phone tells no version; true if the version does not begin with a number. */
 const isOlderThan = async (oldestGood: number): Promise<boolean> => {
   try {
     const version = await PackageInfo.getPackageVersionName(ANDROID_SYSTEM_WEB_VIEW_PACKAGE_ID);

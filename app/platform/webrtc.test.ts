@@ -1,6 +1,6 @@
 import { createPeerConnection } from "./webrtc";
 
-/** As the stack does it, before it opens the connection. */
+/** Changes its configuration, as the real package does. */
 class mockConnection {
   constructor(configuration: { iceServers: { urls?: unknown }[] }) {
     for (const server of configuration.iceServers) delete server.urls;
@@ -9,7 +9,7 @@ class mockConnection {
 }
 jest.mock("react-native-webrtc", () => ({ RTCPeerConnection: mockConnection }));
 
-it("opens a connection with servers that nobody may change", () => {
+it("opens a connection with frozen servers", () => {
   const server = Object.freeze({ urls: "stun:a.example" });
   expect(() => createPeerConnection(Object.freeze({ iceServers: [server] }))).not.toThrow();
   expect(server.urls).toBe("stun:a.example");

@@ -4,7 +4,7 @@ export const createPeerConnection = (configuration: RTCConfiguration): RTCPeerCo
   const connection = new RTCPeerConnection(configuration);
   const stopAudio = playReceivedAudio(connection);
   const close = connection.close.bind(connection);
-  // Closing by hand fires no event that could end the playing.
+  // `close` fires no event on its own side, so the audio is stopped here.
   connection.close = () => {
     close();
     stopAudio();

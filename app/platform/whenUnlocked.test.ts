@@ -3,7 +3,7 @@ import { keyValueStorage } from "./keyValueStorage";
 
 jest.mock("./getDeviceId", () => ({ getDeviceId: jest.fn(() => "PLIO-IOS-1") }));
 
-it("nothing is read before the phone's first unlock, rather than taken for missing", async () => {
+it("reading waits for the phone's first unlock, instead of finding nothing", async () => {
   jest.useFakeTimers();
   let isSealed = true;
   jest.mocked(getDeviceId).mockImplementation(() => {

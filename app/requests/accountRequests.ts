@@ -1,6 +1,6 @@
 import type { LoginMethod, LoginSlice, AuthInitialLinkParams } from "@/store/slices";
 
-/** Signing in and out, and what is known of the signed-in user. */
+/** Signing in and out, and the data of the signed-in user. */
 export type AccountRequests = {
   "appLoading/initializeApp": { delayDeprecationPopup?: boolean };
   "appUser/clientLogout": { loggedOutByUser?: boolean };
@@ -47,7 +47,7 @@ export type AccountChanges = {
     deviceToken?: string | null;
     userToken?: string | null;
     userTokenFromPush?: string | null;
-    /** The user has played in a browser before, on this device. */
+    /** The user has played in this device's browser before. */
     webTransitionSuccess?: boolean;
   };
   "login/setConservativeBirthDateLoaded": null;

@@ -3,7 +3,7 @@ import type {
   DeviceUserInfoPushDevicePermission,
 } from "@/referenceData/enums.generated";
 
-/** The phone: what it lets the app do, and what the server knows of it. */
+/** The phone's permissions, push tokens and other facts about it. */
 export type DeviceRequests = {
   "device/checkMicPermission": null;
   "device/checkNotificationPermission": null;
@@ -15,9 +15,9 @@ export type DeviceRequests = {
   "device/setTimeInfo": null;
   "device/updateDeviceInfo": null;
   "device/updateMicPermission": { micPermission: DeviceUserInfoMicPermission };
-  /** Asks for the microphone where that was never done, and explains a refusal. */
+  /** Asks for the microphone if the user was never asked, and explains a refusal. */
   "permissions/triggerMicPermissionInterrupt": { context: string };
-  /** `depth`: how often in a row the push service has refused just before. */
+  /** `depth` counts the failed attempts before this one. */
   "push/getAndUpdatePushToken": { source: string; depth?: number };
   "push/updatePushTokens": { pushToken: string; pushVoipToken: string | null };
   UPDATE_INSTALLED_APPS: null;

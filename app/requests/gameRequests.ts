@@ -1,12 +1,12 @@
 import type { UserJourney } from "./userJourney";
 
-/** Finding somebody to play with. */
+/** The search for a teammate. */
 export type GameRequests = {
   "quickMatch/cancel": null;
   "quickMatch/request": {
     userJourney: UserJourney;
     gameIds: number[];
-    /** Null where a match is free. */
+    /** Null if the match is free. */
     purchaseType: "ALL_GAMES" | "SPECIFIC_GAMES" | null;
   };
 };

@@ -1,4 +1,4 @@
-/** What the device keeps of the link that started the app. */
+/** The link that started the app, as the device stores it. */
 type PersistedLink =
   | {
       initialLinkStatus: "SET";
@@ -15,7 +15,7 @@ export type LinkRequests = {
     url?: string | null;
     install?: boolean;
     installReferrer?: string | null;
-    /** The device keeps it until it has been dealt with. */
+    /** Whether it has started the app. Then the device keeps it until it has been handled. */
     isLaunchLink?: boolean;
   };
 };

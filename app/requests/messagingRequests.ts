@@ -2,7 +2,7 @@
 export type MessagingRequests = {
   "friends/rejectFriendRequest": { aboutUserId: number };
   "groups/sendGroupInvites": { aboutUserIds: number[]; text: string };
-  /** Selects a conversation and shows it: a group's, or that with a friend, whose group may not exist yet. */
+  /** Opens the conversation of a group or with a friend. That with a friend may have no group yet. */
   "msgs/openMessaging": {
     selectedGroupId: number | null;
     friendId?: number | null;

@@ -1,7 +1,7 @@
 import type { UserRatingExperience, UserRatingSource } from "@/referenceData/enums.generated";
 import type { NotificationPreferences } from "@/referenceData/notificationChoices";
 
-/** Its function does nothing once the screen that waits has gone. */
+/** The function does nothing after the screen that passed it has closed. */
 type CallbackHolder = { readonly current: () => void };
 
 /** The user's own profile and settings. */

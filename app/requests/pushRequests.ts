@@ -1,19 +1,19 @@
 import type { NotificationButton } from "@/platform/notifications.types";
 
-/** One push as it travels, and as the notification or alert behind which it stands keeps it for a tap. */
+/** The data of a push. Its notification or alert keeps them for a tap. */
 export type PushData = {
-  /** Runs once, on however many roads it comes. */
+  /** A push with a known id is ignored, because the same push can arrive on several ways. */
   pushId?: string;
-  /** JSON text of what is to be done. */
+  /** The push's actions as JSON. */
   plio?: string;
-  /** The same, packed. */
+  /** The same, compressed. */
   plioCompressed?: string;
   avatarUrl?: string;
   imageUrl?: string;
   senderId?: string;
-  /** Notifications of one thread become one, line by line. */
+  /** Notifications with the same key become one, with a line for each. */
   threadKey?: string;
-  /** A later notification takes the place of the earlier one. */
+  /** A notification replaces the earlier one with the same key. */
   collapseKey?: string;
 };
 
@@ -22,18 +22,18 @@ export type NotificationChannelId =
   | "quickMatchFound"
   | "quickMatchCanceled"
   | "quickMatchNotFound"
-  /** The push service's own name for what has no channel: its notifications and ours share it. */
+  /** The push service uses this name for its notifications without a channel. Ours share it. */
   | "fcm_fallback_notification_channel";
 
-/** Pushes and notifications: what reaches the app from outside. */
+/** Pushes and notifications. */
 export type PushRequests = {
   HANDLE_PUSH_NOTIFICATION: {
     notification: PushData;
-    /** The road: the push service, Apple's service for calls, or the app's own socket. */
+    /** How it arrived: by the push service, by Apple's service for calls, or by the app's own socket. */
     channel: "FIREBASE" | "APNS" | "HALVO_SOCKET";
-    /** As far as the road knows it. */
+    /** "UNKNOWN" if the channel does not tell it. */
     appState: "FOREGROUND" | "BACKGROUND" | "UNKNOWN";
-    /** Android delivered it with less urgency than it was sent with. */
+    /** Android has lowered its priority. */
     priorityDowngraded?: boolean;
   };
   "notification/cancelLocalNotifications": { id: string } | { group: string };
@@ -43,9 +43,9 @@ export type PushRequests = {
     body?: string;
     sound?: string;
     id?: string;
-    /** Only while the user does not look at the app. */
+    /** Shows it only while the app is not in the foreground. */
     backgroundOnly?: boolean;
-    /** The push behind it: a tap leads where the push says. */
+    /** The push that it came with. It decides what a tap opens. */
     notificationData?: PushData;
     actions?: NotificationButton[];
   };

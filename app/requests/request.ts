@@ -1,7 +1,7 @@
 /**
- * What one part of the app asks of another. `request("room/joinRoom", {…})` makes the action that the duck of
- * that name serves; `change("keyboard/setKeyboardState", {…})` one that only changes the central state. A name
- * that nobody serves does not compile, nor a field that nobody reads.
+ * Actions by which one part of the app asks another for something. `request("room/joinRoom", {…})` makes an action for
+ * the duck of that name; `change("keyboard/setKeyboardState", {…})` makes one that only changes the central state.
+ * Unknown names and fields do not compile.
  */
 import { dispatchPlain } from "@/store/liveStore";
 import type { AccountChanges, AccountRequests } from "./accountRequests";
@@ -32,7 +32,7 @@ export type Changes = AccountChanges &
   ProfileChanges &
   PushChanges;
 
-/** What is passed after a name: nothing, where the table says null. */
+/** The arguments after the name: none if the fields are null. */
 type Args<Given> = [Given] extends [null]
   ? []
   : Record<never, never> extends Given
@@ -41,7 +41,7 @@ type Args<Given> = [Given] extends [null]
 
 export type ActionName = keyof Requests | keyof Changes;
 
-/** What an action of this name carries. */
+/** The fields of an action, without `type` and `status`. */
 export type Fields<Name extends ActionName> = Name extends ActionName
   ? [(Requests & Changes)[Name]] extends [null]
     ? unknown

@@ -7,16 +7,16 @@ import type { RoomSlice } from "@/store/slices";
 import type { OrderedMap } from "@/utils/OrderedMap";
 import type { UserJourney } from "./userJourney";
 
-/** On whose behalf a room ends here: the user's, or that of a newer session of the same user. */
+/** Why a room ends on this phone. "NEW_SESSION_ID": the user has entered it again, for instance on another phone. */
 export type SessionEndedMsg = "USER_ENDED" | "UNEXPECTED" | "NEW_SESSION_ID";
 
 type LockStatus = "LOCKED" | "UNLOCKED_FRIENDS_GROUPMATES";
 
-/** What the server tells a phone about a room that it is to enter. */
+/** The server's data for entering a room. */
 type RoomToEnter = {
   maxRoommateCount: number;
   lockStatus: LockStatus;
-  /** Carry credentials: they go from here to the engine and nowhere else. */
+  /** They contain credentials: pass them to the room engine only. */
   iceServers: RTCIceServer[];
   addedByUserId: number | null;
   addedUsingGroup: RoomSlice["addedUsingGroup"];
@@ -39,12 +39,12 @@ export type RoommateToMeet = {
     avatar: number[];
   };
   playerId: number | null;
-  /** The user rings them. */
+  /** Whether the user calls them. */
   isOutgoingCall: boolean;
 };
 
 export type RoommateState = {
-  /** Of the user with this roommate; absent until both can talk. */
+  /** The connection between the user and this roommate; absent until both can talk. */
   connection?: { connectionId: number; leaderUserId: number };
   socketStatus: string;
   playerId: number | null;
@@ -53,23 +53,23 @@ export type RoommateState = {
   source: string | null;
 };
 
-/** What the room server says of the room. */
+/** The state of a room, as the room server sends it. */
 export type RoomState = {
   sessionEndedMsg?: SessionEndedMsg;
   roommates?: Record<string, RoommateState>;
   hasNewerGamePersistEntry?: boolean;
 };
 
-/** Into a room, through it and out again. */
+/** Entering a room, events in it, and leaving it. */
 export type RoomRequests = {
   "appUser/showDialogAfterRoom": { roomId: number };
   "room/addUserToRoom": { aboutUserId: number; roomId: number; groupId: number | null };
-  /** A room that the server announces: somebody rings, or a teammate was found. */
+  /** The server announces a room: a friend calls, or a teammate was found. */
   "room/connectRoomSocket": RoomToEnter & {
     roomId: number;
     roomType: RoomType;
     roomSocketUrl: string;
-    /** The user may be among them. */
+    /** May include the user. */
     roommates: { userId: number; displayName: string; avatar: number[] }[];
     mode: string;
   };
@@ -90,7 +90,7 @@ export type RoomRequests = {
   "room/exitRoom": { roomId: number; skipDialogAndFeedback: boolean; roommates: OrderedMap<number, unknown> };
   "room/gameChanged": { gameId: number | null; gameLastUpdatedByUserId: number | null };
   "room/handleAloneInRoom": { hasRoommates: boolean };
-  /** Asks whether to join: by a link, a friend who is in a room, or a room. */
+  /** Asks the user whether to join the room of a link, of a friend, or with an id. */
   "room/handleJoinRoom": { linkKey?: string; friendId?: number; roomId?: number; source: string };
   "room/handleTokenExpired": { socketUrl: string };
   "room/handleUnexpectedDisconnection": { roommateId: number; connectionId: number };
@@ -109,7 +109,7 @@ export type RoomRequests = {
   };
   "room/peerConnectionDisconnected": { roommateId: number; connectionId: number; eventType: string };
   "room/processRoomStateChanged": { socketMsg: RoomState };
-  /** The one way into a room on this phone. Whoever asks looks first whether another room is live. */
+  /** Every way into a room ends here. The caller has to check first that the user is in no other room. */
   "room/receiveActiveRoomDetails": {
     room: RoomToEnter & {
       id: number;
@@ -122,7 +122,7 @@ export type RoomRequests = {
     /** False for a call that rings first. */
     isAccepted: boolean;
   };
-  /** `entry` tells where the user answered. */
+  /** `entry`: the call screen on which the user answered, the phone's or the app's. */
   "room/userAnsweredVoiceChat": { uuid: string; entry: "CALLKEEP" | "VOICE_CHAT" };
   CREATE_ROOM_CONNECTION_USER_EVENT: {
     name: RoomConnectionUserEventName;
@@ -134,7 +134,7 @@ export type RoomRequests = {
   CREATE_ROOM_USER_EVENT: {
     name: RoomUserEventName;
     msg: string;
-    /** The current room, unless given. */
+    /** The current room by default. */
     roomId?: number;
     info?: Record<string, unknown>;
   };

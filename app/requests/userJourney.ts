@@ -1,4 +1,4 @@
-/** One step of the way that led a user to a room or a match; each screen that passes the list on adds its own. */
+/** For logs: one step on a user's way to a room or a match. Each screen on the way adds its own step to the list. */
 export type UserJourneyStep = {
   /** Name of the component in which it happened. */
   view?: string | null;

@@ -1,42 +1,41 @@
 /**
- * A duck is one kind of work: a reducer and, unless it only reduces, a worker that serves its requests.
- * Someone dispatches the request with status "RUN"; the worker answers with actions of the same type and the
- * same `sagaUuid`: "STARTED", then "COMPLETED" or "ERROR".
+ * A duck handles one type of action, with a reducer and usually a worker. A request is an action with the status "RUN".
+ * The worker answers it with actions of the same type and the same `sagaUuid`: "STARTED", then "COMPLETED" or "ERROR".
  */
 import type { State } from "./initialState";
 import type { PlainAction } from "./liveStore";
 
 export type Duck<Name extends string = string> = {
-  /** The type of its actions; a duck that only watches has none. */
+  /** The type of its actions. A duck without requests has none. */
   actionRootName?: Name;
   /** Runs for the life of the app. */
   saga?: () => Generator;
-  /** Gets the whole state, not a slice; gives back the same object when the action is not its own. */
+  /** Gets the whole state, not a slice. Returns the same object if the action is not its own. */
   reducer: (state: State, action: PlainAction) => State;
 };
 
-/** What a worker throws. A platform exception travels the same way. */
+/** What workers throw. Exceptions of the platform are handled the same way. */
 export type ErrorRecord = {
   msg: string;
   err?: unknown;
-  /** An expected failure: never logged as an unexpected event. */
+  /** Marks an expected failure, which is not logged as an unexpected event. */
   wendleExpected?: boolean;
-  /** A GraphQL duck raises no alert and runs no handler for its server code. */
+  /** For GraphQL ducks: shows no alert, and calls no handler for the server's error code. */
   suppressErrorAlert?: boolean;
   [field: string]: unknown;
 };
 
-/** When the user knows why the work ends: no alert, no record. */
+/** For work that ends for a reason that the user knows: there is no alert and no log record. */
 export const silentFailure = (msg: string): ErrorRecord => ({
   msg,
   wendleExpected: true,
   suppressErrorAlert: true,
 });
 
-/** What a worker's steps give back to it differs from step to step. */
+/** The last type is `any`, because each `yield` of a worker returns something else. */
 export type Saga<Result = void> = Generator<unknown, Result, any>;
 
-/** A step that a feature hands to a duck: a worker, or a plain function where there is nothing to wait for. */
+/** A function that a feature passes to a duck: a saga, or a plain or asynchronous function. */
 export type Worker<Args extends unknown[], Result = unknown> = (
   ...args: Args
 ) => Saga<Result> | Promise<Result> | Result;
@@ -44,11 +43,11 @@ export type Worker<Args extends unknown[], Result = unknown> = (
 export type RunAction<Request = unknown> = { type: string; status: "RUN"; sagaUuid: string } & Request;
 export type CompletedAction = { type: string; status: "COMPLETED" };
 
-/** Edits the working copy of the whole state in place, or returns a whole new state; never both. */
+/** Either changes the state that it gets, which is a copy, or returns a new one. */
 type Handler<Action> = (state: State, action: Action) => State | void;
 type Progress<Status extends string> = { type: string; status: Status; sagaUuid: string };
 
-/** The request's own fields travel on every answer but "COMPLETED", which carries what the worker returned. */
+/** All answers have the fields of the request, except for "COMPLETED", which has what the worker returned. */
 export type HandlerMap<Request = unknown, Completed = CompletedAction> = {
   RUN?: Handler<Progress<"RUN"> & Request>;
   STARTED?: Handler<Progress<"STARTED"> & Request>;

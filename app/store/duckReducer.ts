@@ -3,10 +3,10 @@ import type { State } from "./initialState";
 import type { PlainAction } from "./liveStore";
 import type { Duck, HandlerMap } from "./duck";
 
-// Values that others still own and change, such as the navigator's routes, pass through the state: no freezing.
+// No freezing, because the state contains objects that others still change, such as the navigator's routes.
 const copyOnWrite = new Immer({ autoFreeze: false });
 
-/** Untouched parts of the new state are the very objects of the old one. */
+/** Parts that `edit` does not change stay the same objects. */
 export const editState = (state: State, edit: (workingCopy: State) => State | void): State =>
   copyOnWrite.produce(state, (workingCopy) => edit(workingCopy as State) || undefined);
 

@@ -1,4 +1,4 @@
-/** The central state as it is at the first start and, but for a few values, after signing out. */
+/** The central state at the first start. A sign-out resets it to this, except for a few values. */
 import { mapNotificationChoices } from "@/referenceData/notificationChoices";
 import { reportReasons } from "@/referenceData/reportReasons";
 import { OrderedMap } from "@/utils/OrderedMap";
@@ -23,13 +23,13 @@ import type {
 
 export type State = {
   authInitialLinkParams: AuthInitialLinkParams | null;
-  /** The persisted slices have been restored. */
+  /** Whether the stored part of the state has been read. */
   isStateRehydrated: boolean;
   webTransitionSuccess: boolean;
   initialLinkStatus: "UNKNOWN" | "SET" | "NONE";
   persistedAcrossUpdates: PersistedAcrossUpdates;
   appLoading: { status: "LOADING" | "READY" };
-  /** Name of the timed transition that runs. */
+  /** The name of the timed transition that is running. */
   transition: string | null;
   appState: string;
   alreadyProcessedRooms: OrderedSet<number>;

@@ -1,4 +1,4 @@
 import type { State } from "./initialState";
 
-/** The load at start has ended, well or not: screens may show and pushes may be handled. */
+/** Whether the loading at the start has ended, even if it failed: the screens may show, and pushes be handled. */
 export const isAppReadySelector = ({ appLoading }: State): boolean => appLoading.status === "READY";

@@ -1,6 +1,6 @@
 /**
- * The one place through which code below the store reaches it at run time.
- * `store.ts` hands the live store in when it is built; until then nothing may dispatch.
+ * Gives all code access to the central store without an import of `store.ts`, which imports most of the app itself.
+ * It hands the store in when it has built it. Nothing may dispatch before that.
  */
 import type { Watched } from "@/utils/waitUntil";
 import type { State } from "./initialState";
@@ -24,7 +24,7 @@ const getLiveStore = (): LiveStore => {
   return live;
 };
 
-/** Everybody but the log worker sends what `requests/request.ts` makes. */
+/** For log records and state dumps. Other code uses `dispatch` of `requests/request.ts`, which checks the fields. */
 export const dispatchPlain = (action: PlainAction) => getLiveStore().dispatch(action);
 export const getState = (): State => getLiveStore().getState();
 

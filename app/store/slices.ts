@@ -1,4 +1,4 @@
-/** What each slice of the central state holds. Defaults and meaning of the whole tree: `initialState.ts`. */
+/** The types of the slices of the central state. `initialState.ts` has the whole state with its defaults. */
 import type {
   MsgSubtype,
   MsgType,
@@ -17,7 +17,7 @@ export type LoginStatus =
   | "VERIFYING_ACCOUNT_WHILE_LOGGED_IN";
 export type LoginMethod = "GUEST" | "EMAIL" | "PHONE" | "LINK_EMAIL";
 
-/** The link that opened the app for the first time; false when there was none. */
+/** The link that led to the installation of the app; false if the app was started before. */
 export type AuthInitialLinkParams =
   false | { url: string | null; installReferrer: string | null; install: true };
 
@@ -93,7 +93,7 @@ export type EntitiesSlice = {
 
 export type FetchState = { isFetching: boolean; cacheTimestamp: string | null };
 
-/** "LATER": the user put the question off, which only the notification permission knows. */
+/** "LATER" exists only for notifications: the user wants to decide later. */
 export type PermissionStatus =
   "UNDETERMINED" | "AUTHORIZED" | "DENIED" | "RESTRICTED" | "LATER" | "UNKNOWN_ERROR";
 
@@ -118,7 +118,7 @@ export type AppUserSlice = NotificationPreferences & {
   isRequestingNotificationPermission: boolean;
   matchingRoomCount: number;
   friendRoomCount: number;
-  /** The first-time matching message has not been shown yet. */
+  /** Whether the message about the first match still has to be shown. */
   firstQuickMatch: boolean;
   isUpdatingNotificationPreferences: boolean;
   aboutMe: { text: string | null; isSaving: boolean };
@@ -127,13 +127,13 @@ export type AppUserSlice = NotificationPreferences & {
 
 export type QuickMatchSlice = {
   cancellingInProgress: boolean;
-  /** Seconds: the waiting estimates that the queue shows one after the other. */
+  /** In seconds. The queue shows these estimates of the waiting time one after the other. */
   matchingDurationEstimates: number[];
   matchingStartTime: Date | null;
 };
 
 export type LoginSlice = {
-  /** Call code of the phone number. */
+  /** The country calling code of the phone number. */
   extension: string;
   phoneNumber: string;
   email: string;
@@ -146,7 +146,7 @@ export type LoginSlice = {
   verifyCodePending: boolean;
   isClientLoggingOut: boolean;
   isServerLoggingOut: boolean;
-  /** Since the app was started. It tells a user who has signed out and in again from one who has stayed. */
+  /** Counts since the start of the app. A change shows that a user has signed out, even if they signed in again. */
   signOutCount: number;
   isMakingDeviceActive: boolean;
   guestStatus: "NONE" | "REQUESTING_GUEST_LOGIN" | "VERIFY_GUEST_DEVICE_NOT_ELIGIBLE";
@@ -167,7 +167,7 @@ export type RoomSlice = {
   addedUsingGroup: { name: string | null; emoji: string | null; appId: number | null } | null;
   maxRoommateCount: number | null;
   isSelfEnding: boolean;
-  /** Roommates whose first connection is not announced. */
+  /** Roommates about whose first connection no notification shows. */
   skipJoinedNotificationRoommateIds: number[] | null;
   shareLink: string | null;
   joinRoom: JoinTarget | null;
@@ -179,7 +179,7 @@ export type RoomSlice = {
 export type MsgsSlice = {
   selectedGroupId: number | null;
   selectedGroupMsgOrder: number | null;
-  /** Friends picked for a new group. */
+  /** The friends whom the user has chosen for a new group. */
   _newGroupFriendIds: OrderedSet<number>;
 };
 

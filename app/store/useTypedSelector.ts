@@ -1,5 +1,5 @@
 import { useSelector } from "react-redux";
 import type { State } from "./initialState";
 
-/** Reads the central state. The selector must return the identical value while its part is unchanged. */
+/** Reads the central state. While its part of the state is unchanged, the selector must return the same object. */
 export const useTypedSelector = useSelector.withTypes<State>();

@@ -14,7 +14,7 @@ import { useUpdateGroup } from "./updateGroup";
 
 const mainBeta = "";
 
-/** Where a tester of the beta moves the phone to the version of one pull request, or back. */
+/** Lets testers of the beta switch the phone to the version of a pull request, and back. */
 export const UpdatesGroupSelectScreen = () => {
   const [updateGroup, setUpdateGroup] = useUpdateGroup();
   const [hasError, setHasError] = useState(useOtaForceUpdateError() !== "");

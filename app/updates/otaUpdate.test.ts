@@ -3,7 +3,7 @@ import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import { otaUpdateController } from "./otaUpdate";
 
-it("covers the app only while a wanted update is under way, and reports each step", async () => {
+it("shows the splash screen only while an immediate update is under way, and logs each step", async () => {
   jest.useFakeTimers();
   const records: LogAnythingAction[] = [];
   setLiveStore({
@@ -15,7 +15,7 @@ it("covers the app only while a wanted update is under way, and reports each ste
   expect(otaUpdateController.isApplyingOtaUpdate()).toBe(false);
   otaUpdateController.startCheckForUpdate(true);
   expect(otaUpdateController.isApplyingOtaUpdate()).toBe(true);
-  // A build made for development work finds nothing.
+  // A development build finds no updates.
   await jest.advanceTimersByTimeAsync(0);
   expect(otaUpdateController.isApplyingOtaUpdate()).toBe(false);
 

@@ -1,4 +1,4 @@
-/** The running update machine, and what the rest of the app may ask of it. */
+/** The running update machine, and the functions that the rest of the app calls. */
 import { atom, useAtomValue } from "jotai";
 import type { InspectionEvent, SnapshotFrom } from "xstate";
 import { WENDLE_CONFIG } from "@/config/stage";
@@ -17,7 +17,7 @@ type Snapshot = SnapshotFrom<typeof otaUpdateMachine>;
 const log: UpdateLog = ({ category, context, msg, err, event }) =>
   logAnything(category, { action: "OTA_UPDATE_STATE_MACHINE", err, msg, info: { event, context } });
 
-/** The look into the update service's log every ten seconds is worth a record only when it fails. */
+/** Reading the update package's log every ten seconds is not logged, unless it fails. */
 const isRoutine = (eventType: string) =>
   eventType === "xstate.init" ||
   eventType === "xstate.done.actor.checkLogs" ||

@@ -72,7 +72,7 @@ afterEach(() => {
   stop();
 });
 
-it("installs at once when somebody waits for the update", async () => {
+it("installs the update at once if asked to", async () => {
   mockService.check = found;
   const { check, context } = start();
   await check(true);
@@ -94,7 +94,7 @@ it("installs at once when somebody waits for the update", async () => {
   ]);
 });
 
-it("otherwise keeps what it downloaded until somebody asks for it", async () => {
+it("otherwise keeps the download until it is asked to install it", async () => {
   mockService.check = found;
   const { check, state } = start();
   await check();
@@ -108,7 +108,7 @@ it("otherwise keeps what it downloaded until somebody asks for it", async () => 
 it.each([
   ["finds nothing", usual.check, "READY_TO_CHECK_FOR_UPDATE"],
   ["fails", fails, "WAITING_TO_RETRY_CHECK_FOR_UPDATE"],
-])("the splash does not stay when a wanted check %s", async (_, answer, next) => {
+])("the splash screen disappears when an immediate check %s", async (_, answer, next) => {
   mockService.check = answer;
   const { check, state, context } = start();
   await check(true);
@@ -123,17 +123,20 @@ it.each([
   ["check", { check: noAnswer }],
   ["download", { check: found, fetch: noAnswer }],
   ["download after a slow check", { check: foundLate, fetch: noAnswer }],
-])("the splash leaves after half a minute without an answer to a wanted %s", async (_, answers) => {
-  Object.assign(mockService, answers);
-  const { check, context } = start();
-  await check(true);
-  await jest.advanceTimersByTimeAsync(29_999);
-  expect(context().installUpdateImmediately).toBe(true);
-  await jest.advanceTimersByTimeAsync(1);
-  expect(context().installUpdateImmediately).toBe(false);
-});
+])(
+  "the splash screen disappears after half a minute without an answer to an immediate %s",
+  async (_, answers) => {
+    Object.assign(mockService, answers);
+    const { check, context } = start();
+    await check(true);
+    await jest.advanceTimersByTimeAsync(29_999);
+    expect(context().installUpdateImmediately).toBe(true);
+    await jest.advanceTimersByTimeAsync(1);
+    expect(context().installUpdateImmediately).toBe(false);
+  },
+);
 
-it("heartbeats that go on asking cover the app no longer than the first wait", async () => {
+it("repeated requests for an immediate update do not show the splash screen again", async () => {
   mockService.check = noAnswer;
   const { check, context } = start();
   let covered = 0;
@@ -152,7 +155,7 @@ it("heartbeats that go on asking cover the app no longer than the first wait", a
   expect(callsNamed("reload").length).toBeGreaterThan(0);
 });
 
-it("the splash leaves when a forced update fails that has ended a wanted check", async () => {
+it("the splash screen disappears when a forced update fails that has interrupted an immediate check", async () => {
   Object.assign(mockService, { check: noAnswer, fetch: fails });
   const { check, context, send } = start();
   await check(true);
@@ -161,7 +164,7 @@ it("the splash leaves when a forced update fails that has ended a wanted check",
   expect(context()).toMatchObject({ installUpdateImmediately: false, forceUpdateError: "Error: offline" });
 });
 
-it("a build made for development work asks nobody", async () => {
+it("a development build does not ask the update server", async () => {
   const { check, state } = start({ isDev: true });
   await check(true);
   await jest.advanceTimersByTimeAsync(10_000);
@@ -194,7 +197,7 @@ it("tries again after a failure, each time a little later", async () => {
   expect(context().updateFailureCount).toBe(0);
 });
 
-it("never reloads the app under somebody who is in a room", async () => {
+it("never reloads the app while the user is in a room", async () => {
   mockService.check = found;
   isInRoom = true;
   const { check, state } = start();
@@ -207,7 +210,7 @@ it("never reloads the app under somebody who is in a room", async () => {
   expect(callsNamed("fetch", "reload")).toEqual(["fetch", "fetch", "reload"]);
 });
 
-it("a second wanted check starts over, a casual one changes nothing", async () => {
+it("an immediate check restarts a check that is under way, an ordinary one does not", async () => {
   mockService.check = noAnswer;
   const { check } = start();
   await check();
@@ -217,13 +220,13 @@ it("a second wanted check starts over, a casual one changes nothing", async () =
   expect(callsNamed("check")).toHaveLength(2);
 });
 
-it("an installation that fails waits for the next wish", async () => {
+it("after a failed installation the update waits for the next request", async () => {
   Object.assign(mockService, { check: found, reload: fails });
   const { check, state } = start();
   await check(true);
   expect(state()).toBe("WAITING_TO_UPDATE");
   expect(records.at(-1)?.msg).toBe("xstate.error.actor.installingUpdate");
-  // Calls reach the scripts that go on.
+  // The old scripts go on, and still get calls.
   expect(callsNamed("unsubscribe", "reload", "resubscribe")).toEqual([
     "unsubscribe",
     "reload",
@@ -232,7 +235,7 @@ it("an installation that fails waits for the next wish", async () => {
 });
 
 describe("a tester's group", () => {
-  it("keeps the phone off the regular updates", async () => {
+  it("keeps the phone from getting the regular updates", async () => {
     mockService.check = found;
     const { check, state, send } = start();
     send({ type: "userSetUpdateGroup", updateGroup: "812" });
@@ -281,7 +284,7 @@ describe("a tester's group", () => {
   });
 });
 
-it("passes on each entry of the update service's log once", async () => {
+it("copies each entry of the update package's log once", async () => {
   const entry = (secondsAgo: number, level: string) => ({
     timestamp: Date.now() - secondsAgo * 1000,
     level,

@@ -20,11 +20,11 @@ type OtaUpdateContext = OtaUpdateInput & {
   updateFailureCount: number;
   updatesEnabled: boolean;
   forceUpdateError: string;
-  /** Somebody waits for the new version: install it as soon as it is there. */
+  /** The splash screen waits for the new version, which is installed as soon as it is there. */
   installUpdateImmediately: boolean;
-  /** When that somebody began to wait, in milliseconds. */
+  /** When this wait began, in milliseconds. */
   waitingSince: number;
-  /** The last wait ended without a new version. Nobody waits again until the update server has answered. */
+  /** The last wait ended without a new version. The app does not wait again until the update server has answered. */
   hasWaitedInVain: boolean;
   lastUpdatesLogCheck?: number;
 };
@@ -42,7 +42,7 @@ const updatesDisabled = ({ context }: InContext) => !context.updatesEnabled;
 const isUpdateGroupSet = ({ context }: InContext) => context.updateGroup !== "";
 const isUpdateImmediately = ({ event }: { event: { installUpdateImmediately: boolean } }) =>
   event.installUpdateImmediately;
-/** The app asks again and again; only the first request begins a wait. */
+/** The app sends this request again and again. Only the first one begins a wait. */
 const isWaitToBegin = ({ context, event }: InContext & { event: { installUpdateImmediately: boolean } }) =>
   event.installUpdateImmediately && !context.installUpdateImmediately && !context.hasWaitedInVain;
 const isUpdateAvailable = ({ event }: Checked) => event.output.isAvailable;
@@ -138,7 +138,7 @@ export const otaUpdateMachine = createMachine({
       initial: "READY_TO_CHECK_FOR_UPDATE",
       on: {
         userSetUpdateGroup: { actions: { type: "setUpdateGroup", params: ({ event }) => event } },
-        // Enters the forced update afresh, whatever was under way.
+        // Starts the forced update from the beginning, whatever was under way.
         onForceUpdate: {
           actions: [
             { type: "setUpdateGroup", params: ({ event }) => event },

@@ -2,5 +2,5 @@ import * as Updates from "expo-updates";
 
 const { launchAsset } = Updates.manifest as { launchAsset?: { url?: string } };
 
-/** The scripts that run now: those of the installation, or downloaded from this address. */
+/** Whether the running scripts came with the installation, or else from which address. */
 export const runningAsset = { isEmbedded: Updates.isEmbeddedLaunch, url: launchAsset?.url };

@@ -1,4 +1,4 @@
 import { runningUpdate } from "@/platform/appUpdates";
 
-/** A page runs the scripts of its own server; which update they stand for is known, not where it lay. */
+/** A page always runs the scripts of its own server, so an update has no address. */
 export const runningAsset: { isEmbedded: boolean; url?: string } = { isEmbedded: runningUpdate.id === null };

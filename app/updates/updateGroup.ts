@@ -1,7 +1,7 @@
 import { useAtom } from "jotai";
 import { storedAtom } from "@/atoms/persistedStore";
 
-/** The stream of updates that a tester's phone follows; empty for the regular one, undefined until it has been read. */
+/** The updates that a tester's phone gets. Empty for the regular ones, undefined until it has been read. */
 export const updateGroupAtom = storedAtom("updateGroup", "");
 
 export const useUpdateGroup = () => useAtom(updateGroupAtom);

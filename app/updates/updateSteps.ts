@@ -1,4 +1,4 @@
-/** What the update machine does with the phone's update service. */
+/** The steps of the update machine that need the update package. */
 import { resubscribeNativeVoipModules, unsubscribeNativeVoipModules } from "@/platform/voipPushes";
 import {
   checkForAppUpdate,
@@ -59,12 +59,12 @@ export const downloadUpdate = async ({ updatesEnabled }: Pick<Permission, "updat
 
 export const installUpdate = async ({ updatesEnabled }: Pick<Permission, "updatesEnabled">) => {
   if (!updatesEnabled) return;
-  // The phone would go on calling into the scripts that are about to end.
+  // The native module must not call scripts that have ended.
   unsubscribeNativeVoipModules();
   try {
     await reloadApp();
   } catch (err) {
-    // These scripts go on, and want to hear who calls.
+    // The scripts go on, and need the events of calls again.
     resubscribeNativeVoipModules();
     throw err;
   }
@@ -87,7 +87,7 @@ const categories: Partial<Record<string, LogCategory>> = {
 const shouldLog = (level: string, threshold: UpdatesLogLevel) =>
   level in categories || (level === "info" && threshold === "info");
 
-/** Passes on what the update service wrote into its own log since the last look. */
+/** Copies the new entries of the update package's own log. */
 export const checkLogs = async ({
   lastUpdatesLogCheck,
   isDev,
@@ -111,7 +111,7 @@ export const checkLogs = async ({
       context: entry,
     });
   }
-  // One past the last entry, or every look would bring it again.
+  // One millisecond after the last entry, so that it is not read again.
   const lastEntry = newEntries.at(-1);
   return { checkedAt: lastEntry ? lastEntry.timestamp + 1 : now };
 };

@@ -5,7 +5,7 @@ import { platform } from "@/platform/platform";
 import { skipTr } from "@/translation/tr";
 import { getVersionNameFromManifest } from "./versionName";
 
-/** Major and minor number in a form whose text order is their order. */
+/** Major and minor number, padded so that they can be compared as texts. */
 const sortableParts = (versionText: string) => {
   const [major = "", minor = ""] = versionText.split(".");
   return [major.padStart(4, "0"), minor.padStart(4, "0")] as const;
@@ -19,7 +19,7 @@ export const isNewerNativeVersion = (candidate: string, current = version): bool
 
 const checkBetaVersion = async () => {
   const answer = await fetch(httpAddress(getHost("updates"), `/${platform.OS}-native.json`));
-  // An error answer is a JSON record too, but its field names are no versions.
+  // An error answer is a JSON record too, but its fields are not versions.
   if (!answer.ok) return;
   const nativeVersions = Object.keys(await answer.json());
   const versionName = getVersionNameFromManifest();
@@ -31,7 +31,7 @@ const checkBetaVersion = async () => {
   if (messages.length > 0) createAlert({ mode: "SUCCESS", body: skipTr(messages.join(" ")) });
 };
 
-/** Tells testers of the beta, once, that they run something else than its newest version. */
+/** Tells testers of the beta, once, if they do not run its newest version. */
 export const useBetaVersionCheck = () => {
   useEffect(() => {
     if (WENDLE_CONFIG.APP_STAGE === "BETA") checkBetaVersion().catch(() => undefined);

@@ -5,14 +5,14 @@ import { useTypedSelector } from "@/store/useTypedSelector";
 import { otaUpdateActorAtom } from "./otaUpdate";
 import { useUpdateGroup } from "./updateGroup";
 
-/** Looks for a new version each time the app has become ready; the tabs of the signed-in app hold it. */
+/** Looks for a new version when the app is ready and the tabs of the signed-in app open. */
 export const useCheckForOtaUpdates = () => {
   const send = useSetAtom(otaUpdateActorAtom);
   const [updateGroup] = useUpdateGroup();
   const isGroupKnown = updateGroup !== undefined;
   const isAppReady = useTypedSelector(isAppReadySelector);
 
-  // The group first: whoever follows one must not be moved to the regular version by the check.
+  // Comes before the check, which must not switch a tester's phone to the regular version.
   useEffect(() => {
     send({ type: "userSetUpdateGroup", updateGroup: updateGroup ?? "" });
   }, [send, updateGroup]);

@@ -1,7 +1,7 @@
 import { platform } from "@/platform/platform";
 import { runningAsset } from "./runningAsset";
 
-/** A short name for the version of the scripts that runs: "bundled", "beta" or the group it was made for. */
+/** A short name for the running scripts: "bundled", "beta" or their update group, such as "pull/812". */
 export const getVersionNameFromManifest = (): string => {
   if (platform.OS === "ios" || runningAsset.isEmbedded) return "bundled";
   if (!runningAsset.url) return "unknown";

@@ -46,7 +46,7 @@ it.each([
   [{ "4.55.9": {}, "4.56.0": {} }, true, "Newer native version is available! Running version: pull/812"],
   [{}, true, "Running version: pull/812"],
   [{ err: { code: 404 } }, false, undefined],
-])("testers hear of %j (accepted: %j): %s", async (versions, ok, text) => {
+])("if the server answers %j (accepted: %j), testers read: %s", async (versions, ok, text) => {
   jest.useFakeTimers();
   store.set(alertsAtom, []);
   Object.assign(runningAsset, { isEmbedded: false, url: "https://updates/pull/812/bundle.js" });

@@ -1,4 +1,4 @@
-/** A failure that the app answers by its `reason`; the message is for people who read the logs. */
+/** An error with a `reason` for the code that handles it. The message is for the logs. */
 export class Failure<Reason extends string | null = string> extends Error {
   constructor(
     readonly reason: Reason,

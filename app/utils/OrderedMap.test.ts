@@ -36,7 +36,7 @@ it("keeps the order of the first appearance and the value of the last", () => {
   ).toEqual([1, 2, 0]);
 });
 
-it("finds nothing under an empty key, a foreign type or a name that every record knows", () => {
+it("finds nothing under an empty key, a key of another type or an inherited name", () => {
   const map = OrderedMap<string | number, string>([
     [0, "zero"],
     ["", "empty"],
@@ -87,7 +87,7 @@ it("picks by value", () => {
   expect(friends.delete(9).keys()).toEqual(friends.keys());
 });
 
-it("can be edited copy-on-write and read in the middle of it", () => {
+it("can be edited copy-on-write, and read while it is edited", () => {
   const before = { friends };
   const after = new Immer().produce(before, (draft) => {
     draft.friends.byId[7]!.score = 9;

@@ -1,6 +1,6 @@
 /**
- * An immutable map that keeps the order of its keys. It is a plain record, so it can be stored as JSON and
- * edited copy-on-write; its operations are shared functions that read the record they are called on.
+ * An immutable map that keeps the order of its keys. It is a plain record, so it can be stored as JSON and edited
+ * copy-on-write.
  */
 export type Key = string | number;
 type Direction = "asc" | "desc";
@@ -22,11 +22,11 @@ export type OrderedMap<K extends Key, V> = {
     updater: (value: V[F] | undefined) => V[F],
   ): OrderedMap<K, V>;
 
-  /** An empty key (none, 0 or the empty text) finds nothing. */
+  /** Finds nothing under an empty key: null, 0 or an empty text. */
   get(key: Key | null | undefined): V | undefined;
   has(key: Key | null | undefined): boolean;
   first(): V | undefined;
-  /** Two steps read a field of a value; four steps read on through a map that the field holds. */
+  /** `[key, field]`, or `[key, field, innerKey, innerField]` if the field contains another map. */
   getIn(path: readonly Key[], fallback?: unknown): unknown;
   keys(): K[];
   values(): V[];
@@ -34,7 +34,7 @@ export type OrderedMap<K extends Key, V> = {
   isEmpty(): boolean;
   count(): number;
   find(pred: (value: V, key: K) => boolean): V | undefined;
-  /** Of several greatest scores the last in order wins. */
+  /** Of several values with the greatest score, this returns the last one. */
   maxBy(scoreOf: (value: V, key: K) => number): V | undefined;
   forEach(fn: (value: V, key: K) => void): void;
 
@@ -59,7 +59,7 @@ const ascending = (a: unknown, b: unknown) => {
   return x < y ? -1 : x > y ? 1 : 0;
 };
 
-/** As `ascending`, with missing keys behind all others, so that the order stays a sound one. */
+/** Like `ascending`, but missing values come last. */
 const ascendingMissingLast = (a: unknown, b: unknown) =>
   Number(a === undefined || a === null) - Number(b === undefined || b === null) || ascending(a, b);
 

@@ -57,5 +57,5 @@ const operations = {
 
 const create = (values: unknown[]): AnySet => ({ _plioType: "PlioSet", values, ...operations }) as AnySet;
 
-/** Takes the list as it is, repeats included. */
+/** Keeps repeated values of the list, until the set is changed. */
 export const OrderedSet = <T>(values: T[] = []): OrderedSet<T> => create(values) as unknown as OrderedSet<T>;

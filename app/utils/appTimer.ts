@@ -1,4 +1,4 @@
-/** Milliseconds since a timer was started, by a clock that nobody can set. */
+/** Milliseconds since the timer was started. Unlike `Date.now()`, it does not jump when the phone's clock is set. */
 type AppClock = { getTick: () => number };
 
 export const startTimer = (): AppClock => {

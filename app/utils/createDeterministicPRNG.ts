@@ -1,4 +1,4 @@
-/** Numbers from 0 up to 1, always the same ones for the same seed: the published Mulberry32 generator. */
+/** Random numbers from 0 up to 1, always the same ones for the same seed. This is the Mulberry32 algorithm. */
 export const createDeterministicPRNG = (seed: number) => {
   let state = seed >>> 0;
   return () => {

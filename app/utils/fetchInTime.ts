@@ -12,9 +12,9 @@ export const fetchInTime = async <Answer>(
     return await read(await fetch(address, { ...options, signal: abort.signal }));
   } catch (err) {
     if (abort.signal.aborted) throw { msg: "REQUEST_TIMED_OUT" };
-    // An answer came, but it is not JSON: the connection is not to blame.
+    // The server has answered, but not with JSON.
     if (err instanceof SyntaxError) throw err;
-    // Browsers and phones word a lost connection differently: this is the one error for all.
+    // Browsers and phones have different errors for a lost connection. The rest of the app knows only this one.
     throw new TypeError("Network request failed", { cause: err });
   } finally {
     clearTimeout(timer);

@@ -17,13 +17,13 @@ export const compareFriendsForSort = (a: Friend, b: Friend): number => {
 const rankOf = ({ onlineStatus }: Groupmate) =>
   onlineStatus ? (onlineStatusSortOrder[onlineStatus] ?? 0) : Infinity;
 
-/** Who can be reached first, then by age of the account. Those without a status come last. */
+/** By status, then the oldest account first. Groupmates without a status come last. */
 export const compareGroupmatesForSort = (a: Groupmate, b: Groupmate): number =>
   rankOf(a) - rankOf(b) || a.userId - b.userId;
 
 const newestMessageAt = (conversation: Conversation | null) => conversation?.groupMsgs?.nodes[0]?.createdAt;
 
-/** The time by which friends and groups are ordered together. */
+/** The time by which a list of both friends and groups is sorted. */
 export const getLatestInteractionAt = (entry: FriendWithGroup | Group): string =>
   "group" in entry
     ? (newestMessageAt(entry.group) ?? entry.latestInteractionAt)

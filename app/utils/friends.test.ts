@@ -25,13 +25,13 @@ test("members of a group come by status, then by age of their account; those wit
   expect(members.toSorted(compareGroupmatesForSort).map(({ userId }) => userId)).toEqual([3, 7, 9, 1]);
 });
 
-test("who counts as online, and who can be rung", () => {
+test("which statuses count as online, and which friends can be called", () => {
   const statuses = [...Object.keys(onlineStatusSortOrder), "SOMETHING_NEW"];
   expect(statuses.filter(isFriendOnline)).toEqual(["LOBBY", "MATCHING_IN_PROGRESS", "ROOM", "AWAY"]);
   expect(statuses.filter(canCallFriend)).toEqual(["LOBBY", "AWAY", "OFFLINE"]);
 });
 
-test("the newest message dates a conversation; without one it is the friend's or the group's own time", () => {
+test("the time of a conversation is that of its newest message, or else of the friend or the group", () => {
   const withMessage = { groupMsgs: { nodes: [{ createdAt: late }] } };
   const silent = { groupMsgs: { nodes: [] } };
   expect(getLatestInteractionAt({ group: withMessage, latestInteractionAt: early })).toBe(late);

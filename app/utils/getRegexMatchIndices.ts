@@ -1,6 +1,6 @@
 type Range = [start: number, end: number];
 
-/** Where a text matches and where it does not. The expression is global and never matches the empty text. */
+/** The ranges of a text that match, and those between them. The expression must be global and never match "". */
 export const getRegexMatchIndices = (text: string, expression: RegExp) => {
   const match: Range[] = [];
   const nonMatch: Range[] = [];

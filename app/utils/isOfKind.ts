@@ -1,4 +1,4 @@
-/** Whether a value has the type of the example. Null and undefined stand for any type. */
+/** Whether a value has the type of the example. If that is null or undefined, any type will do. */
 export const isOfKind = (value: unknown, example: unknown): boolean =>
   example === null ||
   example === undefined ||

@@ -1,6 +1,6 @@
 /**
- * An object that is made when it is first read: for large tables in modules that load at the start of the app.
- * It can be read and called like the real one, but its fields cannot be listed.
+ * An object that is only made when it is first read. For large tables in modules that load at the start of the app.
+ * Its fields can be read and its methods called, but the fields cannot be listed.
  */
 export const lazily = <T extends object>(make: () => T): T => {
   let made: T | undefined;

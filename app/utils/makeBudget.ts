@@ -1,6 +1,6 @@
 /**
- * Limits how much may be done: up to `atOnce`, and what was used comes back at the rate of `aSecond`. The function
- * that it returns takes the cost of the next step and tells whether that step is allowed.
+ * Limits the rate of steps: `atOnce` is the cost that is allowed at the same time, and `aSecond` how much of it becomes
+ * free again each second. The returned function takes the cost of the next step and tells whether it is allowed.
  */
 export const makeBudget = ({ atOnce, aSecond }: { atOnce: number; aSecond: number }) => {
   let left = atOnce;

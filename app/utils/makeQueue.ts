@@ -1,4 +1,4 @@
-/** Runs steps one at a time, in the order of the calls; a failed one does not hold up the next. */
+/** Runs steps one after the other, in the order of the calls. The next one also runs after a failed one. */
 export const makeQueue = () => {
   let last: Promise<unknown> = Promise.resolve();
   return <Result>(step: () => Promise<Result>): Promise<Result> => {

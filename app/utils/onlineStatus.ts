@@ -1,4 +1,4 @@
-/** The online statuses of friends and groupmates, as the server sends them: their order and their meaning. */
+/** The online statuses that the server sends, in the order of lists. */
 export const onlineStatusSortOrder: Readonly<Record<string, number>> = {
   LOBBY: 0,
   MATCHING_IN_PROGRESS: 1,
@@ -9,7 +9,7 @@ export const onlineStatusSortOrder: Readonly<Record<string, number>> = {
 };
 
 const ONLINE = new Set(["LOBBY", "MATCHING_IN_PROGRESS", "ROOM", "AWAY"]);
-/** Who is matching or in a room already cannot be rung; who is offline can. */
+/** Friends who search for a teammate or are in a room cannot be called, but offline ones can. */
 const CALLABLE = new Set(["LOBBY", "AWAY", "OFFLINE"]);
 
 export const isFriendOnline = (status: string | null | undefined) => ONLINE.has(status ?? "");

@@ -56,7 +56,7 @@ test.each([
   ],
   ["12", [], [[0, 2]]],
   ["", [], [[0, 0]]],
-])("letters in %p are told from the rest", (text, match, nonMatch) => {
+])("finds the ranges of letters in %p", (text, match, nonMatch) => {
   const letters = /[a-z]/g;
   expect(getRegexMatchIndices(text, letters)).toEqual({ match, nonMatch });
   expect(getRegexMatchIndices(text, letters)).toEqual({ match, nonMatch });

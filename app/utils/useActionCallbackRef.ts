@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 
-/** For workers and requests that may end after the screen has gone: `current` then does nothing. */
+/** For requests that may end after the screen has closed: `current` then does nothing. */
 export const useActionCallbackRef = <Args extends unknown[]>(callback: (...args: Args) => void) => {
   const ref = useRef(callback);
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { useValueRef } from "./useValueRef";
 
-/** Follows a value, but changes at most once in `delay` milliseconds. */
+/** Follows a value with a delay, so that it changes at most once in `delay` milliseconds. */
 export const useTrailingValue = <Value>(value: Value, delay: number): Value => {
   const [trailing, setTrailing] = useState(value);
   const latest = useValueRef(value);

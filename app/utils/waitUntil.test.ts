@@ -9,7 +9,7 @@ const isEven = (value: number) => value % 2 === 0;
 
 beforeEach(() => store.set(countAtom, 0));
 
-it("takes what is there already, unless the caller is about to change it", async () => {
+it("takes the present value, unless `begin` is about to change it", async () => {
   await expect(waitUntil(count, isEven)).resolves.toBe(0);
   const changed = waitUntil(count, isEven, { begin: () => store.set(countAtom, 1) });
   store.set(countAtom, 2);
@@ -21,7 +21,7 @@ it("ends on the signal, when time is up and when the condition throws", async ()
   const leaving = waitUntil(count, (value) => value > 5, { signal: abort.signal });
   abort.abort();
   await expect(leaving).rejects.toThrow("Nobody waits any more");
-  // Whoever has left already begins nothing.
+  // With a signal that was aborted before, nothing begins.
   const begin = jest.fn();
   await expect(waitUntil(count, isEven, { signal: abort.signal, begin })).rejects.toThrow("Nobody waits");
   expect(begin).not.toHaveBeenCalled();

@@ -1,6 +1,6 @@
 /**
- * Which native modules a phone's build of the app holds, and what they offer: read from the lists that the build
- * itself uses (autolinking), from React Native's specs and from the packages' native sources.
+ * Finds the native modules in a phone's build of the app, with their functions. It reads the lists that the build itself
+ * uses (autolinking), React Native's specs and the native sources of the packages.
  */
 import { execFile } from "node:child_process";
 import { existsSync, readdirSync, readFileSync } from "node:fs";
@@ -37,7 +37,7 @@ const readAll = (folder: string, pattern: RegExp) =>
 const matches = (text: string, pattern: RegExp) =>
   Array.from(text.matchAll(pattern), (found) => found.slice(1).find(Boolean) ?? "");
 
-/** What the build would link: the words are those of the tool that it asks. */
+/** Runs the tool that tells a build which packages to link. */
 const askAutolinking = async (...words: string[]) => {
   const tool = fromExpo.resolve("expo-modules-autolinking/bin/expo-modules-autolinking.js");
   const { stdout } = await promisify(execFile)(process.execPath, [tool, ...words, "--json"], {
@@ -46,7 +46,7 @@ const askAutolinking = async (...words: string[]) => {
   return JSON.parse(stdout);
 };
 
-/** What stands between the bracket at `start` and the one that closes it. */
+/** The text from the bracket at `start` to the one that closes it. */
 const readBlock = (text: string, start: number) => {
   let depth = 0;
   for (let end = start; end < text.length; end++) {
@@ -96,7 +96,7 @@ const readExpoModules = async (platform: Platform) => {
           part === core || matches(text, /\bclass (\w+)/g).some((name) => linked.includes(name));
         const [, name, constant] = /\bName\((?:"([^"]+)"|(\w+))\)/.exec(text) ?? [];
         if (!isLinked || !/ModuleDefinition|definition\(\)/.test(text) || !(name ?? constant)) continue;
-        // Some keep what several modules share in a function beside them.
+        // Some packages define the members that several modules share in a separate function.
         const shared = texts.filter(
           (other) =>
             other !== text &&
@@ -157,7 +157,7 @@ const readSpecs = (folder: string, platform: Platform, isBuilt: (specName: strin
     const parser = file.endsWith("ts") ? new TypeScriptParser() : new FlowParser();
     const specs: Record<string, Spec> = parser.parseFile(file).modules;
     for (const [specName, { moduleName, spec, aliasMap, excludedPlatforms = [] }] of Object.entries(specs)) {
-      // Modules in C++ name both platforms here, and exist on both.
+      // Modules in C++ list both platforms as excluded, but exist on both.
       const isOthers = excludedPlatforms.length === 1 && excludedPlatforms[0]?.toLowerCase() === platform;
       if (!spec || isOthers || !isBuilt(specName)) continue;
       const methods = spec.methods.map(({ name, typeAnnotation: type }) => {
@@ -173,7 +173,7 @@ const readSpecs = (folder: string, platform: Platform, isBuilt: (specName: strin
   return found;
 };
 
-/** Modules of the older kind have no spec. Their methods stand in one file or in several. */
+/** Older modules have no spec, so their methods are read from the native code, in one or several files. */
 const readOlderModules = (folder: string, platform: Platform) => {
   const texts = readAll(join(folder, platform), /\.(java|kt|mm?)$/).map(({ text }) => text);
   const names = texts.flatMap((text) => {

@@ -1,4 +1,4 @@
-/** Finds the places of an error in the app's sources, with the map of the bundle that it happened in. */
+/** Finds the places of an error in the app's sources, with the source map of its bundle. */
 import { readFileSync } from "node:fs";
 import { SourceMap } from "node:module";
 
@@ -9,18 +9,18 @@ const find = (bundle: string, line: number, column: number) => {
   maps.set(bundle, map);
   const place = map.findEntry(line - 1, column - 1);
   if (!("originalSource" in place)) return "?";
-  // The map names them from the project's folder.
+  // The map's paths begin at the project's folder.
   return `${place.originalSource.replace(/^\//, "")}:${place.originalLine + 1}`;
 };
 
-/** What runs on the UI's thread comes as text; its names tell which function of the bundle it was. */
+/** Worklets have no place in the bundle when they run, but their names lead to the function that they come from. */
 const findWorklet = (bundle: string, name: string) => {
   const before = readFileSync(bundle, "utf8").split(`function ${name}Factory(`)[0] ?? "";
   const lines = before.split("\n");
   return find(bundle, lines.length, (lines.at(-1)?.length ?? 0) + 1);
 };
 
-/** The lines of the stack that lie in the app's sources or packages; the first tell enough. */
+/** The first lines of the stack that are in the app's sources or packages. */
 export const namePlaces = (stack: string, bundle: string): string[] => {
   const places = stack.split("\n").flatMap((line) => {
     const [, name = "", file, row, column] = /^\s*at (.*?) ?\(?([^\s(]*):(\d+):(\d+)\)?$/.exec(line) ?? [];

@@ -19,7 +19,7 @@ export const gamePage: PhoneRoad = {
         throw new Error("The game's own page is refused");
       const gone = [...page.readFollowed().filter((url) => url !== own), ...readOpened()];
       if (gone.length) throw new Error(`On ${platform} the page comes to ${gone.join(", ")}`);
-      // Android does not ask about a form that is posted.
+      // Android does not ask the app about a posted form.
       page.tell("topLoadingStart", { url: "http://elsewhere.localhost/", loading: true });
       if (!(await comesTrue(() => !page.readWebView())))
         throw new Error(`${platform} shows another host's page`);

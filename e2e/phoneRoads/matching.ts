@@ -13,7 +13,7 @@ export const matching: PhoneRoad = {
     await mia.press("Leave Room");
     for (const phone of [mia, theo]) {
       await phone.press("Skip");
-      // Of 75 gems for the first steps.
+      // The user got 75 gems during the onboarding, and has paid one.
       await phone.see("74");
     }
   },

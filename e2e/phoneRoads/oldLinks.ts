@@ -23,7 +23,7 @@ export const oldLinks: PhoneRoad = {
     await mia.press("Remove Friend");
     await mia.see("Add Friend");
 
-    // After an update, and from the list of recent apps
+    // `reload` is a restart after an update, `restart` one from the list of recent apps.
     for (const startAgain of [mia.reload, mia.restart]) {
       startAgain();
       await mia.see("Invite some friends!");

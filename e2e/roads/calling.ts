@@ -2,7 +2,7 @@ import type { Frame } from "playwright-core";
 import type { Road } from "../phones";
 import { becomeFriends, button, enterAsGuest, pressInHeader } from "../steps";
 
-/** Whoever stays behind alone is asked by the app itself, perhaps before they press. */
+/** The app itself asks the last user in a room whether to leave, perhaps before they press the button. */
 const leaveRoom = async (phone: Frame) => {
   await pressInHeader(phone, "Leave Room");
   const question = phone.getByText("Are you sure you want to leave this room?");

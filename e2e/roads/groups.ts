@@ -5,7 +5,7 @@ import { becomeFriends, button, enterAsGuest } from "../steps";
 
 const name = (phone: Frame) => phone.getByPlaceholder("My awesome group name");
 
-/** On the screen in front, once it has loaded: the screens behind it show the same people. */
+/** Presses the last match, because the screens behind the current one show the same people. */
 const pressBen = (mia: Frame) =>
   mia.getByText("Ben", { exact: true }).filter({ visible: true }).last().click();
 

@@ -7,7 +7,7 @@ const lookForTeammate = async (phone: Frame) => {
   for (const name of ["Find a Teammate", "Let's go!", "Any Game", "Buy"]) await button(phone, name).click();
 };
 
-/** Once it can hear the other one. A busy machine takes its time to open its first microphone. */
+/** A phone pays once it can hear the other one. On a busy machine, opening the first microphone takes long. */
 const untilPaid = (phone: Frame) =>
   phone.page().waitForResponse(
     (response) => {
@@ -33,7 +33,7 @@ export const matching: Road = {
     await button(mia, "Leave Room").click();
     for (const phone of [mia, theo]) {
       await button(phone, "Skip").click();
-      // Of 75 gems for the first steps.
+      // The user got 75 gems during the onboarding, and has paid one.
       await phone.getByText("74", { exact: true }).first().waitFor();
     }
   },

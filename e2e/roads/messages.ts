@@ -13,13 +13,13 @@ export const write = async (phone: Frame, text: string) => {
 
 export const openConversation = async (phone: Frame, name: string) => {
   await phone.getByRole("tab", { name: "Friends" }).click();
-  // The same name also stands in the row of those who are online, above the list, and in alerts.
+  // The name also appears in the row of online friends above the list, and in alerts.
   const names = phone.locator("div[dir=auto]").filter({ hasText: new RegExp(`^${name}$`), visible: true });
   await names.last().click();
   await field(phone).waitFor();
 };
 
-/** The messages on the screen, all numbered, from the oldest to the newest; not what other screens below it show. */
+/** The numbered messages on the current screen, from the oldest to the newest. */
 const read = (phone: Frame) =>
   phone.evaluate(() =>
     [...document.querySelectorAll("[dir=auto]")]
@@ -36,7 +36,7 @@ export const untilShown = (phone: Frame, text: string) =>
 export const messages: Road = {
   name: "two friends write to each other, through lost lines and a reload",
   walk: async ({ page, a, b }) => {
-    // They bring news to the phones, and can be cut while all else works.
+    // The sockets that bring pushes to the phones.
     const lines = await holdLines(page, /\/\/socket\./);
     await enterAsGuest(a, "Mia");
     await enterAsGuest(b, "Ben");

@@ -18,7 +18,7 @@ const untilPlaying = (phone: Frame) =>
     .first()
     .waitFor({ state: "detached" });
 
-/** Each drops discs into a column of their own; a tap out of turn does nothing. */
+/** Drops a disc into this column. It does nothing if it is the other player's turn. */
 const dropOne = async (phone: Frame, column: number) => {
   const canvas = await findGame(phone);
   const { width, height } = (await canvas.boundingBox())!;
@@ -50,7 +50,7 @@ export const playing: Road = {
     await enterAsGuest(a, "Mia");
     await enterAsGuest(b, "Ben");
     await gatherInRoom(port, { Mia: a, Ben: b }, FOUR_IN_A_ROW);
-    // Whoever rang them has left in the middle of the first round.
+    // The scripted user has left in the middle of the first round.
     await a.getByText("Restart", { exact: true }).first().click();
     for (const phone of [a, b]) await untilPlaying(phone);
     await dropOne(a, 2);

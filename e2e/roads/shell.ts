@@ -11,7 +11,7 @@ export const shell: Road = {
   name: "the tabs, a card and the way back",
   walk: async ({ page, a: phone }) => {
     await enterAsGuest(phone);
-    // The uppermost screen comes last.
+    // The current screen is the last one in the page.
     const heading = (text: string) => phone.getByText(text, { exact: true }).last();
 
     const shown = { Rooms: "Rooms", Friends: "Friends", Profile: "About Me" };
@@ -20,7 +20,7 @@ export const shell: Road = {
       await heading(text).waitFor();
     }
 
-    // A finger that misses a small thing still meets it where nothing else stands.
+    // A tap just below a small button still presses it if there is nothing else.
     await button(phone, "Add your interests!").click();
     const interest = phone.getByRole("checkbox", { name: "Gaming" });
     await interest.click();
@@ -32,7 +32,7 @@ export const shell: Road = {
     await button(phone, "Back").click();
     await heading("About Me").waitFor();
 
-    // The second of two quick taps lands where the card's buttons are on their way.
+    // The second of two quick taps must not press a button of the card that is just opening.
     const startRoom = phone.getByRole("tab", { name: "Start Room" });
     const { x, y, width, height } = (await startRoom.boundingBox())!;
     await startRoom.click();
@@ -42,7 +42,7 @@ export const shell: Road = {
     assert.equal(await button(phone, "Play Solo").evaluate(takesKeys), true);
     const below = phone.getByRole("tab", { name: "Rooms", includeHidden: true });
     assert.equal(await below.evaluate(takesKeys), false);
-    // Messages that lie above the card bring a button of the same name.
+    // The first match, because alerts above the card also have a "Close" button.
     await phone.getByRole("button", { name: "Close" }).first().click();
     await heading("Start a Room").waitFor({ state: "detached" });
 

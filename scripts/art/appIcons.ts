@@ -30,7 +30,7 @@ const icon = (body: string): Picture => ({ width: SIZE, height: SIZE, scale: 1, 
 
 export const appIcons = {
   icon: () => icon(ground() + centredMark(720)),
-  /** Phones cut the outer third away in whatever shape they like. */
+  /** Smaller, because phones cut off the outer third, each in its own shape. */
   adaptiveForeground: () => icon(centredMark(560)),
   adaptiveBackground: () => icon(ground()),
   adaptiveMonochrome: () =>

@@ -64,7 +64,7 @@ const lid = (): string => {
   );
 };
 
-/** 100 by 100. */
+/** 100 × 100. */
 export const closedChest = (): string => softShadow(50, 86, 82) + body() + lid() + lock(47);
 
 export const openChest = (): string =>

@@ -2,7 +2,7 @@ import type { Stop } from "./svg";
 
 const channels = (color: string) => [1, 3, 5].map((start) => parseInt(color.slice(start, start + 2), 16));
 
-/** Of two "#rrggbb" colours, `share` of the second. */
+/** Mixes two "#rrggbb" colours. `share` is the part of the second one, from 0 to 1. */
 export const mixed = (from: string, to: string, share: number): string => {
   const target = channels(to);
   const parts = channels(from).map((value, index) =>
@@ -13,7 +13,7 @@ export const mixed = (from: string, to: string, share: number): string => {
 
 const EASED_STEPS = 8;
 
-/** Rounds off the places where a gradient's stops meet: on a large dark area they would show as bands. */
+/** Makes the changes at the stops of a gradient smooth. On a large dark area they would be visible as bands. */
 export const eased = (stops: Stop[]): Stop[] =>
   stops.flatMap(([offset, color], index): Stop[] => {
     const next = stops[index + 1];

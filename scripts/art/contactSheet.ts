@@ -1,4 +1,4 @@
-/** Lays all shipped art out on a few sheets, to be looked at: `npx tsx scripts/art/contactSheet.ts`. */
+/** Shows all pictures of the app on a few sheets in `.cache/art`: `npx tsx scripts/art/contactSheet.ts`. */
 import { mkdirSync, readdirSync, readFileSync } from "node:fs";
 import { basename, join } from "node:path";
 import sharp from "sharp";
@@ -48,7 +48,7 @@ const filesIn = (folder: string, wanted = /./): Tile[] =>
       picture: join(assets, folder, file),
     }));
 
-/** Put together by chance, as different as the catalogue allows. */
+/** Avatars of random items. */
 const strangers = async (count: number): Promise<Tile[]> => {
   const folder = join(assets, "avatars");
   const { items } = JSON.parse(readFileSync(join(folder, "catalogue.json"), "utf8")) as {

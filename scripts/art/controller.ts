@@ -3,7 +3,7 @@ import { linear, radial, rounded } from "./svg";
 const outline =
   "M26 14C36 14 38 18 50 18S64 14 74 14C90 14 99 36 99 55C99 67 92 73 84.500 71.500C76 70 71 57 62 57H38C29 57 24 70 15.500 71.500C8 73 1 67 1 55C1 36 10 14 26 14Z";
 
-/** A game controller, 100 by 74, pale like the friends' headsets, so that it stands out on violet. */
+/** A game controller, 100 × 74. It is pale like the friends' headsets, to be visible on violet. */
 export const controller = (): string => {
   const shell = radial(
     [

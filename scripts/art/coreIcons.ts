@@ -1,4 +1,4 @@
-/** The app's pictograms, 256 by 256 in one colour: solid things, strokes of equal weight. */
+/** The app's pictograms, 256 × 256 in one colour. Things are solid, and all strokes have the same weight. */
 import { bubblePath } from "./friends";
 import { markFace } from "./logo";
 import { pictogram } from "./sources";
@@ -9,7 +9,7 @@ const SIZE = 256;
 const fill = (name: string) => pictogram(name);
 const bold = (name: string) => pictogram(name, "bold");
 
-/** Solid pictograms draw their loose strokes thin; these get the weight of the others. */
+/** For solid pictograms with thin strokes, which get the weight of the others. */
 const heavier = (name: string) =>
   at(5, 5, `<g stroke="#fff" stroke-width="9" stroke-linejoin="round">${pictogram(name)}</g>`, {
     scale: 0.96,

@@ -1,6 +1,6 @@
 import { at, blurred, clipped, linear, radial, rounded } from "./svg";
 
-/** The little speech bubbles that play in the app's pictures. */
+/** Friends are the little speech bubbles with faces in the app's pictures. */
 type Mood =
   | "happy"
   | "cheering"
@@ -26,7 +26,7 @@ const coats = {
 
 type CoatName = keyof typeof coats;
 
-/** 100 by 100, the tail at the lower left. */
+/** 100 × 100, with the tail at the lower left. */
 export const bubblePath =
   "M50 6C76.500 6 96 23.500 96 46.500S76.500 87 50 87C44.800 87 39.800 86.300 35.200 85.100C29 90.800 20.500 94.200 11.600 94.300C9.900 94.300 9.100 92.400 10.200 91.200C13.800 87.200 15.900 82.400 16.600 77C8.900 69.200 4 58.500 4 46.500C4 23.500 23.500 6 50 6Z";
 
@@ -108,7 +108,7 @@ const blush = (color: string): string =>
     `<ellipse cx="23.500" cy="54" rx="6.500" ry="4" fill="${color}" fill-opacity="0.550"/><ellipse cx="76.500" cy="54" rx="6.500" ry="4" fill="${color}" fill-opacity="0.550"/>`,
   );
 
-/** A headset that sits on the bubble, drawn over it. */
+/** Is drawn over the bubble. */
 const headset = (): string => {
   const band = linear([
     [0, "#FFFFFF"],
@@ -148,11 +148,11 @@ type Friend = {
   mood: Mood;
   tail?: "left" | "right";
   wears?: "headset" | "headphones";
-  /** Where it looks: how far its face is moved from the middle. */
+  /** Moves the face from the middle, so that the friend looks in this direction. */
   looks?: [x: number, y: number];
 };
 
-/** 100 by 100 with its corner at the origin; headphones stand out by 5 on each side. */
+/** 100 × 100, with headphones 5 more on each side. */
 export const friend = ({ coat, mood, tail = "left", wears, looks = [0, 0] }: Friend): string => {
   const { light, body, deep, rim } = coats[coat];
   const turned = tail === "right";
@@ -190,7 +190,7 @@ const mitten =
 
 type Hand = { turn?: number; thumb?: "left" | "right"; size?: number };
 
-/** A friend's hand, about 30 high with its middle at (x, y), its fingers up. It floats beside the bubble. */
+/** A friend's hand, which floats beside the bubble. It is about 30 high, with its middle at (x, y). */
 export const hand = (
   coat: CoatName,
   x: number,

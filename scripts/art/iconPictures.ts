@@ -12,7 +12,7 @@ import { at, blurred, linear, radial, rounded, without } from "./svg";
 const SIZE = 256;
 const violetInk = "#4C008F";
 
-/** One colour, mostly white: tinted where it is shown. */
+/** An icon of one colour. Most are white, and screens tint them. */
 const glyph = (body: string, { color = "#fff", units = 40, fill = 1 } = {}): Picture => ({
   width: units,
   height: units,
@@ -56,7 +56,7 @@ const emojiCategories = {
   TravelPlaces: pictogram("airplane-tilt"),
 };
 
-/** A round key, 72 wide, lit from above. */
+/** A round button, 72 wide, with light from above. */
 const key = (from: string, to: string, body: string): Picture => {
   const face = linear(
     [
@@ -146,10 +146,10 @@ const tabButton = (): Picture => {
   };
 };
 
-/** The stone lies low in its own picture. */
+/** Is moved up, because the gem is low in its own picture. */
 const gem = object("gem-stone", 20, 16, 42);
 
-/** A flat seat for a face that is not there. */
+/** The placeholder for a missing avatar. */
 const noAvatar = (): Picture => {
   const ground = linear([
     [0, "#7A55C7"],

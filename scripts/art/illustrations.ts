@@ -1,4 +1,4 @@
-/** Pictures that stand on their own on a screen, and objects without a ground of their own. */
+/** Large pictures of screens, and objects without a background. */
 import { closedChest, openChest } from "./chest";
 import { controller } from "./controller";
 import { friend, hand } from "./friends";
@@ -11,7 +11,6 @@ import { at, faded, linear, recolored } from "./svg";
 
 const LARGE = 3;
 
-/** As wide as a phone's picture on a full-screen notice. */
 const large = (picture: { width: number; height: number; body: string }): Picture => ({
   ...picture,
   scale: LARGE,

@@ -1,13 +1,13 @@
 import { bubblePath } from "./friends";
 import { at, blurred, linear, radial, rounded } from "./svg";
 
-/** The mark's face: a direction pad and a button for eyes, and a smile. Talk and play in one. */
+/** The face of the logo: a direction pad and a button as eyes, and a smile. */
 export const markFace = (color: string): string =>
   `<path d="M33.500 27.500A3.500 3.500 0 0 1 37 31V35.500H41.500A3.500 3.500 0 0 1 41.500 42.500H37V47A3.500 3.500 0 0 1 30 47V42.500H25.500A3.500 3.500 0 0 1 25.500 35.500H30V31A3.500 3.500 0 0 1 33.500 27.500Z" fill="${color}"/>` +
   `<circle cx="66.500" cy="39" r="7.800" fill="${color}"/>` +
   `<path d="M33 58Q50 74.500 67 58" fill="none" stroke="${color}" stroke-width="7" stroke-linecap="round"/>`;
 
-/** 120 by 119. */
+/** The logo, 120 × 119. */
 export const mark = (): string => {
   const back = linear(
     [

@@ -1,4 +1,4 @@
-/** Every image that ships inside the app package, by the name the app knows it under. */
+/** All images in the app package, by the names that the app uses for them. */
 import { backgrounds } from "./backgrounds";
 import { effects } from "./effects";
 import { iconPictures } from "./iconPictures";

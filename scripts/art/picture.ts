@@ -3,6 +3,6 @@ import type { Drawing } from "./svg";
 export type Picture = Drawing & {
   /** Pixels for each design unit. */
   scale: number;
-  /** Keeps every colour in a PNG: a wide glow needs more than a few hundred. */
+  /** Keeps all colours in a PNG, because 256 are too few for a wide glow. */
   smooth?: boolean;
 };

@@ -23,7 +23,7 @@ const party = confetti(
 const standing = (name: string, size = 132, { x = 120, y = 116, turn = 0 } = {}) =>
   softShadow(x, y + size * 0.5, size * 0.8) + object(name, x, y, size, turn);
 
-/** Three friends around one game: the picture of what the app is for. */
+/** Three friends around one game. */
 const playingTogether =
   glow(120, 100, 110, "#FFB8F5", 0.45) +
   softShadow(120, 186, 190) +
@@ -165,7 +165,7 @@ const drawings = {
   iconJoinRoomFatalErr: () => medal("ember", standing("locked", 126, { y: 112 })),
 };
 
-/** Also shown on their own, up to 300 units wide; the others only in a card's circle of 120. */
+/** These are also shown up to 300 units wide, the others only in the circle of a card, which is 120 wide. */
 const shownLarge = new Set(["artPopupImagesStartRoom", "artSadUsers", "artSadKids", "artNoRooms"]);
 
 export const popUpPictures = Object.fromEntries(

@@ -1,4 +1,4 @@
-/** What the friends hold in their pictures, pale like their headsets. */
+/** Things beside the friends in their pictures. */
 import { linear, radial, rounded, type Paint } from "./svg";
 
 const pale = (): Paint =>
@@ -15,7 +15,7 @@ const edge = [
   { dx: 0.8, dy: 1.2, blur: 0.8, color: "#FFFFFF", opacity: 0.9 },
 ];
 
-/** 84 by 52, its middle at (0, 0): what looks at us are two large lenses. */
+/** 84 × 52, with the middle at (0, 0). */
 export const binoculars = (): string => {
   const barrel = linear([
     [0, "#8A5BF0"],
@@ -45,7 +45,7 @@ export const binoculars = (): string => {
   );
 };
 
-/** 60 by 76, its threshold's middle at (0, 0): open, and warm light behind it. */
+/** An open door with light behind it, 60 × 76. The middle of its threshold is at (0, 0). */
 export const doorway = (): string => {
   const frame = pale();
   const light = linear([
@@ -74,7 +74,7 @@ export const doorway = (): string => {
   );
 };
 
-/** What a bump looks like, around (0, 0). */
+/** The jagged star of a bump in comics, around (0, 0). */
 export const burst = (radius: number): string => {
   const paint = radial([
     [0, "#FFF3B0"],

@@ -7,7 +7,7 @@ import { toSvg, type Drawing } from "./svg";
 
 const fontFolder = join(__dirname, "../../assets/fonts");
 
-/** Drawn larger and shrunk, small pictures most: shapes that were cut out have hard edges otherwise. */
+/** Pictures are drawn larger and then scaled down, because cut-out shapes would have hard edges otherwise. */
 const oversamplingFor = (pixels: number): number => (pixels <= 400 ? 4 : pixels <= 1000 ? 3 : 1);
 
 const rasterize = async (drawing: Drawing, scale: number) => {
@@ -28,7 +28,7 @@ const rasterize = async (drawing: Drawing, scale: number) => {
   });
 };
 
-/** Up to 256 colours: a third of the size, and to the eye the same. */
+/** Up to 256 colours. The files have a third of the size, and look the same. */
 export const fewColors = { palette: true, quality: 92, effort: 9, dither: 0.8 };
 const allColors = { compressionLevel: 9, adaptiveFiltering: true };
 
@@ -44,7 +44,7 @@ export const toJpeg = async (picture: Picture): Promise<Buffer> =>
 const FRAMES = 20;
 const FRAME_TIME = 60;
 
-/** A loop of a little more than a second. */
+/** Makes a loop of 1.2 seconds. */
 export const toGif = async (draw: (time: number) => Picture): Promise<Buffer> => {
   const frames = await Promise.all(
     Array.from({ length: FRAMES }, async (_, index) => {

@@ -1,4 +1,4 @@
-/** The bought vectors: coloured objects (Fluent Emoji) and one-colour pictograms (Phosphor). */
+/** Vector drawings from packages: coloured objects (Fluent Emoji) and one-colour pictograms (Phosphor). */
 import { readFileSync } from "node:fs";
 import { at } from "./svg";
 
@@ -9,13 +9,13 @@ const PICTOGRAM_SIZE = 256;
 
 let objects: IconSet["icons"] | undefined;
 
-// Read by hand: as an import, a hundred megabytes of vectors would be type-checked.
+// Not imported, because the compiler would then check the types of a hundred megabytes of vectors.
 const loadObjects = () =>
   (objects ??= (
     JSON.parse(readFileSync(require.resolve("@iconify-json/fluent-emoji/icons.json"), "utf8")) as IconSet
   ).icons);
 
-/** An object `size` wide, its centre at (x, y). */
+/** An object with this width and its centre at (x, y). */
 export const object = (name: string, x: number, y: number, size: number, turn = 0): string => {
   const found = loadObjects()[name];
   if (!found) throw new Error(`no object ${name}`);
@@ -26,7 +26,7 @@ export const object = (name: string, x: number, y: number, size: number, turn = 
   });
 };
 
-/** 256 by 256, in whatever colour is set around it. Solid, or drawn with strokes of the solid ones' weight. */
+/** 256 × 256, in the colour of the element around it. "fill" is solid, "bold" is drawn with thick lines. */
 export const pictogram = (name: string, style: "fill" | "bold" = "fill"): string => {
   const svg = readFileSync(
     require.resolve(`@phosphor-icons/core/assets/${style}/${name}-${style}.svg`),
@@ -35,7 +35,7 @@ export const pictogram = (name: string, style: "fill" | "bold" = "fill"): string
   return svg.slice(svg.indexOf(">") + 1, svg.lastIndexOf("</svg>"));
 };
 
-/** A pictogram `size` wide, its centre at (x, y). */
+/** A pictogram with this width and its centre at (x, y). */
 export const placedPictogram = (
   body: string,
   x: number,

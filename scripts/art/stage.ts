@@ -1,4 +1,4 @@
-/** What the app's objects stand on and what shines behind them. Light always comes from the upper left. */
+/** Backgrounds, shadows and light for the objects in the app's pictures. Light always comes from the upper left. */
 import { at, clipped, faded, linear, radial } from "./svg";
 
 type Light = { near: string; middle: string; far: string };
@@ -19,7 +19,7 @@ const sparkPath =
 export const spark = (x: number, y: number, size: number, color = "#fff", opacity = 1): string =>
   at(x, y, `<path d="${sparkPath}" fill="${color}" fill-opacity="${opacity}"/>`, { scale: size / 20 });
 
-/** Falls off like real light, without a bright dot in the middle or an edge. */
+/** The strength of a glow from its centre to its edge, like that of real light. */
 const bell: [offset: number, share: number][] = [
   [0, 1],
   [0.15, 0.92],
@@ -36,13 +36,12 @@ export const glow = (x: number, y: number, radius: number, color: string, opacit
   return `${light.defs}<circle cx="${x}" cy="${y}" r="${radius}" fill="${light.fill}"/>`;
 };
 
-/** Ends in itself, 0.17 of its width above and below `y`: a picture that has that much room cuts nothing off. */
+/** Needs 0.17 of its width above and below `y`. With less space, the picture would cut it off. */
 export const softShadow = (x: number, y: number, width: number, opacity = 0.5): string => {
   const disc = glow(0, 0, width * 0.6, "#12042F", opacity * 1.3);
   return `<g transform="translate(${x} ${y}) scale(1 0.280)">${disc}</g>`;
 };
 
-/** Bits that fly about when there is something to celebrate. */
 export const confetti = (pieces: [x: number, y: number, turn: number, color: string][], size = 7): string =>
   pieces
     .map(([x, y, turn, color], index) =>
@@ -57,7 +56,7 @@ export const confetti = (pieces: [x: number, y: number, turn: number, color: str
     )
     .join("");
 
-/** Rings that spread like a voice. */
+/** Rings around a point, like sound waves. */
 export const voiceRings = (x: number, y: number, radii: number[], opacity = 0.09): string =>
   radii
     .map(
@@ -68,7 +67,7 @@ export const voiceRings = (x: number, y: number, radii: number[], opacity = 0.09
 
 const MEDAL = 240;
 
-/** A lit disc that fills its square from edge to edge; cards cut pictures to exactly this circle. */
+/** A disc that fills its square from edge to edge. Cards cut pictures to exactly this circle. */
 export const medal = (light: LightName, body: string): { width: number; height: number; body: string } => {
   const { near, middle, far } = lights[light];
   const half = MEDAL / 2;
@@ -110,7 +109,7 @@ export const medal = (light: LightName, body: string): { width: number; height: 
   };
 };
 
-/** Evenly spread places that look scattered: each step of these two ratios falls into the largest gap left. */
+/** Evenly spread places that look random: with these two factors, each new place is in one of the largest gaps. */
 export const scattered = (index: number): { x: number; y: number; chance: number } => ({
   x: (0.5 + index * 0.7548776662) % 1,
   y: (0.5 + index * 0.569840291) % 1,

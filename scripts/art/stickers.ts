@@ -1,4 +1,4 @@
-/** What people send each other in place of words: by pack, then by file name. */
+/** The stickers for messages, by pack and file name. */
 import { friend, hand } from "./friends";
 import type { Picture } from "./picture";
 import { object, pictogram, placedPictogram } from "./sources";
@@ -106,7 +106,7 @@ const snails = {
     ),
 };
 
-/** A pack's sign in the row of packs, which gives it its colour. */
+/** The icon of a pack. The app tints it in the row of packs. */
 const sign = (name: string) => (): Picture => ({
   width: 18,
   height: 18,
@@ -119,12 +119,12 @@ export const stickers = {
   "snail-derby": { ...snails, logo_purple: sign("flag-checkered") },
 };
 
-/** One movement that begins where it ends; `time` runs from 0 to 1. */
+/** Draws a frame of an animation that ends where it begins. `time` goes from 0 to 1. */
 export type Loop = (time: number) => Picture;
 
 const wave = (time: number, turns = 1) => Math.sin(2 * Math.PI * time * turns);
 
-/** Moving pictures know no half-transparent edge, so each brings a ground of its own. */
+/** GIFs cannot have half-transparent edges, so each one has its own background. */
 const scene = (height: number, [above, below]: [string, string], body: string): Picture => ({
   width: WIDTH,
   height,
@@ -137,7 +137,7 @@ const scene = (height: number, [above, below]: [string, string], body: string): 
 
 const RAIN = ["#FF5CA8", "#35DDFA", "#FFC61F", "#63D84E", "#C78BFF"];
 
-/** Falls through the whole picture once in a loop, each piece from a height of its own. */
+/** Each piece falls through the whole picture once in a loop, and starts at its own height. */
 const fallingConfetti = (time: number, height: number) =>
   confetti(
     Array.from({ length: 22 }, (_, index) => {

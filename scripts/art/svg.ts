@@ -1,11 +1,11 @@
 import { createHash } from "node:crypto";
 
-/** A picture in design units; pixels are decided when it is rendered. */
+/** A picture in design units. Its size in pixels is chosen when it is rendered. */
 export type Drawing = { width: number; height: number; body: string };
 
 export type Stop = [offset: number, color: string, opacity?: number];
 
-/** Named after its content: the same thing defined twice in a picture is no clash. */
+/** The id depends only on the content, so a picture may contain the same definition twice. */
 const idOf = (content: string): string => `d${createHash("sha1").update(content).digest("hex").slice(0, 12)}`;
 
 const define = (tag: string, attributes: string, content: string) => {
@@ -23,7 +23,7 @@ const stops = (list: Stop[]): string =>
 
 export type Paint = { defs: string; fill: string };
 
-/** From (x1, y1) to (x2, y2), as fractions of what is painted. */
+/** A gradient from (x1, y1) to (x2, y2), as fractions of the painted shape. */
 export const linear = (list: Stop[], [x1, y1, x2, y2] = [0, 0, 0, 1]): Paint => {
   const { id, definition } = define(
     "linearGradient",
@@ -33,7 +33,7 @@ export const linear = (list: Stop[], [x1, y1, x2, y2] = [0, 0, 0, 1]): Paint => 
   return { defs: definition, fill: `url(#${id})` };
 };
 
-/** Around (x, y), as fractions of what is painted. */
+/** A gradient around (x, y), as fractions of the painted shape. */
 export const radial = (list: Stop[], [x, y, radius] = [0.5, 0.5, 0.5]): Paint => {
   const { id, definition } = define("radialGradient", `cx="${x}" cy="${y}" r="${radius}"`, stops(list));
   return { defs: definition, fill: `url(#${id})` };
@@ -52,7 +52,7 @@ export const blurred = (amount: number, body: string): string => {
 
 type Mix = [red: number, green: number, blue: number];
 
-/** Mixes each channel anew from the old ones. */
+/** Computes each colour channel as a mix of the old ones. */
 export const recolored = (red: Mix, green: Mix, blue: Mix, body: string): string => {
   const rows = [red, green, blue].map((mix) => `${mix.join(" ")} 0 0`).join(" ");
   const matrix = `<feColorMatrix values="${rows} 0 0 0 1 0"/>`;
@@ -65,7 +65,7 @@ export const clipped = (shape: string, body: string): string => {
   return `${definition}<g clip-path="url(#${id})">${body}</g>`;
 };
 
-/** Shows `body` only where `cut` does not lie. */
+/** Cuts the black parts of `cut` out of `body`. */
 export const without = (cut: string, body: string, size: number): string => {
   const region = `maskUnits="userSpaceOnUse" x="0" y="0" width="${size}" height="${size}"`;
   const everything = `<rect width="${size}" height="${size}" fill="#fff"/>`;
@@ -75,7 +75,7 @@ export const without = (cut: string, body: string, size: number): string => {
 
 type InnerShade = { dx: number; dy: number; blur: number; color: string; opacity: number };
 
-/** Light and shade along the inner edge: what makes a flat shape look round. */
+/** Makes a flat shape look round by light and shade along its inner edge. */
 export const rounded = (shades: InnerShade[], body: string): string => {
   const steps = shades.map(({ dx, dy, blur, color, opacity }, index) => {
     const below = index === 0 ? "SourceGraphic" : `shaded${index - 1}`;

@@ -1,4 +1,4 @@
-/** Puts the packaged images into the native projects, where the app finds them by their bare names. */
+/** Adds the packaged images to the native projects, where the app finds them by their names without a path. */
 const { cpSync, mkdirSync, readdirSync } = require("node:fs");
 const { join, relative } = require("node:path");
 const { IOSConfig, withDangerousMod, withXcodeProject } = require("expo/config-plugins");
@@ -7,7 +7,7 @@ const PACKAGED = "assets/packaged";
 const NOTIFICATION = "assets/notification";
 const GROUP = "PackagedImages";
 
-/** Three pixels for a unit; Android makes the other densities itself. */
+/** The images have three pixels for each unit (xxhdpi). Android scales them for other densities. */
 const withDrawables = (config) =>
   withDangerousMod(config, [
     "android",

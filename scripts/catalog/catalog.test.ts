@@ -9,7 +9,7 @@ test("every text of the app is in the English catalog; if not, run `npm run cata
   expect(ids.filter((id) => /\s{2}|\n/.test(id))).toEqual([]);
 });
 
-test("marked texts are found, and those that nobody could translate are named", () => {
+test("finds the marked texts, and reports those that cannot be translated", () => {
   const source = `
     import { msg, t as translate } from "@/translation/tr";
     translate("Hello {0}", { 0: name });

@@ -39,7 +39,7 @@ export const regionCodes: Readonly<Names> = {
   "Western Europe": "155",
 };
 
-/** Spoken languages that the CLDR has under another English name. */
+/** Languages that have another English name in the CLDR. */
 const languageCodes: Readonly<Names> = {
   Aceh: "ace",
   Acholi: "ach",
@@ -88,10 +88,10 @@ const english = new Map(
     .map(([code, name]) => [name, code]),
 );
 
-/** They stand alone or lead a line, also in languages that write them small within a sentence. */
+/** Some languages write these names in lower case, but the app shows them alone or at the start of a line. */
 const capitalize = (name: string, code: string) => name.charAt(0).toLocaleUpperCase(code) + name.slice(1);
 
-/** By the English name, which is their message id. A country wins over a language of the same name. */
+/** The keys are the English names, which are the message ids. A country wins over a language with the same name. */
 export const getCldrNames = (code: string): Names => {
   const languages = readNames(code, "languages");
   const territories = readNames(code, "territories");

@@ -12,7 +12,7 @@ const listSources = (folder: string): string[] =>
     .map((file) => join(folder, file));
 
 const PHONE = join("app", "platform");
-/** Texts beside those of the screens: a browser that plays a phone, the server, and games. */
+/** Texts that are not of screens: those of a browser that plays a phone, of the server, and of games. */
 const others = [PHONE, "backend", "games"];
 
 const findTexts = (folder: string) =>
@@ -20,13 +20,13 @@ const findTexts = (folder: string) =>
     .filter((file) => folder === PHONE || !file.startsWith(PHONE))
     .map((file) => findMarkedTexts(readFileSync(join(project, file), "utf8"), file));
 
-/** These are shown on screens too, but their table may not import the markers, which are on a higher floor. */
+/** Screens show these too, but their table cannot mark them: it may not import `t`, which is on a higher floor. */
 const labels = Object.values(notificationChoices).map(({ label }) => label);
 
 const sortTexts = (texts: readonly string[]) => [...new Set(texts)].sort();
 
 /**
- * `ids` are all texts to be translated, `marked` those of the screens alone, `faults` the calls that cannot be read.
+ * `ids` are all texts to translate, `marked` only those of screens. `faults` are the calls whose text cannot be read.
  */
 export const collectTexts = () => {
   const [screens, beside] = [findTexts("app"), others.flatMap(findTexts)];

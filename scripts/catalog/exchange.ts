@@ -3,11 +3,11 @@ export const filePaths = ["locale/en/messages.po"];
 
 export const crowdinInfo = {
   projectName: "wendle",
-  /** Belongs to whoever runs the exchange, never to the project. */
+  /** The personal key of the developer who runs the exchange. Never commit it. */
   apiV2Key: process.env.CROWDIN_API_V2_KEY,
 };
 
-/** Names of features that may stand inside a sentence, and how they are written there. */
+/** Names of features, and how to write them within a sentence. */
 export const processables: Readonly<Record<string, "lowercase">> = {
   "Friend Boost": "lowercase",
   "Quick Match": "lowercase",

@@ -1,10 +1,10 @@
-/** What a translation must keep of its English text, whatever it says. */
+/** Checks that a translation has the same placeholders as its English text, and all plural forms. */
 import { compileMessage } from "@/translation/messages";
 import type { Message } from "@/translation/messages";
 import type { PluralRule } from "@/translation/pluralRules";
 import type { PoEntry } from "./po";
 
-/** The places of a text in a fixed order; a choice counts with the places of its richest case. */
+/** The placeholders of a text, sorted. A plural counts with the placeholders of all its cases. */
 const listPlaces = (message: Message): string[] =>
   typeof message === "string"
     ? []
@@ -24,7 +24,7 @@ const listChoices = (message: Message): Record<string, Message>[] =>
 
 const counts = [0, 1, 1.5, 2, 3, 5, 11, 12, 21, 22, 25, 100, 1_000_000];
 
-/** A case has to name what the English ones name, and the number, too, unless it speaks of a single one. */
+/** Each plural case needs the placeholders of an English one, and the number if it is used for several numbers. */
 const findFaultOfCase = (wanted: Message, given: Message, plurals: PluralRule): string | null => {
   const wantedCases = listChoices(wanted).flatMap((cases) => Object.values(cases));
   const saysNumber = wantedCases.some((text) => text.includes("#"));

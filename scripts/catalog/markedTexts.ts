@@ -1,4 +1,4 @@
-/** Finds the texts that the code marks for translation: the literals given to `t` and `msg`. */
+/** Finds the texts that the code marks for translation: the literals in calls of `t` and `msg`. */
 import { parse } from "@babel/parser";
 import type { Node } from "@babel/types";
 import { compileMessage } from "@/translation/messages";
@@ -9,8 +9,8 @@ type MarkedTexts = { ids: string[]; faults: string[] };
 const MARKERS = ["t", "msg"];
 
 /**
- * The texts that an argument can be: two for a choice between two, none for a variable. Null for a text that is put
- * together on the spot, which nobody can translate.
+ * The texts that an argument can have: both of a conditional expression, none for a variable. Null if the text is put
+ * together in the call, because that cannot be translated.
  */
 const readLiterals = (node: Node | undefined): string[] | null => {
   if (node?.type === "StringLiteral") return [node.value];
@@ -20,7 +20,7 @@ const readLiterals = (node: Node | undefined): string[] | null => {
     const [yes, no] = [readLiterals(node.consequent), readLiterals(node.alternate)];
     return yes && no && [...yes, ...no];
   }
-  // The text of a variable is marked where it is written.
+  // The text of a variable is marked by `msg` where it is defined.
   return node?.type === "TemplateLiteral" || node?.type === "BinaryExpression" ? null : [];
 };
 
@@ -31,7 +31,7 @@ const getValueNames = (message: Message): string[] =>
         typeof piece === "string" ? [] : [piece[0], ...Object.values(piece[2] ?? {}).flatMap(getValueNames)],
       );
 
-/** The names of the values in a call; null where they are not written out. */
+/** The names of the values in a call, or null if the call does not list them. */
 const readGivenNames = (values: Node | undefined): string[] | null => {
   if (!values) return [];
   if (values.type !== "ObjectExpression") return null;
@@ -55,7 +55,7 @@ function* walk(node: Node): Generator<Node> {
     if (child && typeof child === "object" && "type" in child && "loc" in child) yield* walk(child as Node);
 }
 
-/** Other functions may be called `t`, too: only the imported markers count, under whatever name. */
+/** The markers by the names under which the file imports them. Other functions with the name `t` do not count. */
 const findMarkers = (nodes: Node[]) =>
   new Map(
     nodes

@@ -1,4 +1,4 @@
-/** Catalogs as translators know them. Only what ours hold: an id, its text, and a remark where both are the same. */
+/** The part of the PO format that our catalogs use: an id, its text, and a mark if both are the same on purpose. */
 export type PoEntry = { text: string; isAsInEnglish?: boolean };
 export type PoEntries = Map<string, PoEntry>;
 

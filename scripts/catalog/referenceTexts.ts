@@ -1,4 +1,4 @@
-/** Texts that no screen writes down, because they come with data: names of languages, countries and regions, interests, reasons of reports, ready messages. */
+/** Texts that come from data, not from the code of screens. */
 import { interestShelves } from "@/flows/core/profile/interests/interestLists";
 import { countryData } from "@/referenceData/countries/countryData";
 import { reportReasons } from "@/referenceData/reportReasons";

@@ -11,10 +11,10 @@ describe.each(translatedLanguages)("$iso6391code", (language) => {
   const { iso6391code: code, plurals } = language;
   const entries = readTranslations(code);
 
-  // What a language that waits does not say yet stands there in English.
+  // A language that the app does not offer yet may lack texts, which are then shown in English.
   const untranslated = language.active ? "is not translated: run `npm run catalog`, then write it" : null;
 
-  test("says its texts with all their places and cases, and every text if people can choose it", () => {
+  test("has no faulty translations, and is complete if users can choose the language", () => {
     const faults = getIdsToWrite(language, { marked, all: ids }).flatMap((id) => {
       const entry = entries.get(id);
       const fault = entry?.text ? findFault(id, entry, plurals) : untranslated;
@@ -23,7 +23,7 @@ describe.each(translatedLanguages)("$iso6391code", (language) => {
     expect(faults).toEqual([]);
   });
 
-  test("reaches the app as its translators wrote it; if not, run `npm run catalog`", async () => {
+  test("has an up-to-date `messages.json`; if not, run `npm run catalog`", async () => {
     const shipped: Messages = await language.catalog();
     expect(shipped).toEqual(compileTranslations(code, entries));
   });
@@ -44,7 +44,7 @@ test.each([
   ["Games", "Juegos ", "begins or ends with other blanks"],
 ])("%j as %j: %s", (id, text, fault) => expect(findFault(id, { text }, oneForOne)).toBe(fault));
 
-// Russian says 21 as it says 1.
+// In Russian, 21 has the same plural form as 1.
 test.each([
   [gems, "one {# гем} many {# гемов} other {# гема}", 'lacks the case "few"'],
   [gems, "one {Гем} few {# гема} many {# гемов} other {# гема}", 'lacks the number in the case "one"'],
@@ -53,11 +53,11 @@ test.each([
     "one {{name} и ещё #} few {Ещё #} many {{name} и ещё #} other {{name} и ещё #}",
     'has other places in the case "few"',
   ],
-])("each number of a language has its case, and all that belongs there: %#", (id, cases, fault) =>
+])("plural forms must be complete, with all placeholders: %#", (id, cases, fault) =>
   expect(findFault(id, { text: `{amount, plural, ${cases}}` }, russian)).toBe(fault),
 );
 
-test("a catalog comes back as it was written, and long texts may stand in several lines", () => {
+test("a catalog can be written and read again, and texts may have several lines in it", () => {
   const entries = new Map([
     ['Say "hi" \\o/', { text: "Di «hola»", isAsInEnglish: false }],
     ["SMS", { text: "SMS", isAsInEnglish: true }],

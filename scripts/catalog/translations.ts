@@ -1,6 +1,6 @@
 /**
- * What each translated catalog holds. People write the texts (`messages.po`); names of languages, countries and
- * regions come from data. `npm run catalog` makes `messages.json` of both, which the app reads.
+ * The contents of the translated catalogs. Translators write the texts (`messages.po`), and the names of languages,
+ * countries and regions come from data. `npm run catalog` writes both into `messages.json`, which the app reads.
  */
 import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
@@ -18,7 +18,7 @@ export const translatedLanguages: readonly InterfaceLanguage[] = Object.values(l
   ({ iso6391code }) => iso6391code !== "en",
 );
 
-/** These hold the texts of the screens and nothing else: names stay in English. */
+/** These catalogs have only the texts of screens. The names stay in English. */
 const withoutNames = ["hi", "ta", "zh"];
 
 const getNames = (code: string) => (withoutNames.includes(code) ? {} : getCldrNames(code));
@@ -26,7 +26,7 @@ const getNames = (code: string) => (withoutNames.includes(code) ? {} : getCldrNa
 type TextIds = {
   /** Texts of the screens, for every language. */
   marked: readonly string[];
-  /** With those that come as data, for the languages that people can choose. */
+  /** Also the texts from data, for the languages that users can choose. */
   all: readonly string[];
 };
 

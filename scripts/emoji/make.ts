@@ -3,8 +3,8 @@
  *
  *   npx tsx scripts/emoji/make.ts
  *
- * The lists come from two versions of one package: the table covers the emoji that phones in use can draw,
- * the pictures also newer ones. The packages are large, so they are fetched here and not installed.
+ * The lists come from two versions of one package: the table has the emoji that the phones in use can draw, and there
+ * are pictures of newer ones too. The package is large, so it is downloaded here and not installed.
  */
 import { execFileSync } from "node:child_process";
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
@@ -43,7 +43,7 @@ const fetchEmojis = (version: string): Emoji[] => {
 
 const byCode = (a: string, b: string) => (a < b ? -1 : 1);
 
-/** `pictures` are the codes of all pictures; those of emoji that the table lacks are listed with it. */
+/** `pictures` are the codes of all pictures. The table also lists those of newer emoji, which it does not contain. */
 const makeTable = (emojis: Emoji[], pictures: string[]) => {
   const groups = [...new Set(emojis.map(({ category, subcategory }) => `${category}/${subcategory}`))].sort(
     byCode,

@@ -1,4 +1,4 @@
-/** Puts the emoji pictures into the native projects when these are generated, as images that are found by name. */
+/** Adds the emoji pictures to the native projects, where the app finds them by their names. */
 const { cpSync, mkdirSync, readdirSync, writeFileSync } = require("node:fs");
 const { join } = require("node:path");
 const { withDangerousMod } = require("expo/config-plugins");

@@ -5,7 +5,7 @@ import { join } from "node:path";
 const folder = join(__dirname, "../../assets/sounds");
 const RATE = 22_050;
 
-/** Start and length in seconds, pitch in hertz, loudness up to 1. */
+/** `at` (the start) and `length` are in seconds, `pitch` in hertz, and `volume` is at most 1. */
 type Note = { at: number; length: number; pitch: number; volume: number };
 
 const sounds: Record<string, { length: number; notes: Note[] }> = {
@@ -23,7 +23,7 @@ const sounds: Record<string, { length: number; notes: Note[] }> = {
       { at: 0.12, length: 0.38, pitch: 440, volume: 0.35 },
     ],
   },
-  // Silence at its end, since it plays in a loop.
+  // Ends with silence, because it is played in a loop.
   Reconnecting: {
     length: 1.6,
     notes: [
@@ -42,7 +42,7 @@ const sounds: Record<string, { length: number; notes: Note[] }> = {
   },
 };
 
-/** A struck bell: quick to come, slow to go, with a soft octave above it. */
+/** Sounds like a bell: starts fast and fades slowly, with a soft octave above the tone. */
 const soundOf = ({ at, length, pitch, volume }: Note, time: number): number => {
   const since = time - at;
   if (since < 0 || since > length) return 0;

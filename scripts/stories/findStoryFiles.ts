@@ -5,7 +5,7 @@ const app = join(__dirname, "../../app");
 
 const byBytes = (a: string, b: string) => Buffer.compare(Buffer.from(a), Buffer.from(b));
 
-/** By their paths below `app`. */
+/** Returns their paths below `app`. */
 export const findStoryFiles = (): string[] =>
   readdirSync(app, { recursive: true, encoding: "utf8" })
     .map((file) => `./${file.replaceAll("\\", "/")}`)

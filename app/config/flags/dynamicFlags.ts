@@ -1,7 +1,7 @@
 import { atom, useAtomValue } from "jotai";
 import { isRecord } from "@/utils/isRecord";
 
-/** What each switch is until the backend or a developer says otherwise. The flags screen shows this order. */
+/** The value of each flag until the backend or a developer changes it. The flags screen keeps this order. */
 export const bundledDynamicFlags = {
   animatedAllLayout: false,
   animatedFeaturedGameItem: false,
@@ -19,7 +19,7 @@ export const bundledDynamicFlags = {
 };
 
 export type DynamicFlagName = keyof typeof bundledDynamicFlags;
-/** The backend may send values of any type: whatever counts as true means "on". */
+/** The backend may send values of any type. Every truthy one means "on". */
 type DynamicFlags = Record<DynamicFlagName, unknown>;
 export type FlagLayer = Partial<DynamicFlags>;
 

@@ -35,7 +35,7 @@ beforeEach(() => {
   }) as unknown as typeof fetch;
 });
 
-it("restores what was known, an override over a remote value over the shipped one", async () => {
+it("restores the stored flags; an override wins over a remote value, and that over the bundled one", async () => {
   await keyValueStorage.setItem("flags.remoteFlags", '{"newSounds":false,"questsBackend":true,"other":1}');
   await keyValueStorage.setItem("flags.overrideFlags", '{"questsBackend":false}');
   answerWith({}, false);
@@ -47,7 +47,7 @@ it("restores what was known, an override over a remote value over the shipped on
   await expect(keyValueStorage.getItem("flags.overrideFlags")).resolves.toBe("{}");
 });
 
-it("takes the backend's record whole, known names only, and keeps it for the next start", async () => {
+it("replaces all remote flags by the known ones of the backend's answer, and stores them", async () => {
   answerWith({ featureFlags: { gemsForMatching: true, unheardOf: true } });
   expect(await fetchFlags()).toEqual({ ...bundledDynamicFlags, gemsForMatching: true });
   await expect(keyValueStorage.getItem("flags.remoteFlags")).resolves.toBe('{"gemsForMatching":true}');
@@ -86,13 +86,13 @@ it("gives up a backend that does not answer", async () => {
   expect(await flags).toBeNull();
 });
 
-it("an answer without a record changes nothing and is no failure", async () => {
+it("an answer without flags changes nothing and is not reported", async () => {
   const before = store.get(dynamicFlagsAtom);
   answerWith({ featureFlags: null });
   expect(await fetchFlags()).toEqual(before);
   expect(reports()).toEqual([]);
 });
 
-it("finds no flags in what is no record", () => {
+it("finds no flags in a value that is not a record", () => {
   expect([null, undefined, "newSounds", 7, ["newSounds"]].map(pickDynamicKeys)).toEqual([{}, {}, {}, {}, {}]);
 });

@@ -101,7 +101,7 @@ describe("putAwait", () => {
     expect(await ask({ type: "work", status: "RUN", shouldFail: true })).toEqual([{ msg: "X" }]);
   });
 
-  it("refuses what is no request", async () => {
+  it("refuses an action that is not a request", async () => {
     const [err] = await ask({ type: "work", status: "STARTED" });
     expect((err as { msg: string }).msg).toMatch(
       /^putAwait only works on basic\/rest\/gqlSagaAction\..*\{"type":"work","status":"STARTED"\}$/,

@@ -3,8 +3,8 @@ import type { State } from "@/store/initialState";
 import type { SagaWatcher } from "@/store/duck";
 
 /**
- * Makes the duck's requests itself, each time the selected value is no longer the identical one. A change
- * during a run is noticed at the first action after it.
+ * Runs the duck whenever the selected value has changed, without a request. A change during a run is noticed at the
+ * first action after the run.
  */
 export const listenToStateChange = (selector: (state: State) => unknown, readAtStart = true): SagaWatcher =>
   function* (actionType, run) {

@@ -24,7 +24,7 @@ function* requestAndWait(request: PlainAction): Saga {
 }
 
 /**
- * `yield putAwait(request("room/joinRoom", {…}))` waits for the outcome of another duck and fails with its
- * error, or at once where no duck serves the request. Results are read from the state.
+ * `yield putAwait(request("room/joinRoom", {…}))` waits until another duck has finished, and fails with that duck's
+ * error, or at once if no duck serves the request. It returns nothing: read the results from the state.
  */
 export const putAwait = (request: PlainAction) => call(requestAndWait, request);

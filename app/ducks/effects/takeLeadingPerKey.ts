@@ -3,7 +3,7 @@ import type { PlainAction } from "@/store/liveStore";
 import type { Saga, SagaWatcher, Worker } from "@/store/duck";
 import { isRequestOf } from "../runRequest";
 
-/** As `takeLeading`, for each key by itself. */
+/** Like `takeLeading`, but separately for each key. */
 export const takeLeadingPerKey = (keyOf: Worker<[PlainAction], string | number>): SagaWatcher =>
   function* (actionType, run) {
     const running = new Set<string>();

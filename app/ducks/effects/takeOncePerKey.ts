@@ -8,8 +8,8 @@ import { isRequestOf } from "../runRequest";
 import { waitFor } from "./waitFor";
 
 /**
- * One run for each key, ever: the keys that were seen lie in the part of the state that outlives the process, so
- * nothing is compared before it has been restored. A request without a key, or with a known one, leaves no trace.
+ * Runs the duck only once for each key, even across restarts of the app. The known keys are in the persisted state, so
+ * requests wait until that has been restored. A request without a key, or with a known one, is dropped.
  */
 export const takeOncePerKey = <Request extends PlainAction>(
   keyOf: (request: Request) => string | undefined,

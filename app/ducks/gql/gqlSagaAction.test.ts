@@ -97,7 +97,7 @@ it("sends the variables and publishes the answer", async () => {
   );
 });
 
-it("asks a query as a query, and writes the cache where it is told to", async () => {
+it("sends a query as a query, and updates the cache if the duck says so", async () => {
   const { actions } = await rename({ updateGqlCache: true }, undefined, question);
   expect(query.mock.lastCall![0]).toMatchObject({
     query: question,
@@ -133,9 +133,9 @@ describe("an error of the server", () => {
   });
 
   it.each([
-    ["with an alert text of the duck", { errorAlert: "It broke" }, 1],
-    ["not without one", {}, 0],
-  ])("reaches the handler of its code %s", async (_, options, calls) => {
+    ["reaches the handler of its code if the duck has an alert text", { errorAlert: "It broke" }, 1],
+    ["does not reach it otherwise", {}, 0],
+  ])("%s", async (_, options, calls) => {
     mutate.mockRejectedValue(refusedBy("[halvo][TAKEN]"));
     const TAKEN = jest.fn();
     await rename({ ...options, customErrorCallback: { TAKEN } });
@@ -151,7 +151,7 @@ describe("an error of the server", () => {
 });
 
 describe("HTTP 401", () => {
-  it("is handled as such, and expected from then on", async () => {
+  it("ends the session on this device, and is not logged as unexpected", async () => {
     const told = jest.spyOn(fromFeatures, "sendOnDeviceDeactivated").mockImplementation();
     mutate.mockRejectedValue(unauthorized("[halvo][AUTHENTICATE_NOT_ACTIVE_DEVICE]"));
     const [onErr, onUnauthorizedErr] = [jest.fn(), jest.fn()];
@@ -171,7 +171,7 @@ describe("HTTP 401", () => {
   });
 });
 
-it("an own step that fails is logged, unless it was expected", async () => {
+it("a failure in the duck's own code is logged, unless it is marked as expected", async () => {
   mutate.mockResolvedValue({ data: null });
   const onErr = jest.fn();
   const { logs, request, steps } = await rename({ errorAlert: "It broke", onErr });

@@ -12,7 +12,7 @@ import { handleUnauthorizedErr } from "@/api/handleUnauthorizedErr";
 
 type Options<Request, Completed> = {
   updateGqlCache?: boolean;
-  /** Message id; the server's own message takes its place. Without it there are no handlers by code either. */
+  /** Message id, for errors without a message of the server. Without it, `customErrorCallback` is not called. */
   errorAlert?: string;
   /** By server error code. Each gets the text that the alert would have shown. */
   customErrorCallback?: Record<string, Worker<[msg: string, Request]>>;
@@ -57,7 +57,7 @@ export const gqlSagaAction = <
 }): Duck<Name> => {
   const { errorAlert, isAwaited, onSuccess, onErr, onUnauthorizedErr } = options;
 
-  // No option for the caller: the client refuses a document of the other kind.
+  // The client refuses a query that is sent as a mutation, and the other way round.
   const isMutation = gqlQuery.definitions.some(
     (definition) => definition.kind === "OperationDefinition" && definition.operation === "mutation",
   );

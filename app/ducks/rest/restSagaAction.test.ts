@@ -149,7 +149,7 @@ describe("HTTP 401", () => {
     told.mockRestore();
   });
 
-  it("is answered once while the sign-out runs", async () => {
+  it("starts no second sign-out while one is under way", async () => {
     refuse(401, "");
     const { steps } = await ask({}, "/client/thing", ({ login }) => {
       login.isClientLoggingOut = true;

@@ -12,7 +12,7 @@ import { errorParser } from "@/api/errorParser";
 import { requestJson } from "@/api/requestJson";
 
 type Options<Payload> = {
-  /** Message id; the server's own message takes its place. */
+  /** Message id, for errors without a message of the server. */
   errorAlert?: string;
   /** By server error code. Each gets the text that the alert would have shown. */
   customErrorCallback?: Record<string, Worker<[msg: string]>>;
@@ -47,7 +47,7 @@ export const restSagaAction = <
 }: {
   actionRootName: Name;
   constructApiPayload: Worker<[Fields<Name>], Payload>;
-  /** The path after "/v1". It also tells which token goes along. */
+  /** The path after "/v1". It also decides which token is sent. */
   urlSlug: string;
   method?: string;
   /** Returns the "COMPLETED" action. */

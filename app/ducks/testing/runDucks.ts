@@ -1,4 +1,4 @@
-/** For tests: a store with a few ducks at work, and every action that passes it. */
+/** For tests: a store with these ducks, and a list of the actions that it gets. */
 import { buildStore } from "../buildStore";
 import type { State } from "@/store/initialState";
 import type { PlainAction } from "@/store/liveStore";

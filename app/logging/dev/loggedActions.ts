@@ -1,4 +1,4 @@
-/** What the development logger and the action text log have in common. */
+/** Shared by the development logger and the action text log. */
 import type { PlainAction } from "@/store/liveStore";
 
 const frequentActions = new Set([
@@ -10,7 +10,7 @@ const frequentActions = new Set([
 ]);
 const quietStatuses = new Set<unknown>(["RUN", "STARTED", "COMPLETED", undefined]);
 
-/** False for what repeats every few seconds and went well. */
+/** False for actions that repeat every few seconds, unless they have failed. */
 export const ignoredActionsPredicate = (_getState: () => unknown, action: PlainAction): boolean =>
   !(frequentActions.has(action.type) && quietStatuses.has(action.status));
 
@@ -19,7 +19,7 @@ export const titleFormatter = (action: PlainAction, time: string, took?: number)
   return `${action.type} -- ${action.status ?? ""} ${duration} @ ${time}`;
 };
 
-/** An "ERROR" that nobody counted on. */
+/** Whether the action is an "ERROR" that is not marked as expected. */
 export const isUnexpectedError = ({ status, err }: PlainAction): boolean =>
   status === "ERROR" &&
   !(typeof err === "object" && err !== null && "wendleExpected" in err && err.wendleExpected);

@@ -1,4 +1,4 @@
-/** Whether the two text logs are written. Kept on the device; this copy is what the loggers look at. */
+/** The switch for the two text logs. It is stored on the device; the loggers read the copy in memory. */
 import { keyValueStorage } from "@/platform/keyValueStorage";
 
 export const STATE_LOGGER_FLAG = "stateLoggerEnabled";

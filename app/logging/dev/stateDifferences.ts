@@ -6,8 +6,8 @@ const hasFields = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null && !(value instanceof Date);
 
 /**
- * What an action changed. Untouched branches are the same objects before and after, so only the touched ones
- * are walked. Secrets have no line of their own, and neither have functions.
+ * What an action changed. Branches that it did not touch are the same objects before and after, and are skipped.
+ * Secrets and functions are left out.
  */
 export const getDifferences = (before: unknown, after: unknown, path = ""): Difference[] => {
   if (Object.is(before, after)) return [];

@@ -18,7 +18,7 @@ export const createTextLog = ({ namesLevels = false } = {}) => {
     (message: string, ...values: unknown[]) => {
       const indent = "  ".repeat(depth) + (depth > 0 ? "| " : "");
       text += `${indent}${namesLevels ? level : ""}${message} ${values.map(toText).join(" ")}\n`;
-      // Cutting a tenth at once spares a copy of the whole text for every line.
+      // Cuts off a tenth at once, because each cut copies the whole text.
       if (text.length > limit) text = text.slice(text.indexOf("\n", text.length - limit * 0.9) + 1);
     };
 

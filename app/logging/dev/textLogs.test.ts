@@ -57,7 +57,7 @@ describe("the action log", () => {
     ]);
   });
 
-  it("marks what went wrong, and the caller still hears of it", async () => {
+  it("marks errors, and still throws what a reducer has thrown", async () => {
     const { dispatch } = makeStore();
     await setIsLoggerEnabled(true);
     dispatch({ type: "a", status: "ERROR", err: { msg: "X" } });

@@ -13,7 +13,7 @@ export type Passage = {
   exception?: { thrown: unknown };
 };
 
-/** Tells `write` of each action that has gone through the store, except for those that only repeat. */
+/** Calls `write` for each action that has gone through the store, except for those that only repeat. */
 export const watchActions =
   (write: (passage: Passage) => void, isOn = () => true): Middleware =>
   ({ getState }) =>

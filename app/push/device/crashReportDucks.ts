@@ -1,4 +1,4 @@
-/** What a crash report tells besides the crash: whose app it was, and the way that led there. */
+/** Gives crash reports their context: the user, the device and the screens before the crash. */
 import { select } from "redux-saga/effects";
 import { wendleVersion } from "@/config/stage";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
@@ -32,7 +32,7 @@ const getRouteOrTab = (state: State) => {
   return route === "ROOM" ? route : (getCurrentTab(state) ?? route);
 };
 
-/** Asks itself to run each time the user comes to another screen or tab. */
+/** Runs by itself each time the user comes to another screen or tab. */
 export const logCrashlyticsCurrentRoute = basicSagaAction({
   actionRootName: LOG_ROUTE,
   *sagaFunction(): Saga<CompletedAction> {

@@ -5,7 +5,7 @@ import { checkMicPermission, requestMicPermission } from "./micPermissionDucks";
 import { checkNotificationPermission, requestNotificationPermission } from "./notificationPermissionDucks";
 import { setTimeInfo } from "./timeInfo";
 
-/** The app shows its screens, and so was not only woken for a push. */
+/** The app shows its screens: it was not just started in the background for a push. */
 export const setIsUIRendered = plainDuck({
   actionRootName: "device/setIsUIRendered",
   reducer: ({ device }) => {

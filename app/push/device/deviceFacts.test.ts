@@ -31,7 +31,7 @@ it.each<[number[] | null, number[][]]>([
   [null, [[1, 3]]],
   [[3, 1], [[1, 3]]],
   [[1, 3], []],
-])("partner apps: the server knows %j and is told %j", async (installedApps, sent) => {
+])("partner apps: if the server knows %j, it is sent %j", async (installedApps, sent) => {
   jest.mocked(canOpenUrl).mockImplementation(async (url) => {
     if (url === "broken:") throw new Error("no");
     return url !== "absent:";
@@ -49,7 +49,7 @@ it.each<[number[] | null, number[][]]>([
   expect(logs()).toMatchObject([{ msg: "ERR_USING_CAN_OPEN_URL", info: { app: { id: 4 } } }]);
 });
 
-it("records how full the phone is once a day", async () => {
+it("logs the disk usage once a day", async () => {
   const { logs, store } = runDucks([logDiskUsage]);
   const counts: number[] = [];
   for (const hours of [0, 23, 2]) {
@@ -61,7 +61,7 @@ it("records how full the phone is once a day", async () => {
   expect(counts).toEqual([1, 1, 2]);
 });
 
-it("a crash report tells the way through tabs and screens", async () => {
+it("a crash report lists the tabs and screens that the user has visited", async () => {
   const { store } = runDucks([logCrashlyticsCurrentRoute, setNavigationState], ({ appUser }) => {
     appUser.loginStatus = "LOGGED_IN";
   });

@@ -13,10 +13,10 @@ import { hp, wp } from "@/utils/screenPercentages";
 
 const UPDATE = "device/updateDeviceInfo";
 
-/** The server keeps facts as texts, since every kind of phone words them in its own way. */
+/** The server takes facts as texts, because phones report them in different forms. */
 const inText = (fact: string | number | boolean | null) => (fact === null ? null : String(fact));
 
-/** Tells the server what kind of phone this is, when it asks for that. */
+/** Tells the server what kind of phone this is. */
 export const updateDeviceInfo = gqlSagaAction({
   actionRootName: UPDATE,
   gqlQuery: UpdateDeviceInfoDocument,

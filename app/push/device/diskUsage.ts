@@ -8,7 +8,7 @@ import type { State } from "@/store/initialState";
 const LOG = "device/logDiskUsage";
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** Records how full the phone is, once a day at most. */
+/** Logs how full the phone's disk is, once a day at most. */
 export const logDiskUsage = basicSagaAction({
   actionRootName: LOG,
   *sagaFunction(): Saga<CompletedAction & { skipped: boolean }> {

@@ -1,4 +1,4 @@
-/** Which partner apps this phone has, so that people are offered what their friends can open. */
+/** Tells the server which partner apps are installed on this phone. */
 import { call, put, select } from "redux-saga/effects";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import {
@@ -40,7 +40,7 @@ export const updateInstalledApps = gqlSagaAction({
     const { appUser, entities }: State = yield select();
     const installedApps: number[] = [];
     for (const app of entities.allApps.values()) if (yield* isInstalled(app)) installedApps.push(app.id);
-    // The server's own order counts: it is the order of its catalogue.
+    // Comparable as texts, because both lists have the order of the server's catalogue.
     if (appUser.installedApps?.join() === installedApps.join())
       throw { msg: "Nothing to update", wendleExpected: true };
     return { ...(yield* getOwnDevice()), installedApps };

@@ -1,4 +1,4 @@
-/** Whether the app may use the microphone: what the phone says, and what the server knows of it. */
+/** The permission to use the microphone: reads it from the phone, asks the user, and tells the server. */
 import { call, put, select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { putAwait } from "@/ducks/effects/putAwait";
@@ -24,7 +24,7 @@ export const checkMicPermission = basicSagaAction({
   actionRootName: CHECK,
   *sagaFunction(): Saga<CompletedAction & { micPermissionStatus: DeviceUserInfoMicPermission }> {
     const answer: PermissionAnswer = yield call(checkPermission, "microphone");
-    // While the phone can ask again, the next way into a room does so.
+    // While the phone can still ask, the status stays "UNDETERMINED", and the next way into a room asks again.
     const micPermissionStatus = readPermissionStatus(answer, { wasAsked: false });
     const { appUser }: State = yield select();
     if (micPermissionStatus !== appUser.micPermissionStatus)
@@ -52,7 +52,7 @@ const setIsRequesting =
     appUser.isRequestingMicPermission = isRequesting;
   };
 
-/** Asks the user, where the phone still allows it. The status tells the answer. */
+/** Asks the user if the phone still allows it. The answer is in `micPermissionStatus`. */
 export const requestMicPermission = basicSagaAction({
   actionRootName: REQUEST,
   *sagaFunction(): Saga<CompletedAction> {
@@ -76,7 +76,7 @@ const saveOnce = gqlSagaAction({
   normalizeResponse: (): CompletedAction => ({ type: SAVE, status: "COMPLETED" }),
 });
 
-/** Stores the status on the server, by which friends learn whether the user can talk. */
+/** Stores the status on the server, which tells friends whether the user can talk. */
 export const updateMicPermission = repeatUpload(saveOnce, ({ appUser }, { micPermission }) =>
   appUser.loginStatus === "LOGGED_IN" && appUser.micPermissionStatus === micPermission
     ? request(SAVE, { micPermission })

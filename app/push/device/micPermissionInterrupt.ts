@@ -9,7 +9,7 @@ import { silentFailure, type Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import type { PermissionStatus } from "@/store/slices";
 
-/** The closing of the room that was being entered would close the explanation too, if it were already open. */
+/** Milliseconds until the room that was being entered has closed. Its closing would also close the explanation. */
 const ROOM_GONE_AFTER = 200;
 
 const explain = () => navigate("MIC_PERMISSION_DENIED_POP_UP");
@@ -22,8 +22,8 @@ function* explainOnceOutside(): Saga {
 const getStatus = ({ appUser }: State) => appUser.micPermissionStatus;
 
 /**
- * Stands before every way into a room: `yield call(micPermissionInterrupt, { context: "room/joinRoom" })`. It goes
- * on once the microphone may be used; else it shows what to do about it, and fails without an alert.
+ * Call this before entering a room: `yield call(micPermissionInterrupt, { context: "room/joinRoom" })`. It returns if
+ * the app may use the microphone. Otherwise it opens an explanation, and fails without an alert.
  */
 export function* micPermissionInterrupt({ context }: { context: string }): Saga {
   const before: PermissionStatus = yield select(getStatus);
@@ -31,7 +31,7 @@ export function* micPermissionInterrupt({ context }: { context: string }): Saga 
     try {
       yield putAwait(request("device/requestMicPermission"));
     } catch {
-      // The status, read below, tells whether the user may go on.
+      // The status below decides.
     }
   }
   const after: PermissionStatus = yield select(getStatus);

@@ -1,4 +1,4 @@
-/** Whether the phone may show notifications: what it says, what the user decides, what the server knows. */
+/** The permission to show notifications: reads it from the phone, asks the user, and tells the server. */
 import { call, put, select } from "redux-saga/effects";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
@@ -30,7 +30,7 @@ export const checkNotificationPermission = basicSagaAction({
     const wasAsked = persistedAcrossUpdates.notificationPermissionAsked;
     const status = readPermissionStatus(answer, { wasAsked });
 
-    // The bootstrap fetch brings what the server knows.
+    // The first fetch after the start brings the status that the server knows.
     yield call(waitFor, ({ entityCache }: State) => !entityCache.apps.isFetching);
     const { appUser }: State = yield select();
     const known = appUser.serverNotificationPermissionStatus;
@@ -53,7 +53,7 @@ export const checkNotificationPermission = basicSagaAction({
   },
 });
 
-/** Asks the user, where the phone still allows it. */
+/** Asks the user if the phone still allows it. */
 export const requestNotificationPermission = basicSagaAction({
   actionRootName: REQUEST,
   *sagaFunction(): Saga<CompletedAction & Permission> {
@@ -100,13 +100,13 @@ const saveOnce = gqlSagaAction({
     },
     ERROR: ({ appUser }, { permissionStatus }) => {
       appUser.isUpdatingNotificationPreferences = false;
-      // Only the server keeps that the user put the question off; everything else the phone itself has said.
+      // "LATER" is stored on the server only. Any other status came from the phone, and stays.
       if (permissionStatus === "LATER") appUser.notificationPermissionStatus = "UNKNOWN_ERROR";
     },
   },
 });
 
-/** Stores the status on the server, by which it knows whether a push reaches the user. */
+/** Stores the status on the server, which needs it to know whether pushes reach the user. */
 export const updatePushNotificationDevicePermission = repeatUpload(
   saveOnce,
   ({ appUser }, { permissionStatus }) => {

@@ -39,7 +39,7 @@ it.each([
       await settle();
       seen.push(isBusy());
     }
-    // Until the second is saved, the page does not open with the old ones.
+    // While a save is under way, the settings page waits, rather than open with the old choices.
     expect(seen).toEqual(busy);
     expect(store.getState().appUser).toMatchObject({ notificationQuest: false, notificationRoom: false });
   },

@@ -49,7 +49,7 @@ describe("notifications", () => {
   it.each<[PermissionAnswer, boolean, PermissionStatus, PermissionStatus, PermissionStatus[]]>([
     ["denied", false, "UNDETERMINED", "UNDETERMINED", []],
     ["denied", true, "UNDETERMINED", "DENIED", ["DENIED"]],
-    // Put off, until the phone's settings say something else
+    // "LATER" stays until the user allows notifications in the phone's settings.
     ["denied", false, "LATER", "LATER", []],
     ["granted", false, "LATER", "AUTHORIZED", ["AUTHORIZED"]],
     // Another user has just signed in on this phone.
@@ -68,7 +68,7 @@ describe("notifications", () => {
     },
   );
 
-  it("stay as the phone said when the server cannot be told, which is repeated ever more rarely", async () => {
+  it("keep the phone's answer when the upload fails, which is repeated after longer and longer pauses", async () => {
     jest.mocked(requestPermission).mockResolvedValue("granted");
     const { getUser, run, server, uploads } = start();
     server.answer = loseConnection;
@@ -84,7 +84,7 @@ describe("notifications", () => {
     expect(uploads().length).toBe(3);
   });
 
-  it("count as answered when putting them off fails, and are put off later", async () => {
+  it("get an error status when LATER cannot be stored, until a repeated upload succeeds", async () => {
     const { getUser, run, server } = start();
     server.answer = loseConnection;
     await run(request("UPDATE_PUSH_NOTIFICATION_DEVICE_PERMISSION", { permissionStatus: "LATER" }));
@@ -141,7 +141,7 @@ describe("the microphone gate", () => {
 
   it.each<[string, PermissionStatus, PermissionAnswer | Error, object]>([
     [
-      "opens at once for whom the phone hears",
+      "opens at once if the microphone is allowed",
       "AUTHORIZED",
       "granted",
       { isOpen: true, asked: 0, explained: [] },
@@ -154,6 +154,6 @@ describe("the microphone gate", () => {
       new Error("no"),
       { isOpen: false, asked: 1, explained },
     ],
-    ["asks nobody who has refused", "DENIED", "blocked", { isOpen: false, asked: 0, explained }],
+    ["does not ask again after a refusal", "DENIED", "blocked", { isOpen: false, asked: 0, explained }],
   ])("%s", async (_, before, answer, expected) => expect(await enter(before, answer)).toEqual(expected));
 });

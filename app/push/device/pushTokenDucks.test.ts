@@ -36,7 +36,7 @@ const start = (loginStatus: LoginStatus = "LOGGED_IN") => {
   return { ...phone, ask, records, sent: () => server.requests.map(({ variables }) => variables), server };
 };
 
-it("tells the server both addresses, once the push service has named one", async () => {
+it("sends both tokens to the server once the push service has given one", async () => {
   jest.mocked(getPushToken).mockRejectedValueOnce(new Error("busy")).mockRejectedValueOnce(undefined);
   const { ask, records, sent, store } = start();
   store.dispatch(change("push/savePushVoipToken", { pushVoipToken: "voip-secret" }));
@@ -63,7 +63,7 @@ it("tells the server both addresses, once the push service has named one", async
   expect(sent()[1]).toMatchObject({ pushProvider: "APNS" });
 });
 
-it("begins anew for somebody else who asks during the pause", async () => {
+it("starts again at once if another caller asks during the pause", async () => {
   jest.mocked(getPushToken).mockRejectedValueOnce(new Error("busy"));
   const { ask, records, sent } = start();
   await ask("CoreRouter");
@@ -73,7 +73,7 @@ it("begins anew for somebody else who asks during the pause", async () => {
   expect(sent().length).toBe(1);
 });
 
-it("tries a refused registration again ever more rarely, and at least once a minute", async () => {
+it("repeats a refused registration after longer and longer pauses of at most a minute", async () => {
   const { ask, logs, sent, server } = start();
   server.answer = () => Response.json({ data: null, errors: [{ message: "[halvo][UNKNOWN_ERR]" }] });
   await ask("CoreRouter");

@@ -1,4 +1,4 @@
-/** The addresses under which the push services reach this phone, kept here and told to the server. */
+/** The tokens by which push services reach this phone. They are stored here and on the server. */
 import { call, delay, put, select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { takeLatest } from "@/ducks/effects/takeLatest";
@@ -55,7 +55,7 @@ function* dealWithRefusal(err: unknown, { source, depth = 0 }: Fields<typeof REF
   yield put(request(REFRESH, { source: "fcmTokenError", depth: depth + 1 }));
 }
 
-/** Reads the address anew and tells the server, as soon as somebody is signed in. The latest request wins. */
+/** Reads the push token again and sends it to the server, as soon as a user is signed in. The latest request wins. */
 export const getAndUpdatePushToken = basicSagaAction({
   actionRootName: REFRESH,
   *sagaFunction({ source, depth = 0 }): Saga<CompletedAction> {
@@ -83,7 +83,6 @@ const saveOnce = gqlSagaAction({
   actionRootName: SAVE,
   gqlQuery: UpdatePushTokensDocument,
   *constructApiPayload({ pushToken, pushVoipToken }): Saga<UpdatePushTokensMutationVariables> {
-    // Each phone has the address of its own maker's service.
     const pushProvider = platform.OS === "ios" ? "APNS" : "FCM";
     return { ...(yield* getOwnDevice()), pushToken, pushVoipToken, pushProvider };
   },

@@ -6,7 +6,7 @@ import type { DeviceSlice } from "@/store/slices";
 
 const SET = "device/setTimeInfo";
 
-/** How the phone tells the time, for the times of messages. */
+/** The phone's time zone and clock format, for the times of messages. */
 export const setTimeInfo = basicSagaAction({
   actionRootName: SET,
   *sagaFunction(): Saga<CompletedAction & Pick<DeviceSlice, "timeZone" | "is24HourFormat">> {

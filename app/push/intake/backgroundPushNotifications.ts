@@ -23,8 +23,8 @@ const handlePush = async (message: PushMessage) => {
     const end = pushId ? waitForPushEnd(pushId) : undefined;
     receivePushMessage(message, "BACKGROUND");
     await end;
-    // Android ends the scripts of an app that it has woken once this returns. iOS grants half a minute at most, and
-    // brings calls on another road.
+    // If Android has started the app for this push, it ends the app once this returns, and a call with it. iOS has
+    // other pushes for calls, and gives the app half a minute at most.
     if (platform.OS === "android") await waitUntil(watchAtom(isInRoomAtom), (isInRoom) => !isInRoom);
   } catch (err) {
     report("handleMsg", "FCM background push notification handler crashed", err);
@@ -48,7 +48,7 @@ const register = async (name: string, step: () => void | Promise<void>) => {
   }
 };
 
-/** Registers what the phone may wake the app for. */
+/** Registers the handlers for which the phone may start the app in the background. */
 export const backgroundPushNotifications = async (): Promise<void> => {
   await Promise.all([
     register("FCM background push notification", () => setBackgroundPushHandler(handlePush)),

@@ -3,7 +3,7 @@ import type { NotificationEvent } from "@/platform/notifications";
 import { platform } from "@/platform/platform";
 import { dispatch, request } from "@/requests/request";
 
-/** What happens to a notification, whether the app is open or not. */
+/** Handles what the user does with a notification, whether the app is open or not. */
 export const handleNotificationEvent = (event: NotificationEvent): void => {
   const { type, notification, pressId, launchActivity } = event;
   const { data: notificationData, id: notificationId } = notification;

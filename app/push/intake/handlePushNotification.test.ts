@@ -26,7 +26,7 @@ const change = plainDuck({
   reducer: (state, { edit }: { edit: (state: State) => void }) => edit(state),
 });
 
-/** Rings as soon as the test lets it. */
+/** Lets the call ring. */
 let ring = () => {};
 const connectRoomSocket = basicSagaAction({
   actionRootName: "room/connectRoomSocket",
@@ -75,7 +75,7 @@ const requestsOf = ({ actions }: ReturnType<typeof start>) =>
     status === "RUN" && type !== "HANDLE_PUSH_NOTIFICATION" ? [type] : [],
   );
 
-test("a push runs once, on however many roads it comes and however often the app starts", async () => {
+test("a push runs once, even if it arrives several times or the app is started again", async () => {
   const app = start((state) => {
     state.isStateRehydrated = false;
   });
@@ -99,7 +99,7 @@ test("a push runs once, on however many roads it comes and however often the app
   const { processedPushNotificationIds: ids } = app.store.getState().persistedAcrossUpdates;
   expect([ids.length, ids[0], ids[1]]).toEqual([500, fresh.notification.pushId, known.notification.pushId]);
 
-  // Nor is the phone kept awake for it a second time.
+  // Nobody has to wait for the end of a push that is known already.
   const end = waitForPushEnd(known.notification.pushId!);
   app.store.dispatch(known);
   await end;
@@ -126,13 +126,13 @@ test.each<[string, (state: State) => void]>([
   ["is being signed out", ({ login }) => (login.isClientLoggingOut = true)],
   ["has been signed out", ({ appUser }) => (appUser.loginStatus = "LOGGED_OUT")],
   ["uses another phone now", ({ appUser }) => (appUser.loginStatus = "INACTIVE_DEVICE")],
-])("nobody else is shown the alert of a user who %s", async (_, edit) => {
+])("no alert is shown for a user who %s", async (_, edit) => {
   start(edit).store.dispatch(push([alert]));
   await settle();
   expect(alerts()).toEqual([]);
 });
 
-test("an app that was only woken does what cannot wait, and leaves out the rest", async () => {
+test("an app that was only started in the background carries out the urgent actions and skips the others", async () => {
   jest.mocked(getAppState).mockReturnValue("background");
   const app = start((state) => {
     state.device.isUIRendered = false;
@@ -154,7 +154,7 @@ test("an app that was only woken does what cannot wait, and leaves out the rest"
     "room/connectRoomSocket RUN",
     "room/connectRoomSocket STARTED",
   ];
-  // The phone may put the app to sleep once the push is dealt with.
+  // The push is not completed before the call rings, because the phone may suspend the app after it.
   expect(steps()).toEqual(before);
   ring();
   await settle();
@@ -179,7 +179,7 @@ test("an action that fails is reported by its name alone, and the next ones run"
   expect(JSON.stringify(redact(app.logs()))).not.toContain(text);
 });
 
-test("a phone that does not tell its facts for the log still does what the push asks", async () => {
+test("a push is carried out even if the phone's facts for the log cannot be read", async () => {
   jest.mocked(getDeviceFacts).mockRejectedValueOnce(new Error("no facts"));
   const app = start();
   app.store.dispatch({ ...push([alert]), priorityDowngraded: true });
@@ -187,7 +187,7 @@ test("a phone that does not tell its facts for the log still does what the push 
   expect(alerts()).toEqual(["Hi"]);
 });
 
-test("what is packed is unpacked, unless it is there in the open too", () => {
+test("compressed actions are read, unless the push has them uncompressed too", () => {
   const actions = [{ pushActionName: "PUSH_CREATE_ALERT", payload: { body: "Grüße 👋" } }];
   const plioCompressed = Buffer.from(zlibSync(strToU8(JSON.stringify(actions)))).toString("base64");
   expect(getPushActions({ plio: "", plioCompressed })).toEqual(actions);
@@ -202,7 +202,7 @@ describe("the alert of a message", () => {
   test.each([
     ["is left out while the conversation is open", [message(7)], []],
     ["shows in another conversation", [message(8)], ["Hi"]],
-    ["shows when it asks into a room", [message(7, invitation), message(7)], ["Hi"]],
+    ["shows when it is an invitation to a room", [message(7, invitation), message(7)], ["Hi"]],
   ])("%s", (_, messages, expected) => {
     const app = start((state) => {
       state.msgs.selectedGroupId = 7;
@@ -214,7 +214,7 @@ describe("the alert of a message", () => {
   });
 });
 
-test("a call that comes on two roads is dealt with once it rings, on either", async () => {
+test("a call that arrives twice has ended, for both pushes, once it rings", async () => {
   const app = start();
   const call = push([act("PUSH_CONNECT_ROOM_SOCKET", { roomId: 7 })]);
   app.store.dispatch(call);

@@ -1,4 +1,4 @@
-/** Every push comes through here, whichever way it arrived, and is carried out once. */
+/** Carries out each push once, however often and on whichever way it arrives. */
 import { call, put, select } from "redux-saga/effects";
 import { WENDLE_CONFIG } from "@/config/stage";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
@@ -72,7 +72,7 @@ function* reportLowerPriority({ channel, appState }: Push, actions: PushAction[]
 function* carryOut(push: Push): Saga {
   const { notification, channel, appState, priorityDowngraded } = push;
   const { device, appUser }: State = yield select();
-  // A phone that was woken for the push has not looked yet who is signed in.
+  // An app that was started for the push has not checked yet whether a user is signed in.
   if (appUser.loginStatus === "LOGGED_OUT") yield put(change("appUser/checkUserToken"));
   if (WENDLE_CONFIG.APP_STAGE !== "LIVE") {
     const info = { notification, channel, appState, priorityDowngraded };
@@ -81,7 +81,7 @@ function* carryOut(push: Push): Saga {
   }
   const actions = getPushActions(notification);
   for (const action of actions) yield* runPushAction(action, actions, notification, device.isUIRendered);
-  // Last, as it asks the phone for facts: that may take its time, or fail.
+  // Comes last, because reading the phone's facts may take long or fail.
   if (priorityDowngraded) yield* reportLowerPriority(push, actions);
 }
 

@@ -20,7 +20,7 @@ beforeEach(() => {
   useFakeWebSockets();
 });
 
-test("the line is up while a signed-in user looks at the app or looks for somebody to play with", () => {
+test("the socket is connected while a signed-in user has the app open or searches for a teammate", () => {
   const { store, actions, logs } = runDucks([listenForHalvoSocket, changeDuck]);
   const change = (edit: (state: State) => void) => store.dispatch({ type: "change", edit });
   const goTo = (appState: string) =>

@@ -1,4 +1,4 @@
-/** The socket on which the server sends its news: the fastest way for pushes while the app is open. */
+/** The server's socket: the fastest way for pushes while the app is open. */
 import { store } from "@/atoms/atomStore";
 import { lineReturnsAtom } from "@/atoms/lineReturnsAtom";
 import { getHost, socketAddress } from "@/config/stage";
@@ -27,8 +27,8 @@ const readGrounds = ({ persistedAcrossUpdates, appUser, appState }: State) =>
 let known: { grounds: ReturnType<typeof readGrounds>; url: string | null } | undefined;
 
 /**
- * The address, or null for no socket. It is worked out again only when one of the grounds changes, so that the socket
- * stays when a search for a teammate ends in the background.
+ * The address of the socket, or null if there should be none. It is computed again only when a value of `readGrounds`
+ * changes, so that the socket stays when a search for a teammate ends in the background.
  */
 export const halvoSocketUrlSelector = (state: State): string | null => {
   const grounds = readGrounds(state);

@@ -56,7 +56,7 @@ describe("what happens to a notification", () => {
     ];
   };
 
-  test("is the room engine's on Android when it shows a call, and else leads by its push", async () => {
+  test("goes to the room engine if it shows a call on Android, and otherwise to the ducks", async () => {
     const events = [
       call,
       press("pressed", { pushId: "1" }),
@@ -85,7 +85,7 @@ describe("what happens to a notification", () => {
     expect(actions.at(-1)).toMatchObject({ type: "notification/handleNotificationActionTap" });
   });
 
-  test("is reported when it fails in the background, and stops nothing", async () => {
+  test("is logged when handling it fails in the background", async () => {
     const err = new Error("no engine");
     const register = jest.mocked(setBackgroundNotificationHandler);
     await backgroundPushNotifications();
@@ -119,7 +119,7 @@ describe("a push", () => {
     return () => isOver;
   };
 
-  test("that wakes the app keeps it awake until it is dealt with and no room is open, but not for ever", async () => {
+  test("that starts the app keeps it running until the push has been handled and no room is open", async () => {
     const isOver = await receiveBehind("1");
     expect(actions).toMatchObject([
       { type: "HANDLE_PUSH_NOTIFICATION", appState: "BACKGROUND", priorityDowngraded: true },
@@ -144,7 +144,7 @@ describe("a push", () => {
     expect(isForgottenOver()).toBe(true);
   });
 
-  test("in front, a new address and the presses are heard until the screens go", () => {
+  test("a push, a new push token and presses reach the open app until the listeners are removed", () => {
     const stop = jest.fn();
     for (const listen of [onPushMessage, onPushTokenRefresh, onForegroundNotificationEvent])
       jest.mocked(listen).mockReturnValue(stop);

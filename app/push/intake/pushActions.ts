@@ -9,12 +9,12 @@ const parse = ({ plio, plioCompressed }: PushData): (Partial<PushAction> | null)
   try {
     return JSON.parse(plio || (plioCompressed ? decompressPushActions(plioCompressed) : "[]"));
   } catch {
-    // Without the error: it may quote what it stumbled over.
+    // Without the original error, which may quote a private text.
     throw { msg: "The push is unreadable" };
   }
 };
 
-/** As the server sent them: a newer one may ask for what this app does not know. */
+/** The actions as the server sent them. A newer server may send some that this app does not know. */
 export const getPushActions = (push: PushData): PushAction[] =>
   parse(push).flatMap((action) =>
     action?.pushActionName
@@ -22,10 +22,10 @@ export const getPushActions = (push: PushData): PushAction[] =>
       : [],
   );
 
-/** What friends write to each other, and the ways into their rooms and groups. */
+/** Private messages, and links into rooms and groups. */
 const privateFields = new Set(["text", "title", "body", "shareLink", "linkKey"]);
 
-/** For log records; the secrets among the fields go where every record loses them. */
+/** For log records, without private fields. Secrets such as tokens are removed from every log record anyway. */
 export const describePushActions = (actions: PushAction[]): unknown =>
   JSON.parse(
     JSON.stringify(actions, (name, value: unknown) => (privateFields.has(name) ? undefined : value)),

@@ -1,4 +1,4 @@
-/** Tells a background task when its push has been dealt with: once the task returns, the phone may stop the app. */
+/** Tells a background task when its push has been handled. Once the task returns, the phone may end the app. */
 import { createEmitter } from "@/utils/createEmitter";
 
 const ends = createEmitter<[pushId: string]>();
@@ -25,7 +25,7 @@ export const reportPushEnd = (pushId = "") => {
 };
 
 /**
- * A push that arrives a second time, by another way, is over at once, unless the first one is still being handled.
+ * Call this for a push that arrives again on another way. It has ended, unless it is still being handled.
  */
 export const reportKnownPush = (pushId: string) => {
   if (!underWay.has(pushId)) reportPushEnd(pushId);

@@ -16,13 +16,13 @@ import { pushUserReward } from "./handlers/pushUserReward";
 import type { PushPayloads } from "./pushPayloads";
 
 type PushHandler<Payload> = {
-  /** Gets the payload as the server sent it, with the push's avatar, and the push. It throws on a broken one. */
+  /** Gets the payload as the server sent it, plus the push's `avatarUrl`. It may throw if the payload is broken. */
   handle: Worker<[payload: Payload & { avatarUrl?: string }, push: PushData]>;
-  /** Also in an app that was only woken for the push. */
+  /** Whether it also runs in an app that was only started in the background for the push. */
   runsUnseen?: true;
 };
 
-/** Waits until the notification shows: the phone may stop the app right after the push has been dealt with. */
+/** Waits until the notification shows, because the phone may end the app right after the push has been handled. */
 function* pushCreateLocalNotification(
   { title, body }: PushPayloads["PUSH_CREATE_LOCAL_NOTIFICATION"],
   notificationData: PushData,
@@ -47,7 +47,7 @@ function* pushUpdatePushToken() {
 
 const pushUpdateAvailable = () => otaUpdateController.startCheckForUpdate(false);
 
-/** The actions that are missing here mean something only when the user taps the push. */
+/** The other actions do something only when the user taps the push: see `handleNotificationTap`. */
 const handlers: { [Name in keyof PushPayloads]?: PushHandler<PushPayloads[Name]> } = {
   PUSH_AUTH_TOKEN: { handle: pushAuthTokens, runsUnseen: true },
   PUSH_CONNECT_ROOM_SOCKET: { handle: pushConnectRoomSocket, runsUnseen: true },
@@ -63,5 +63,4 @@ const handlers: { [Name in keyof PushPayloads]?: PushHandler<PushPayloads[Name]>
   PUSH_QUEST_STATUS_UPDATE: { handle: pushQuestStatusUpdate },
 };
 
-/** By the names that come in. */
 export const pushHandlers = new Map<string, PushHandler<any>>(Object.entries(handlers));

@@ -1,4 +1,4 @@
-/** What a push can ask of a phone, with the payload of each action: for the server that sends it, too. */
+/** All actions of pushes with their payloads. The backend uses these types too. */
 import type { AlertMode } from "@/alerts/alertsAtom";
 import type {
   GroupInfoFragment,
@@ -9,7 +9,7 @@ import type {
 import type { RoomUserStatusStatus, UserUserFriendStatus } from "@/referenceData/enums.generated";
 import type { RoomRequests } from "@/requests/roomRequests";
 
-/** A record of the server: phones take what it leaves out for null. */
+/** A record of the server. Phones read fields that it leaves out as null. */
 type Sent<Row, Needed extends keyof Row> = Pick<Row, Needed> & Partial<Omit<Row, "__typename">>;
 
 /** A record of the server with all its fields. */
@@ -22,7 +22,7 @@ export type PushPayloads = {
   PUSH_UPDATE_PUSH_TOKEN: object;
   PUSH_EXPO_UPDATE_AVAILABLE: object;
 
-  /** Seen in the app, or else outside it. */
+  /** While the app is open, the alert shows; otherwise the notification does. */
   PUSH_CREATE_ALERT: { title?: string; body: string; mode?: AlertMode };
   PUSH_CREATE_LOCAL_NOTIFICATION: { title?: string; body?: string };
 
@@ -30,7 +30,7 @@ export type PushPayloads = {
     userId: number;
     userStatus: string;
     friendshipStatus: UserUserFriendStatus;
-    /** The latest counts. */
+    /** An older status than the known one is ignored. */
     statusAt: string;
     joinableRoom?: { id: number } | null;
     groupId: number | null;
@@ -44,7 +44,7 @@ export type PushPayloads = {
     sender?: { userId: number; displayName?: string | null; avatar?: number[] | null } | null;
   };
 
-  /** Somebody rings, or a teammate was found. */
+  /** A friend calls, or a teammate was found. */
   PUSH_CONNECT_ROOM_SOCKET: Omit<RoomRequests["room/connectRoomSocket"], "mode">;
   PUSH_ROOM_UPDATED: {
     roomId: number;
@@ -58,7 +58,7 @@ export type PushPayloads = {
   PUSH_USER_REWARD: { gems: number };
   PUSH_QUEST_STATUS_UPDATE: { updatedQuests: Whole<QuestFragment>[] };
 
-  /** These only say where a tap leads. */
+  /** These only decide what a tap opens. */
   PUSH_JOIN_ROOM: { friendId: number };
   PUSH_ROOM_GROUPMATE_INVITE: { roomId: number };
   PUSH_ROOM_POKE: { roomId: number };
@@ -67,7 +67,6 @@ export type PushPayloads = {
   PROMOTE_INVITE_3_FRIENDS_CHALLENGE: object;
 };
 
-/** One step of what a push asks for. */
 export type PushAction = {
   [Name in keyof PushPayloads]: { pushActionName: Name; payload: PushPayloads[Name] };
 }[keyof PushPayloads];

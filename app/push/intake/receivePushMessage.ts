@@ -2,7 +2,7 @@ import { platform } from "@/platform/platform";
 import type { PushMessage } from "@/platform/pushMessaging";
 import { dispatch, request } from "@/requests/request";
 
-/** Android may find a push less urgent than the server does, and let it wait. */
+/** Android may lower the priority of a push and deliver it late. */
 export const isPriorityDowngraded = ({ originalPriority, priority }: PushMessage) =>
   platform.OS === "android" && originalPriority !== priority;
 

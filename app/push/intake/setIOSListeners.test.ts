@@ -89,7 +89,7 @@ afterAll(() => {
   platform.OS = "android";
 });
 
-test("the address for calls is kept and told to the server", () => {
+test("the push token for calls is stored and sent to the server", () => {
   tell({ name: "registered", data: "voip" });
   expect(actions).toMatchObject([
     { type: "push/savePushVoipToken", pushVoipToken: "voip" },
@@ -97,7 +97,7 @@ test("the address for calls is kept and told to the server", () => {
   ]);
 });
 
-test("who answers on the phone's own screen, even before the room is known, is in the room until either ends", async () => {
+test("an answer on the phone's call screen, even before the room is known, accepts the room until either ends", async () => {
   receive(1);
   press("answered", 1);
   expect(actions).toMatchObject([
@@ -121,7 +121,7 @@ test("who answers on the phone's own screen, even before the room is known, is i
   expect(ended()).toEqual(["phone-1"]);
 });
 
-test("who answers a call that is over does not answer the friend who rings next", async () => {
+test("an answer to a call that is over does not accept the next call", async () => {
   receive(8);
   press("answered", 8);
   await jest.advanceTimersByTimeAsync(2000);
@@ -133,7 +133,7 @@ test("who answers a call that is over does not answer the friend who rings next"
 });
 
 test.each([false, true])(
-  "a call that is over leaves the phone's screen once its push is dealt with (answered there: %s)",
+  "a call that is over disappears from the phone's call screen once its push has been handled (answered there: %s)",
   async (isAnswered) => {
     receive(1);
     if (isAnswered) press("answered", 1);
@@ -145,10 +145,10 @@ test.each([false, true])(
   },
 );
 
-test("a call that a focus kept from the screen, and that ends late, leaves the next one ringing", async () => {
+test("the late end of a call that the phone did not show leaves the next one ringing", async () => {
   receive(5);
   await engine.handleIncomingCall(room(5));
-  // The phone has slept meanwhile.
+  // The phone has suspended the app meanwhile.
   receive(6);
   await settle();
   await engine.endRoom(5, "USER_ENDED", "TEST");
@@ -159,7 +159,7 @@ test("a call that a focus kept from the screen, and that ends late, leaves the n
   expect(requests("room/userAnsweredVoiceChat")).toMatchObject([{ uuid: "call-6" }]);
 });
 
-test("who calls a phone that rings already stops nothing, and rings when the first one gives up", async () => {
+test("a second caller does not stop the ringing, and can be answered when the first one gives up", async () => {
   const [second, third] = [{ call: "phone-5", pushId: "second" }, { call: "phone-5" }];
   receive(5);
   await engine.handleIncomingCall(room(5));
@@ -176,7 +176,7 @@ test("who calls a phone that rings already stops nothing, and rings when the fir
   expect(requests("room/userAnsweredVoiceChat")).toMatchObject([{ uuid: "call-7" }]);
 });
 
-test("who answers while a second friend calls is with the first one, whose name stays on the screen", async () => {
+test("an answer while a second friend calls accepts the first one, whose name stays on the call screen", async () => {
   receive(13);
   await engine.handleIncomingCall(room(13));
   receive(14, { call: "phone-13" });
@@ -189,7 +189,7 @@ test("who answers while a second friend calls is with the first one, whose name 
   expect(ended()).toEqual([]);
 });
 
-test("a teammate who is found while the app is away rings until the user comes", async () => {
+test("if a teammate is found while the app is in the background, the phone rings until the user opens the app", async () => {
   const find = async (appState: PhoneAppState) => {
     jest.mocked(getAppState).mockReturnValue(appState);
     receive(4, { roomType: "MATCHING", call: appState, pushId: appState });
@@ -202,11 +202,11 @@ test("a teammate who is found while the app is away rings until the user comes",
   expect(phone.nameCaller).toHaveBeenCalledWith("Teammate Found 🎉");
   jest.mocked(onAppStateChange).mock.lastCall![0]("active");
   expect(ended()).toEqual(["background"]);
-  // Whoever looks at the app is in the room already.
+  // With the app open, the user is in the room already.
   expect(await find("active")).toEqual(["background", "active"]);
 });
 
-test("the phone stops ringing for who answers in the app", async () => {
+test("the phone stops ringing when the user answers in the app", async () => {
   receive(2);
   await engine.handleIncomingCall(room(2));
   await settle();
@@ -215,7 +215,7 @@ test("the phone stops ringing for who answers in the app", async () => {
   expect(ended()).toEqual(["phone-2"]);
 });
 
-test("a second call that is declined, ignored or even taken leaves the user in their room", async () => {
+test("a second call that is declined, ignored or even answered leaves the user in their room", async () => {
   await engine.joinRoom(room(3));
   const ring = async (roomId: number, ...buttons: ("answered" | "ended")[]) => {
     phone.endCall.mockClear();
@@ -226,7 +226,7 @@ test("a second call that is declined, ignored or even taken leaves the user in t
   };
   await ring(10, "ended");
   expect(await ring(11)).toEqual(["phone-11"]);
-  // Its end would take the sound away from the room.
+  // Ending this call would silence the room.
   expect(await ring(12, "answered")).toEqual([]);
   expect(requests("room/endRoom")).toEqual([]);
   expect(engine.isInRoom()).toBe(true);

@@ -33,7 +33,7 @@ const isTeammateFoundUnseen = (announced: AnnouncedRoom) =>
   announced.roomId === getPeerConnectionManager().getRoomInfo().roomId &&
   getAppState() === "background";
 
-/** A teammate was found while nobody looks: the phone rings until the user answers, or opens the app. */
+/** A teammate was found while the app is in the background: the phone rings until the user answers or opens it. */
 const callToRoom = async (call: string) => {
   const { callKeepUuid } = await getPeerConnectionManager().waitForCallKeepInfo();
   phoneCall.standFor(callKeepUuid, call);
@@ -88,7 +88,7 @@ const endRoom = (uuid?: string) => {
   if (uuid && isRoomOf(uuid)) onUserEndedRoom(uuid);
 };
 
-/** iOS wakes the app for calls by a push service of its own, and lets the user answer before the app is there. */
+/** iOS has its own push service for calls. The user may answer on its call screen before the app has started. */
 export const setIOSListeners = (): void => {
   if (platform.OS !== "ios") return;
   /** The `callKeepUuid` for each call of the phone. */

@@ -4,7 +4,7 @@ import { dispatch, request } from "@/requests/request";
 import { handleNotificationEvent } from "./handleNotificationEvent";
 import { receivePushMessage } from "./receivePushMessage";
 
-/** Hears the push service and the presses on notifications while the app is open. Gives all back at once. */
+/** Listens to the push service and to presses on notifications while the app is open. Returns how to stop. */
 export const setPushListeners = (): (() => void) => {
   const stops = [
     onPushMessage((message) => receivePushMessage(message, "FOREGROUND")),

@@ -13,7 +13,7 @@ import { isAppReadySelector } from "@/store/isAppReadySelector";
 import { staticTr, t } from "@/translation/tr";
 import { safelyDecodeInt32, type LinkAction } from "./readLink";
 
-/** Under which name the query of an older link carries its target. */
+/** The query parameter that names the target in older links. */
 const olderNames: Record<string, string | undefined> = {
   FRIEND_INVITE: "tag",
   JOIN_INVITED_GROUP: "tag",
@@ -21,10 +21,10 @@ const olderNames: Record<string, string | undefined> = {
   GAME_SHARE: "g",
 };
 
-/** So that the screens settle after a sign-in before another one covers them. */
+/** After a sign-in the first screens have to open before the next one can. */
 const SETTLING_MS = 500;
 
-/** The screen with a room's QR code marks the link that it draws. */
+/** The link in a room's QR code has a parameter that tells so. */
 const isLinkFromQRCode = (queryParams: LinkAction["queryParams"] = {}) =>
   queryParams[QR_CODE_QUERY_PARAM_KEY] === QR_CODE_QUERY_PARAM_VALUE;
 
@@ -51,10 +51,10 @@ function* openTarget(action: LinkAction, target: string): Saga {
   }
 }
 
-/** Targets that wait until somebody can use the app; tapping a link again adds no second one. */
+/** Targets that wait until the user has signed in and finished the onboarding, each only once. */
 const waiting = new Set<string>();
 
-/** Does what the link asks for, as soon as somebody is signed in and knows their way. */
+/** Follows the link, as soon as the user has signed in and finished the onboarding. */
 export function* handleLinkAction(action: LinkAction): Saga {
   yield call(waitFor, isAppReadySelector);
   const olderName = olderNames[action.type];

@@ -8,13 +8,13 @@ import { readLink, type LinkAction } from "./readLink";
 
 const actionRootName = "deepLink/handleLinkOpen";
 
-/** Every link on its own: several can wait for the same sign-in. */
+/** Runs several links at the same time, because they may all wait for the sign-in. */
 export const handleLinkOpen = basicSagaAction({
   actionRootName,
   *sagaFunction({ url, install, installReferrer, isLaunchLink }): Saga<CompletedAction> {
     const report = openLink({ url, install, installReferrer });
     try {
-      // Only what the app cannot read itself has to wait for the server.
+      // The server reads only the links that the app cannot read itself.
       const action: LinkAction | null = (url && readLink(url)) || (yield report);
       if (action) yield call(handleLinkAction, action);
     } finally {
@@ -23,6 +23,6 @@ export const handleLinkOpen = basicSagaAction({
     yield report;
     return { type: actionRootName, status: "COMPLETED" };
   },
-  // A link can open a room or a group to whoever reads it.
+  // Without the link, because anybody who reads the log could enter a room or a group with it.
   options: { describeRequest: ({ install, isLaunchLink }) => ({ install, isLaunchLink }) },
 });

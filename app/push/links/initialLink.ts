@@ -1,4 +1,4 @@
-/** The link that started the app. It is kept on the device until it has been dealt with, also across a restart. */
+/** The link that started the app. The device keeps it until it has been handled, even if the app is restarted. */
 import { call, put, select } from "redux-saga/effects";
 import { persistedStore } from "@/atoms/persistedStore";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
@@ -27,7 +27,7 @@ export const persistInitialLink = plainDuck({
   },
 });
 
-/** The link of an earlier start that has not been followed to its end. */
+/** The link of an earlier start that has not been handled yet. */
 const readUnfinished = ({ persistedAcrossUpdates }: State): LaunchLink | null => {
   const { initialLinkUrl, initialLinkInstall, initialLinkInstallReferrer } = persistedAcrossUpdates;
   if (!initialLinkUrl && !initialLinkInstall) return null;
@@ -39,7 +39,7 @@ function* readLaunch(url: string | null): Saga<LaunchLink> {
   if (wasStartedBefore) return { url, install: false, installReferrer: null };
   const installReferrer: string | null = yield call(getInstallReferrer);
   yield call(persistedStore.setItem, WAS_STARTED_BEFORE, true);
-  // A full phone does not keep it, and every start would be the first. Whoever is signed in has been here before.
+  // A full phone does not store the value, so each start looks like the first, unless the user is signed in.
   const isKept: boolean = yield call(persistedStore.getItem, WAS_STARTED_BEFORE, false);
   const { persistedAcrossUpdates }: State = yield select();
   const install = isKept || !persistedAcrossUpdates.userToken;

@@ -92,7 +92,7 @@ it.each<[string, object | null, object[]]>([
   ],
   ["http://rooms.plio.test:8080/friend/r5?qr=1", null, [{ linkKey: "r5", source: "PLAY_QR_LINK_OPEN" }]],
   ["http://rooms.plio.test:8080/r5", null, [{ linkKey: "r5", source: "PLAY_LINK_OPEN" }]],
-  // What the app cannot read, the server does.
+  // The app cannot read these links, but the server can.
   ["https://any.host/game/k2", { type: "GAME_SHARE", key: "k2", gameId: 4 }, [{ ...game, gameId: 4 }]],
   ["https://any.host/game/k3-99999999999", null, []],
   ["no address", older("FRIEND_INVITE", { tag: "BBO2908B" }), [{ aboutUserTag: "BBO2908B" }]],
@@ -109,7 +109,7 @@ it.each<[string, object | null, object[]]>([
   expect(reports()).toEqual([{ url, install: false, deviceId: "PLIO-ANDROID-1", betterLinks: true }]);
 });
 
-it("acts on what it can read while the server does not answer, and says so in the logs without the link", async () => {
+it("follows the links that it can read when the server fails, and logs the failure without the link", async () => {
   jest.mocked(restApi).mockRejectedValue(new TypeError("Failed to fetch"));
   const { done, logs, open } = start();
   await open("https://any.host/friend/k1");
@@ -122,7 +122,7 @@ it("acts on what it can read while the server does not answer, and says so in th
   expect(JSON.stringify(logs())).not.toMatch(/k1|k2/);
 });
 
-it("keeps links until somebody can use the app, each once however often it was tapped", async () => {
+it("keeps links until the user can use the app, each only once even if it was tapped again", async () => {
   setCanUseApp(false);
   const { done, open } = start();
   for (const path of ["friend/k1", "friend/k1", "group/g1"]) await open(`https://any.host/${path}`);
@@ -132,7 +132,7 @@ it("keeps links until somebody can use the app, each once however often it was t
   expect(done()).toEqual([{ linkKey: "k1" }, { linkKey: "g1" }]);
 });
 
-it("keeps links apart that share a key but lead to different games", async () => {
+it("distinguishes links with the same key but different games", async () => {
   setCanUseApp(false);
   const { done, open } = start();
   for (const path of ["game/k1-7", "game/k1-8", "game/k1-8"]) await open(`https://any.host/${path}`);
@@ -147,7 +147,7 @@ it("keeps links apart that share a key but lead to different games", async () =>
 describe("the link that started the app", () => {
   const link = "https://any.host/friend/k1";
 
-  it("is taken up once, and again by the next start while nobody could use the app", async () => {
+  it("is followed once, but again at the next start if the user could not use the app yet", async () => {
     setCanUseApp(false);
     jest.mocked(getInitialUrl).mockResolvedValueOnce(link);
     const first = start();
@@ -157,7 +157,7 @@ describe("the link that started the app", () => {
     await first.open("https://any.host/what");
     expect([reports().length, first.getKept()]).toEqual([2, link]);
 
-    // The next start has a link of its own.
+    // The next start has another link.
     jest.mocked(getInitialUrl).mockResolvedValue("https://any.host/group/g1");
     const second = start({ initialLinkUrl: link });
     await second.launch();
@@ -167,11 +167,11 @@ describe("the link that started the app", () => {
     setCanUseApp(true);
     await pass();
     expect(second.done()).toContainEqual({ linkKey: "g1" });
-    // Whatever becomes of it, it does not come back for ever.
+    // The link is forgotten even though following it has failed.
     expect(second.getKept()).toBe(null);
   });
 
-  it("is followed also when the app was closed and its scripts went on, as in a room", async () => {
+  it("is also followed if Android had closed the app but its scripts went on, as they do in a room", async () => {
     const { done, getKept, launch } = start();
     await launch();
     jest.mocked(getInitialUrl).mockResolvedValueOnce(link);
@@ -179,7 +179,7 @@ describe("the link that started the app", () => {
     expect([done(), getKept()]).toEqual([[{ linkKey: "k1" }], null]);
   });
 
-  it("tells of a new installation, with what the store knows, also where the phone is full", async () => {
+  it("reports a new installation with the store's referrer, even on a full phone", async () => {
     await keyValueStorage.removeItem("firstCoreRouterMountCompleted");
     const full = new Error("database or disk is full");
     jest.spyOn(keyValueStorage, "setItem").mockRejectedValueOnce(full).mockRejectedValueOnce(full);

@@ -5,7 +5,7 @@ import type { LinkAction } from "./readLink";
 
 type OpenedLink = { url?: string | null; install?: boolean; installReferrer?: string | null };
 
-/** Tells the server that a link was opened or the app installed, and asks what that means. It never fails. */
+/** Reports an opened link or a new installation to the server, which returns what to do. It never fails. */
 export const openLink = async ({
   url,
   install = false,

@@ -1,13 +1,13 @@
-/** What a link asks for, as far as the app can read it without the server. */
+/** Reads the links that the app understands without the server. */
 import { parseLink } from "@/flows/core/friends/parseLink";
 import { buildConfig } from "@/platform/buildConfig";
 
 export type LinkAction = {
-  /** The server may name others, which ask for nothing. */
+  /** The server may send other types, which do nothing. */
   type: "FRIEND_INVITE" | "JOIN_INVITED_GROUP" | "ROOM_SHARE" | "GAME_SHARE" | "OPEN_APP";
-  /** By which the server knows the friend, the group, the room or the game. */
+  /** The server's key of the friend, the group, the room or the game. */
   key: string;
-  /** Links of the older form name their target in the query. */
+  /** Older links name their target in the query. */
   deprecated: boolean;
   queryParams?: Record<string, string>;
   gameId?: number;
@@ -16,7 +16,7 @@ export type LinkAction = {
 
 const LARGEST_ID = 2 ** 31 - 1;
 
-/** Links write the id of a game as short as can be. */
+/** Links contain the id of a game in base 36, to be short. */
 export const safelyDecodeInt32 = (text = ""): number | null => {
   const id = /^[0-9a-z]+$/i.test(text) ? Number.parseInt(text, 36) : 0;
   return id > 0 && id <= LARGEST_ID ? id : null;

@@ -1,4 +1,4 @@
-/** The engine that the app runs in, and what a person does with the phone. */
+/** The script of the engine in which the app runs. Its exports are what a person can do with the phone. */
 import "./engine";
 import { answer } from "./answers";
 import "./expo";

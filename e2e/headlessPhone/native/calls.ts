@@ -1,7 +1,6 @@
 /**
- * Calls: the native half of react-native-webrtc, without any sound. Each peer connection has a line, an address at
- * which the other one reaches it. Offers and answers carry that address, and the messages of data channels are sent
- * to it.
+ * The native half of react-native-webrtc, without any sound. Each peer connection has a `line`, which is its address.
+ * Offers and answers contain that address, and the other side sends the messages of data channels to it.
  */
 import { answer, expoModules } from "./answers";
 import { emitExpo, makeId } from "./expo";
@@ -120,7 +119,7 @@ const setDescription = (peer: Peer, side: "local" | "remote", description: Descr
     tell(peer, "peerConnectionIceGatheringChanged", { iceGatheringState: "complete", sdp: description });
   if (!peer.local || !peer.remote || peer.state !== "new") return;
   setState(peer, "connecting");
-  // Whoever made the offer is the last to know of the other.
+  // The side that made the offer gets the last description, so it connects both.
   if (peer.local.type !== "offer") return;
   say(peer, { isLinked: true });
   later(() => hear(peer, { isLinked: true }));
@@ -172,7 +171,7 @@ answer("WebRTCModule", {
     return { sdpInfo, newTransceivers, transceiversInfo: describeTransceivers(peer) };
   },
   peerConnectionAddICECandidate: async (id) => peerOf(id).remote,
-  // As if fifty packets of sound went each way in a second.
+  // Pretends that fifty packets of sound are sent each way in a second.
   peerConnectionGetStats: async (id) => {
     const packets = peerOf(id).state === "connected" ? Math.round(outside.now() / 20) : 0;
     return JSON.stringify([
@@ -194,7 +193,7 @@ answer("WebRTCModule", {
   },
 });
 
-/** From a room's start to its end an iPhone records, or sounds. */
+/** The audio mode is another one from the start of a room to its end. */
 let mode = "DEFAULT";
 export const isInRoom = () => mode !== "DEFAULT";
 

@@ -1,6 +1,6 @@
 /**
- * Makes Node's script engine the phones' one, Hermes as React Native 0.85 has it: takes away what that lacks, and adds
- * what it brings.
+ * Makes the script engine of Node.js behave like that of phones, which is Hermes as in React Native 0.85: removes what
+ * Hermes lacks, and adds what it has.
  */
 import { outside } from "./outside";
 
@@ -29,7 +29,7 @@ const lacking: [object, string][] = [
 for (const [owner, names] of lacking)
   for (const name of names.split(" ")) Reflect.deleteProperty(owner, name);
 
-/** React Native reads the places of an error in Hermes' way of writing them. */
+/** React Native can only read stack traces in the format of Hermes. */
 Error.prepareStackTrace = (err, sites) =>
   [
     String(err),

@@ -1,4 +1,4 @@
-/** What Expo's native code puts into the engine: its modules, and the classes that they build on. */
+/** What Expo's native code adds to the engine: its modules and their base classes. */
 import type { ExpoMembers } from "../natives";
 import { expoModules } from "./answers";
 import { outside } from "./outside";
@@ -9,11 +9,11 @@ type Listener = (...words: unknown[]) => void;
 class EventEmitter {
   private listeners = new Map<string, Listener[]>();
 
-  // The packages hand a module over to be listened to; it is one of these already.
+  // Some packages pass a module to this constructor to listen to it. A module is an emitter already.
   constructor(emitter?: unknown) {
     if (emitter instanceof EventEmitter) return emitter;
   }
-  /** Modules that wait for somebody to listen have this function. */
+  /** Modules that start their work with the first listener have this function. */
   startObserving?: (event: string) => void;
   addListener(event: string, listener: Listener) {
     if (!this.listenerCount(event)) this.startObserving?.(event);
@@ -62,7 +62,7 @@ const makeModule = (name: string) => {
   const native = outside.natives.expo[name];
   if (!native) return undefined;
   const answers = { ...expoModules[name] };
-  // By this name the packages know whose events come from the module itself.
+  // Packages recognize Expo's modules by this field, and then listen to the module itself.
   const module = Object.assign(new NativeModule(), { __expo_module_name__: name });
   for (const [className, members] of Object.entries(native.classes)) {
     const Empty = class extends SharedObject {};

@@ -1,4 +1,4 @@
-/** Requests and sockets, as React Native and Expo ask for them. */
+/** Requests and sockets, for the modules of React Native and Expo. */
 import { answer, expoModules } from "./answers";
 import type { SharedObject } from "./expo";
 import { type Answer, outside, type Request, type Socket } from "./outside";
@@ -9,7 +9,7 @@ import { attempt, later } from "./tasks";
 const toBytes = (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
 const toBase64 = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(""));
 const request = (what: Request, hear: (answer: Answer) => void) =>
-  // The bytes come from outside; the app must get an array of its own engine.
+  // Copies the bytes, because the app must get an array of its own engine.
   outside.fetch(what, (news) => attempt(() => hear({ ...news, body: new Uint8Array(news.body) })));
 
 expoModules.ExpoFetchModule = {

@@ -1,4 +1,4 @@
-/** What React Native's native code puts into the engine: timers, planned tasks, and the door to its native modules. */
+/** What React Native's native code adds to the engine: timers, scheduled tasks and access to the native modules. */
 import { modules } from "./answers";
 import { outside } from "./outside";
 import { attempt, later, repeat } from "./tasks";
@@ -13,7 +13,7 @@ export const callApp = (name: string, method: string, ...words: unknown[]) =>
     .get(name)?.()
     [method]?.(...words);
 
-/** An event of a native module. */
+/** Sends an event of a native module to the app. */
 export const emit = (event: string, ...words: unknown[]) =>
   void attempt(() => callApp("RCTDeviceEventEmitter", "emit", event, ...words));
 
@@ -24,7 +24,7 @@ const runTask = (task: Task) =>
     if (task.callback) runTask(task);
   });
 
-/** Views of the older kind; those that the app uses describe themselves. */
+/** For views of the old architecture, which the app does not use. */
 const describeOlderViews = () => ({ NativeProps: {}, bubblingEventTypes: {}, directEventTypes: {} });
 
 const found: Record<string, unknown> = {};

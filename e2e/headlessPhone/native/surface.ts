@@ -1,4 +1,4 @@
-/** Where the app draws its screens. Its scripts can run without. */
+/** The surface on which the app draws its screens. Its scripts can run without one. */
 import { isInBackground, openLink, setAppState } from "./device";
 import { outside } from "./outside";
 import { callApp } from "./reactNative";
@@ -16,7 +16,7 @@ const draw = () => {
   );
 };
 
-/** Android draws nothing of an app that a push has started. */
+/** On Android an app that a push has started draws nothing. */
 export const open = () => {
   if (!isAndroid || !isInBackground()) draw();
 };

@@ -1,4 +1,4 @@
-/** Whatever runs in the app's engine runs as a task. What a task throws closes the app. */
+/** All code of the app runs in such tasks. An error that a task throws closes the app. */
 import { outside } from "./outside";
 
 const scope = globalThis as unknown as { ErrorUtils?: { reportFatalError: (err: unknown) => void } };

@@ -11,7 +11,7 @@ Pod::Spec.new do |s|
   s.static_framework = true
 
   s.dependency 'ExpoModulesCore'
-  # Without a version: react-native-webrtc sets it.
+  # Without a version, because react-native-webrtc sets it.
   s.dependency 'JitsiWebRTC'
 
   s.source_files = '**/*.swift'

@@ -3,7 +3,7 @@ import ExpoModulesCore
 import UIKit
 import WebRTC
 
-/// WebRTC sets the phone's sound up by this whenever a room begins to sound.
+/// WebRTC applies this configuration whenever the sound of a room starts.
 func prepareRoomAudio(atEar: Bool = false) throws {
   let configuration = RTCAudioSessionConfiguration.webRTC()
   let options = configuration.categoryOptions
@@ -17,7 +17,7 @@ func prepareRoomAudio(atEar: Bool = false) throws {
   try session.setConfiguration(configuration)
 }
 
-/// Outside of rooms the app's sounds leave the user's music alone and heed the silent switch.
+/// Outside of rooms, the app's sounds do not stop the user's music, and the silent switch mutes them.
 func prepareOwnSounds() { try? AVAudioSession.sharedInstance().setCategory(.ambient) }
 
 public final class AudioModeModule: Module {
@@ -43,7 +43,7 @@ public final class AudioModeModule: Module {
       try? self.session.setPreferredInput(nil)
     }.runOnQueue(.main)
   }
-  /// An output goes with its microphone; only the loudspeaker has none of its own.
+  /// iOS chooses an output by its microphone. Only the loudspeaker has none.
   private func route(to uid: String) throws {
     let input = session.availableInputs?.first { $0.uid == uid }
     try prepareRoomAudio(atEar: input?.portType == .builtInMic)
@@ -55,7 +55,7 @@ public final class AudioModeModule: Module {
     let types: [AVAudioSession.Port: String] = [
       .builtInMic: "EARPIECE", .headsetMic: "HEADPHONES", .usbAudio: "HEADPHONES", .bluetoothHFP: "BLUETOOTH"]
     let now = session.currentRoute
-    // The cheek would mute, leave and choose games.
+    // Switches the display off at the ear. Otherwise the cheek would press buttons.
     let isAtEar = waiting.isInRoom && now.outputs.contains { $0.portType == .builtInReceiver }
     UIDevice.current.isProximityMonitoringEnabled = isAtEar
     let isSpeaker = now.outputs.contains { $0.portType == .builtInSpeaker }

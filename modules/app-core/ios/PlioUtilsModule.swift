@@ -1,6 +1,6 @@
 import ExpoModulesCore
 
-/// These live as long as the process; the module is made anew for each run of the scripts.
+/// These two live as long as the process. Each start of the scripts makes a new module.
 private let sessionId = UUID().uuidString
 private var hasRunBefore = false
 

@@ -18,7 +18,7 @@ import {
 
 const round = (value: number, digits = 2) => Number(value.toFixed(digits));
 
-/** An arc that grows ahead of itself and is drawn in again. It ends each cycle where the next one begins. */
+/** An arc that turns while it grows and shrinks. Each cycle ends where the next one begins. */
 const processingSpinner = () => {
   const ring = ellipse(140);
   const placement = { position: still([100, 100, 0]) };
@@ -168,7 +168,7 @@ const sparkles = () => {
   });
 };
 
-/** Shoots up from the middle and rains down. Upright screens show only the middle third of its width. */
+/** Shoots up from the middle and falls down. Upright screens show only the middle third of its width. */
 const confetti = () => {
   const colors = ["#FEC600", "#35F3FA", "#FF76E9", "#86FF00", "#FF8888", "#9263FF", "#FFFFFF"];
   const frames = 180;
@@ -223,7 +223,7 @@ const confetti = () => {
   });
 };
 
-/** A ball on a ring: one turn against the clock for each loop. */
+/** A ball on a ring, which makes one counterclockwise turn in each loop. */
 const gameLoader = () =>
   animation({
     name: "loader",
@@ -255,7 +255,7 @@ const gameLoader = () =>
     ],
   });
 
-/** 10 wide around its middle. */
+/** A heart with a width of 10, around the point 0, 0. */
 const heartShape = shape([
   { at: [0, -2.6], into: [0.8, -1.5], outOf: [-0.8, -1.5] },
   { at: [-5, -1.4], into: [0, -3.2], outOf: [0, 2.6] },

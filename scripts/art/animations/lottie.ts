@@ -1,4 +1,4 @@
-/** The few words of the animation format that our animations need. */
+/** The parts of the Lottie format that our animations need. */
 type Numbers = number | number[];
 type Key = [frame: number, value: Numbers];
 
@@ -14,7 +14,7 @@ export const easeBoth: Curve = { out: 0.42, in: 0.58 };
 export const easeOut: Curve = { out: 0.1, in: 0.4 };
 export const even: Curve = { out: 0, in: 1 };
 
-/** Values at frames, with one curve between each two. */
+/** Values at frames, with the same curve between all of them. */
 export const moving = (keys: Key[], { out, in: arrival }: Curve = easeBoth): Property => {
   const handle = (x: number, y: number, size: number) => ({ x: Array(size).fill(x), y: Array(size).fill(y) });
   return {
@@ -67,7 +67,7 @@ export const rectangle = (width: number, height: number, radius: number) => ({
   r: still(radius),
 });
 
-/** Points with the handles that lead into and out of them, relative to the point. */
+/** A closed path. `into` and `outOf` are the handles of a point, relative to it. */
 export const shape = (points: { at: number[]; into?: number[]; outOf?: number[] }[]) => ({
   ty: "sh",
   ks: still({

@@ -3,7 +3,7 @@ import { pictogram, object, placedPictogram } from "../sources";
 import { glow, scattered, spark } from "../stage";
 import { faded, linear, type Stop } from "../svg";
 
-/** As high as an avatar and as wide as asked: once square, once for a profile's banner. */
+/** Draws a background: a square one for avatars, and a wide one for the banner of a profile. */
 type Scene = (width: number, height: number) => string;
 
 const sky =

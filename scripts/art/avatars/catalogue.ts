@@ -1,4 +1,4 @@
-/** Which things an avatar can be made of, what they cost and what the parts of their pictures are called. */
+/** The items for avatars, with their prices and the names of their pictures. */
 import type { CatalogueItem } from "../../../backend/media/avatars";
 import { backdrops } from "./backdrops";
 import { eyeColors, hairColors, skinColors, type Tones } from "./colors";
@@ -8,7 +8,7 @@ type Choice = { name: string; gemCost?: number; facialHairSet?: string };
 
 type Shelf = {
   category: string;
-  /** Ids that lie in people's avatars never change: add at the end. */
+  /** Users' avatars contain these ids, so they must never change: add new choices at the end. */
   firstId: number;
   step?: 1 | -1;
   route: (name: string) => string[];
@@ -68,7 +68,7 @@ export const browStyles = {
   stern: "angryNatural",
 };
 
-/** Each mouth with the room that it needs in a beard. */
+/** The drawing of each mouth, and the shape that a beard needs around it. */
 export const mouthStyles = {
   smile: ["smile", "smile"],
   grin: ["default", "smile"],
@@ -81,7 +81,7 @@ export const mouthStyles = {
   surprised: ["concerned", "wide"],
 } as const;
 
-/** Clothes by cut: [drawing, print], and the colours they come in. */
+/** The drawing of each cut of clothes, and its print. */
 export const outfitCuts: Record<string, [drawing: string, print?: string]> = {
   hoodie: ["hoodie"],
   crew: ["shirtCrewNeck"],
@@ -133,7 +133,7 @@ export const glasses: Record<string, string> = {
   patch: "eyepatch",
 };
 
-/** Objects worn on the head: [object, size, height, turn]. */
+/** Objects that are worn on the head: [object, size, height, rotation]. */
 export const headwear: Record<string, [string, number, number, number?]> = {
   crown: ["crown", 84, 20],
   tophat: ["top-hat", 78, 18],
@@ -149,7 +149,7 @@ const accessories: Choice[] = [
   ...priced(500, ["crown"]),
 ];
 
-/** Things are bought one by one, each with its picture and price; a colour that is only a swatch beside them is free. */
+/** Colours that are chosen by a swatch. They are free unless `costs` has a price. */
 const colorShelf = (
   category: string,
   firstId: number,
@@ -233,7 +233,7 @@ const shelves: Shelf[] = [
   {
     category: "V2_FACIAL_HAIR_SHAPE",
     firstId: 521,
-    // A moustache leaves every mouth free; a beard is cut to the mouth.
+    // A beard has a picture for each mouth, a moustache has one for all.
     route: (name) => ["facialhair", name, "color", name in moustaches ? "default" : "mouth"],
     choices: free([...Object.keys(beards), ...Object.keys(moustaches)]),
   },

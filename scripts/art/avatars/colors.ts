@@ -1,6 +1,6 @@
 import { mixed } from "../colors";
 
-/** What a drawing may name as "{main}", "{dark}" and so on, until it is known who wears it. */
+/** The colours for the placeholders "{main}", "{dark}" and so on in a drawing. */
 export type Tones = Record<string, string>;
 
 const skin = (main: string): Tones => ({
@@ -10,7 +10,7 @@ const skin = (main: string): Tones => ({
   lip: mixed(main, "#C7274F", 0.36),
 });
 
-/** Caps and scarves take a cloth that goes with the hair colour. */
+/** `fabric` is the colour of caps and scarves, which matches the hair colour. */
 const hair = (main: string, fabric: string): Tones => ({
   main,
   dark: mixed(main, "#1B0036", 0.4),

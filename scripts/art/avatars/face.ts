@@ -1,4 +1,4 @@
-/** Heads, eyes and cheeks: own drawings on the measures of the bought hair, brows, mouths and clothes. */
+/** Heads, eyes and cheeks: our own drawings, which fit the hair, brows, mouths and clothes of the avatar package. */
 import { rounded } from "../svg";
 
 const soft = (body: string, strength = 1) =>

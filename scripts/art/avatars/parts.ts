@@ -1,4 +1,4 @@
-/** The layers' drawings, with the colours left open, by the name that their picture's address begins with. */
+/** The drawings of all avatar parts with colour placeholders, by the first part of their pictures' addresses. */
 import { backdrops } from "./backdrops";
 import {
   beards,
@@ -19,7 +19,7 @@ type AvatarPart = { body: string; palette?: PaletteName };
 const named = <Value>(group: string, record: Record<string, Value>, draw: (value: Value) => AvatarPart) =>
   Object.entries(record).map(([name, value]): [string, AvatarPart] => [`${group}-${name}`, draw(value)]);
 
-/** An element a line. */
+/** One element in each line. */
 const inLines = (drawing: string) => drawing.split(/(?<=\/>)(?=<)/);
 
 export const makeAvatarParts = async () => {

@@ -1,4 +1,4 @@
-/** People who are complete as they are: offered to newcomers, and seen where a game has few players. */
+/** Complete avatars. New users can choose one, and the scripted users of the local backend have them too. */
 import { avatarItems } from "./catalogue";
 
 type Look = Record<string, string>;

@@ -1,4 +1,4 @@
-/** What pushes change in the records on the device, as the lists of the app then read them. */
+/** Pushes change the GraphQL cache. These tests read it as the app's lists do. */
 import { runDucks } from "@/ducks/testing/runDucks";
 import { cache } from "@/graphql/cache/cache";
 import { client } from "@/graphql/client";
@@ -81,7 +81,7 @@ describe("a friend's status", () => {
   });
   const read = () => useFriendsAndGroupsQuery.read({}).friends.find(({ id }) => id === 5);
 
-  test("is the latest, and a room that nobody has fetched yet hides no friend", async () => {
+  test("is the latest one, and a friend in a room that was never fetched is still listed", async () => {
     const known = { __typename: "UserUserFriend" as const, aboutUserId: 5 };
     cache.writeFragment({
       id: cache.identify(known),
@@ -106,7 +106,7 @@ describe("a friend's status", () => {
     expect(read()).toBeUndefined();
   });
 
-  test("of somebody new brings the friends from the server", async () => {
+  test("of a new friend makes the app fetch the list of friends", async () => {
     const count = () =>
       server.requests.filter(({ operationName }) => operationName === "FriendsAndGroups").length;
     const before = count();
@@ -132,14 +132,14 @@ describe("a message", () => {
   const readPage = () =>
     client.readQuery(openPage)?.groupById?.groupMsgs.nodes.map(({ groupMsgOrder }) => groupMsgOrder);
 
-  test("takes its place by its order, and the preview shows the newest, whatever comes last", async () => {
+  test("is sorted in by its order, and the preview shows the newest one, in whichever order they arrive", async () => {
     await client.query(openPage);
     for (const order of [7, 5, 1, 7]) await send("PUSH_NEW_GROUP_MSG", push(order));
     expect(readPage()).toEqual([7, 5, 4, 3, 2]);
     expect(groups()).toEqual([[70, 7, "message 7"]]);
   });
 
-  test("outlives an answer that was on its way when it came", async () => {
+  test("is not lost when an answer that was under way arrives after it", async () => {
     const release = holdNextAnswer();
     useFriendsAndGroupsQuery.refetch({});
     await send("PUSH_NEW_GROUP_MSG", push(5));
@@ -149,7 +149,7 @@ describe("a message", () => {
     expect(groups()).toEqual([[70, 5, "message 5"]]);
   });
 
-  test("that comes before the first answer of an opened conversation is asked for", async () => {
+  test("that arrives before the first answer of an opened conversation is fetched", async () => {
     const asked = () =>
       server.requests.filter(({ operationName }) => operationName === "GroupWithPaginatedMsgs").length;
     await send("PUSH_NEW_GROUP_MSG", push(5));
@@ -162,7 +162,7 @@ describe("a message", () => {
     expect([asked(), readPage()?.[0]]).toEqual([1, 7]);
   });
 
-  test("of a conversation that is new here brings it into the list, with what the push leaves out", async () => {
+  test("of an unknown conversation adds that to the list, even if the push lacks some fields", async () => {
     const group = { id: 80, type: "USER_CREATED", createdAt: at(0) };
     await send("PUSH_NEW_GROUP_MSG", push(1, { group, groupInvite: { id: 90 } }));
     expect(groups().at(-1)).toEqual([80, 0, "message 1"]);
@@ -177,7 +177,7 @@ describe("a message", () => {
     expect(groups()).toEqual([]);
   });
 
-  test("from a friend leads from the friend to the conversation, and tells how the friend looks now", async () => {
+  test("from a friend links the friend to the conversation, and updates the friend's name and avatar", async () => {
     await client.query({ query: ProfileDocument, variables: { id: 6 } });
     await send("PUSH_NEW_GROUP_MSG", push(8, { sender: { userId: 6, displayName: "Noah", avatar: [3] } }));
     const noah = useFriendsAndGroupsQuery.read({}).friends.find(({ id }) => id === 6);
@@ -187,13 +187,13 @@ describe("a message", () => {
     );
   });
 
-  test("about a room of two friends leads to their conversation as well, though nobody wrote it", async () => {
+  test("about a room of two friends also links them to their conversation", async () => {
     const people = { systemInitiatorUserId: 1, systemAboutUserIds: [6] };
     await send("PUSH_NEW_GROUP_MSG", push(9, { type: "SYSTEM_VOICE_CHAT", sender: null, ...people }));
     expect(useFriendsAndGroupsQuery.read({}).friends.find(({ id }) => id === 6)?.groupId).toBe(70);
   });
 
-  test("that a friend writes to a group does not turn a new chat with them into the group", async () => {
+  test("that a friend writes to a group does not link the friend to the group", async () => {
     const group = { id: 80, type: "USER_CREATED", createdAt: at(0) };
     app.actions.length = 0;
     await send("PUSH_NEW_GROUP_MSG", push(1, { group, sender: { userId: 6 } }));
@@ -224,7 +224,7 @@ describe("a room", () => {
     await client.query({ query: JoinableRoomsDocument });
   });
 
-  test("can be joined through each friend in it, also when a stranger is there, who gets a name", async () => {
+  test("can be joined through each friend in it, and the names of strangers in it are fetched", async () => {
     await send("PUSH_ROOM_UPDATED", push());
     expect([joinable(), history()]).toEqual([[77, null], []]);
     const [friendThere] = client.readQuery({ query: JoinableRoomsDocument })!
@@ -246,7 +246,7 @@ describe("a room", () => {
     expect(joinable()).toEqual([null, null]);
   });
 
-  test("that is locked is open only to those whom it concerns, and stands in their history once", async () => {
+  test("that is locked can be joined only by users whom it concerns, and is in their history once", async () => {
     await send("PUSH_ROOM_UPDATED", push({ lockStatus: "LOCKED" }));
     expect([joinable(), history()]).toEqual([[null, null], []]);
     const locked = push({ lockStatus: "LOCKED", groups: [{ groupId: 70 }] });

@@ -64,7 +64,7 @@ const quest = (id: number, status: string, gemRewardAmount: number, second = 1) 
   },
 });
 
-test("one alert stands for a conversation until it is read; invitations into a room have their own", () => {
+test("a conversation has one alert until it is read; invitations to a room have their own", () => {
   startTestServer();
   const { push } = start();
   const say = (body: string, threadKey: string) => push({ PUSH_CREATE_ALERT: { body } }, { threadKey });
@@ -79,7 +79,7 @@ test("one alert stands for a conversation until it is read; invitations into a r
   expect(bodies()).toEqual(["Hello", "Join"]);
 });
 
-test("the alert about finished quests brings their gems, where there are quests", async () => {
+test("the alert about finished quests is a reward with their gems if quests are switched on", async () => {
   startTestServer();
   const { push } = start();
   const done = {
@@ -99,7 +99,7 @@ test("the alert about finished quests brings their gems, where there are quests"
   ]);
 });
 
-test("gems and quests follow at once", async () => {
+test("pushes update the gems and quests in the cache", async () => {
   startTestServer({ currentUserQuests: { nodes: [quest(1, "ACTIVE", 10, 5)] } });
   const { push } = start();
   await client.clearStore();
@@ -120,7 +120,7 @@ test("gems and quests follow at once", async () => {
   expect(statuses()).toEqual(["CLAIMED", "ACTIVE"]);
 });
 
-test("tokens that come by push let a guest in who waits behind the captcha", () => {
+test("tokens that arrive by push sign in a guest who waits at the captcha", () => {
   const tokens = { deviceToken: "d", userToken: "u", webTransitionSuccess: true };
   const requests = (isCaptchaVisible: boolean) => {
     const { push, actions } = start(({ login }) => {
@@ -138,7 +138,7 @@ test("tokens that come by push let a guest in who waits behind the captcha", () 
   expect(requests(true)).toEqual(["login/toggleCaptcha", "login/continueAsGuest"]);
 });
 
-test("a search that found nobody costs nothing, and says so", () => {
+test("a search that found nobody gives the gems back and says so", () => {
   const { push, actions } = start();
   const notice = (purchase: "ALL_GAMES" | "SPECIFIC_GAMES" | null) => {
     atoms.set(pendingMatchingPurchaseAtom, purchase);

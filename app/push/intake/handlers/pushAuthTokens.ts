@@ -5,7 +5,7 @@ import type { Saga } from "@/store/duck";
 import type { State } from "@/store/initialState";
 import type { PushPayloads } from "../pushPayloads";
 
-/** The tokens that the server sends by push instead of in its answer. */
+/** Takes the tokens that the server sends by push instead of in its answer. */
 export function* pushAuthTokens({
   deviceToken,
   userToken,
@@ -18,7 +18,7 @@ export function* pushAuthTokens({
 
   const { login }: State = yield select();
   if (login.guestStatus !== "REQUESTING_GUEST_LOGIN" || !login.isCaptchaVisible) return;
-  // The guest has waited behind the captcha for just this.
+  // A guest who waits at the captcha needs it no longer.
   yield put(request("login/toggleCaptcha", { visible: false }));
   yield put(request("login/continueAsGuest"));
 }

@@ -52,9 +52,9 @@ const over = joinable("[halvo][USER_JOINABLE_ROOM_ROOM_ENDED]");
 
 test.each<[string, age: number, answer: Record<string, unknown> | "never", rings: boolean]>([
   ["rings at once for a new call", 2, "never", true],
-  ["stays silent when it hears late of a call that is over", 20, over, false],
-  ["rings late for a caller who still waits", 20, joinable(null), true],
-  ["rings rather than miss a call when nobody answers its question", 20, "never", true],
+  ["does not ring for a late push of a call that is over", 20, over, false],
+  ["rings for a late push while the caller still waits", 20, joinable(null), true],
+  ["rings for a late push if the server does not say whether the call is over", 20, "never", true],
 ])("a phone %s", async (_, age, answer, rings) => {
   const server = startTestServer(answer === "never" ? {} : answer);
   if (answer === "never") server.answer = () => new Promise(() => undefined);
@@ -66,7 +66,7 @@ test.each<[string, age: number, answer: Record<string, unknown> | "never", rings
   expect(reports.map(({ msg }) => msg)).toEqual(rings ? [] : ["PUSH_PROCESSING_FAILED"]);
 });
 
-test("a phone that has lost its line to the room does not ring for ever", async () => {
+test("a phone that has lost its connection to the room stops ringing after a while", async () => {
   mockIsRinging.mockReturnValue(true);
   const { steps } = hear(0);
   atoms.set(roomSocketConnectionStatusAtom, "CONNECTED");

@@ -14,9 +14,9 @@ import type { PushPayloads } from "../pushPayloads";
 
 type AnnouncedRoom = PushPayloads["PUSH_CONNECT_ROOM_SOCKET"] & { avatarUrl?: string };
 
-/** After that long the caller may have given up. */
+/** For older calls the server is asked first whether the caller still waits. */
 const FRESH_MS = 10_000;
-/** Rather a call too many than one that is missed. */
+/** If the server has not answered by then, the phone rings. */
 const PATIENCE_MS = 3000;
 const LINE_MS = 60_000;
 
@@ -28,7 +28,7 @@ const hasRoomEnded = async (roomId: number) => {
   return Boolean(room?.endedAt || err?.includes("USER_JOINABLE_ROOM_ROOM_ENDED"));
 };
 
-/** Where no line leads to the room, nobody can answer, and the phone never hears that the caller has given up. */
+/** Without a connection to the room, the user cannot answer, and the phone does not learn that the caller gave up. */
 function* endRingWithoutLine(roomId: number): Saga {
   while (true) {
     yield delay(LINE_MS);
@@ -40,7 +40,7 @@ function* endRingWithoutLine(roomId: number): Saga {
   }
 }
 
-/** Also by whoever has met them already: a room may be announced twice. */
+/** Also true if the user is in this room already, because a room may be announced twice. */
 const isTeammateAwaited = (roomId: number) => {
   const engine = getPeerConnectionManager();
   return engine.isMatchingInProgress() || engine.getRoomInfo().roomId === roomId;
@@ -49,17 +49,17 @@ const isTeammateAwaited = (roomId: number) => {
 const reportFailure = (roomId: number, msg: string) =>
   reportAnnouncedRoom({ roomId, mode: "PUSH" }, "PUSH_PROCESSING_FAILED", new Date(), { msg });
 
-/** The server may have found somebody before it heard that the user has given up, or has closed the app. */
+/** The server may find a teammate before it learns that the user has given up the search or closed the app. */
 function* refuseTeammate(roomId: number): Saga {
   yield put(reportFailure(roomId, "The user is not looking for a teammate"));
   const { appUser }: State = yield select();
-  // On another phone the user may be there.
+  // The user may be in the room with another phone.
   if (appUser.loginStatus !== "INACTIVE_DEVICE") yield* giveBackPlace(roomId);
 }
 
 /**
- * A phone that has slept hears late of a call, and does not ring for one that is over. The push ends when it rings,
- * as the phone may end an app that it woke for the push while there is no room.
+ * Makes the phone ring for a call, or enters the room of a found teammate. A push may arrive late, when the call is
+ * over already. This returns only once the phone rings: earlier, Android may end an app that it started for the push.
  */
 export function* pushConnectRoomSocket({ avatarUrl: _, ...room }: AnnouncedRoom): Saga {
   if (room.roomType === "MATCHING" && !isTeammateAwaited(room.roomId)) {

@@ -10,7 +10,7 @@ import type { PushPayloads } from "../pushPayloads";
 
 type Alert = PushPayloads["PUSH_CREATE_ALERT"] & { avatarUrl?: string };
 
-/** Quests that the same push tells to be done: the alert about them brings their gems. */
+/** The quests that the same push reports as done. Their gems can be claimed in the alert. */
 const getPushQuestStatusUpdateCompletedQuestsInfo = (push: PushData) => {
   const update = getPushActions(push).find((action) => action.pushActionName === "PUSH_QUEST_STATUS_UPDATE");
   const done = update?.payload.updatedQuests?.filter(({ status }) => status === "READY_TO_CLAIM") ?? [];
@@ -21,7 +21,7 @@ const getPushQuestStatusUpdateCompletedQuestsInfo = (push: PushData) => {
   };
 };
 
-/** An invitation stays, also before the eyes of whoever reads the conversation that it stands in. */
+/** Without a matter, an invitation stays even when the user opens its conversation. */
 const getMatter = (push: PushData) => (getPushActions(push).some(asksIntoRoom) ? undefined : push.threadKey);
 
 export const pushCreateAlert = ({ title, body, mode, avatarUrl }: Alert, push: PushData) => {

@@ -6,11 +6,11 @@ import type { PushPayloads } from "../pushPayloads";
 const findListed = (userId: number) =>
   useFriendsAndGroupsQuery.read({}).friends.find(({ id }) => id === userId);
 
-/** What a friend does now, or that somebody has become one, or is none any more. */
+/** A friend's status has changed, or a friendship has begun or ended. */
 export const pushFriendUpdated = (payload: PushPayloads["PUSH_FRIEND_UPDATED"]) => {
   const { userId, userStatus, friendshipStatus, statusAt, joinableRoom } = payload;
   if (!findListed(userId)) {
-    // It brings the invite challenge too, for which a new friend may count.
+    // The same query fetches the invite challenge, for which a new friend may count.
     useFriendsAndGroupsQuery.refetch({});
     return;
   }
@@ -22,7 +22,7 @@ export const pushFriendUpdated = (payload: PushPayloads["PUSH_FRIEND_UPDATED"]) 
     systemTime: statusAt,
     joinableRoom: joinableRoom ? { __typename: "Room", id: joinableRoom.id } : null,
   });
-  // Their request would stay as a friend whom nobody can write to.
+  // Otherwise their request would stay in the list, as a friend to whom the user cannot write.
   if (findListed(userId)?.friendshipStatus === "REMOVED")
     updateFriendsAndGroupsQuery({ removeFriend: { id: userId } });
 };

@@ -7,7 +7,7 @@ import { screenEventEmitter } from "@/routes/navigationService";
 import type { Saga } from "@/store/duck";
 import { staticTr, t } from "@/translation/tr";
 
-/** Nobody was found to play with. */
+/** The server has found no teammate. */
 export function* pushLiveMatchingEnded(): Saga {
   getPeerConnectionManager().matchNotFound();
   screenEventEmitter.emit("IN_QUEUE", {

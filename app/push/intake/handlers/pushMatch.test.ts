@@ -25,7 +25,7 @@ const findTeammate = async (roomId: number, pushId = String(roomId)) => {
   await settle();
 };
 
-test("who has given up meets nobody whom the server had found by then, but may search again", async () => {
+test("a teammate who is found after the user has given up is refused, but a new search works", async () => {
   let answer = () => {};
   const { asked, leave } = startRooms(
     { queueMatching: () => new Promise<void>((resolve) => (answer = resolve)) },
@@ -53,8 +53,8 @@ test("who has given up meets nobody whom the server had found by then, but may s
 });
 
 test.each([
-  ["was closed during the search, and is started by the push, gives its place back", "LOGGED_IN", true],
-  ["has made way for another phone leaves that one its place", "INACTIVE_DEVICE", false],
+  ["was closed during the search and is started by the push leaves the room", "LOGGED_IN", true],
+  ["was replaced by another phone does not leave the room for that one", "INACTIVE_DEVICE", false],
 ] as const)("an app that %s", async (_, loginStatus, givesBack) => {
   const { asked, getEvents } = startRooms(
     {},

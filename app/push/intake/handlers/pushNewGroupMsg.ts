@@ -20,7 +20,7 @@ import type { PushPayloads } from "../pushPayloads";
 
 type NewMsg = PushPayloads["PUSH_NEW_GROUP_MSG"];
 
-/** The cache gives back only what is complete: a field that the push leaves out is null. */
+/** Sets fields that the push leaves out to null, because the cache returns only complete records. */
 const toGroup = ({ group }: NewMsg): GroupInfoFragment => ({
   __typename: "Group",
   id: group.id,
@@ -76,7 +76,7 @@ const noMsgs = {
   pageInfo: { __typename: "PageInfo" as const, hasNextPage: false, endCursor: null },
 };
 
-/** What a preview shows. A push that was overtaken by a later one knows neither the last message nor the count. */
+/** Updates the preview of the conversation, unless a push with a newer message has arrived before this one. */
 const updateGroupQuery = (group: GroupInfoFragment, msg: GroupMsgFragment) =>
   updateQuery({
     query: GroupDocument,
@@ -109,13 +109,13 @@ const updateProfileQuery = ({ userId, displayName = null, avatar = null }: NonNu
     },
   });
 
-/** The answer that a conversation opens with may be from before the message, and bring none of it. */
+/** While a conversation opens, the answer under way may lack the new message, so the server is asked once more. */
 const fetchIfOpening = (groupId: number) => {
   if (!useGroupWithPaginatedMsgsQuery.read({ groupId }).pageInfo)
     useGroupWithPaginatedMsgsQuery.refetch({ groupId });
 };
 
-/** Somebody has written: the message shows wherever its conversation does. */
+/** Adds a new message to its conversation and to the lists that show it. */
 export function* pushNewGroupMsg(payload: NewMsg): Saga {
   const [group, msg] = [toGroup(payload), toMsg(payload)];
   const state: State = yield select();
@@ -126,15 +126,15 @@ export function* pushNewGroupMsg(payload: NewMsg): Saga {
   );
   updateGroupQuery(group, msg);
   useFriendsAndGroupsQuery.refetchIfAsked({});
-  // After it was left, the conversation is selected still.
+  // The conversation stays selected after the user has left its screen.
   if (msgs.selectedGroupId === group.id && isScreenOpen(state, "MSG")) fetchIfOpening(group.id);
   updateGroupWithPaginatedMsgsQuery({ groupId: group.id }, { addMsg: msg });
 
   const { sender } = payload;
   if (sender) updateProfileQuery(sender);
-  // What a friend writes to a group is no answer in a new chat between two.
+  // The rest links a friend to the conversation between the two, which a group is not.
   if (group.type !== "FRIEND") return;
-  // A room that the two were in has a message that nobody wrote.
+  // A message about a room of the two has no sender.
   const people = sender ? [sender.userId] : [msg.systemInitiatorUserId, ...(msg.systemAboutUserIds ?? [])];
   const friendId = people.find((id) => id && id !== appUser.id);
   if (!friendId) return;

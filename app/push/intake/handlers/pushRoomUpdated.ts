@@ -22,8 +22,8 @@ type RoomUser = RoomHistoryFragment["users"]["nodes"][number];
 const identifyRoom = (id: number) => getClient().cache.identify({ __typename: "Room", id });
 
 /**
- * A list of rooms can be read only when everybody in it is known by name. Strangers go without one until the
- * server has told it.
+ * The cache returns a list of rooms only if it has a profile of everybody in it. Strangers get an empty profile until
+ * the server has sent theirs.
  */
 const meetStrangers = (roommates: Roommate[]) => {
   const { cache } = getClient();
@@ -104,7 +104,7 @@ const addToHistory = (room: RoomHistoryFragment) =>
     },
   });
 
-/** Friends lead into the room for as long as they are in it and it is open to the user. */
+/** Offers the room at the friends who are in it, and removes it from all others. */
 const updateJoinableRooms = (room: RoomHistoryFragment, leadingIn: Set<number>) =>
   updateQuery({
     query: JoinableRoomsDocument,
@@ -116,7 +116,7 @@ const updateJoinableRooms = (room: RoomHistoryFragment, leadingIn: Set<number>) 
     },
   });
 
-/** A room of the user, of a group or of a friend has begun, changed or ended. */
+/** A room of the user, a group or a friend has begun, changed or ended. */
 export function* pushRoomUpdated(payload: RoomUpdate): Saga {
   const { roommates, groups, endedAt, lockStatus } = payload;
   const { appUser }: State = yield select();

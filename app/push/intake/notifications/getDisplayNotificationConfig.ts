@@ -1,4 +1,4 @@
-/** A request to tell the user something, turned into a notification of the phone. */
+/** Turns a request into a notification of the phone. */
 import { brandColor } from "@/config/brandColor";
 import {
   getDisplayedNotifications,
@@ -28,9 +28,9 @@ const makeLine = ({
   timestamp: Date.now(),
 });
 
-/** The lines that the phone still shows: a thread that the user has put away begins anew. */
+/** The messages that the thread's notification shows now. There are none once the user has dismissed it. */
 const getThread = async (threadKey: string): Promise<NotificationMessage[]> => {
-  // There a notification has no lines: the newest message takes the place of the one before.
+  // On iOS a notification shows a single message: the newest one replaces the one before.
   if (platform.OS === "ios") return [];
   const thread = (await getDisplayedNotifications()).find(({ id }) => id === threadKey);
   if (!thread) return [];
@@ -51,7 +51,7 @@ const check = ({ title, body, notificationData: push = {} }: DisplayRequest) => 
   if (push.threadKey && !push.avatarUrl) refuse("AVATAR_URL_MISSING");
 };
 
-/** iOS draws the buttons of a category, and knows only the categories that were set last. */
+/** On iOS a notification gets its buttons from a category. Only the categories that were set last are known. */
 const setCategory = async (buttons: NonNullable<DisplayRequest["actions"]>) => {
   const id = buttons.map(({ key }) => key).join(",");
   await setNotificationCategories([{ id, buttons }]);

@@ -10,7 +10,7 @@ import { inTurnOf } from "./notificationIds";
 
 const TAP = "notification/handleNotificationActionTap";
 
-/** A tap on a button of a notification. Those of calls are the room engine's. */
+/** Handles a tap on a button of a notification. The room engine handles the buttons of calls. */
 export const handleNotificationActionTap = basicSagaAction({
   actionRootName: TAP,
   *sagaFunction({ key, launchActivity, notificationId }): Saga<CompletedAction> {

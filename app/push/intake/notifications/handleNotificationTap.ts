@@ -23,7 +23,7 @@ const openGame = (gameId: number, action: string) =>
     gameId,
   });
 
-/** Leads to what the push was about. */
+/** Opens the screen that the push is about. */
 function* follow({ pushActionName: name, payload }: PushAction): Saga {
   switch (name) {
     case "PUSH_NEW_GROUP_MSG": {
@@ -40,7 +40,7 @@ function* follow({ pushActionName: name, payload }: PushAction): Saga {
     }
     case "PUSH_GAME_COMMENT_LIKE":
       openGame(payload.gameId, name);
-      // The page of the game has to be there first, or it would open above its comments.
+      // In the next turn. Otherwise the page of the game would open on top of its comments.
       yield delay(0);
       navigate("COMMENTS", { gameId: payload.gameId });
       break;
@@ -67,7 +67,7 @@ function* follow({ pushActionName: name, payload }: PushAction): Saga {
   }
 }
 
-/** Nobody is torn out of a room or out of their first steps. */
+/** Not while the user is in a room, signs in or gets to know the app. */
 const canFollow = (state: State) =>
   appRouteSelector(state) === "CORE" && !store.get(isInRoomAtom) && store.get(loggedInAndOnboardedAtom);
 
@@ -78,7 +78,7 @@ const logTap = (notification: PushData, actions: PushAction[]) =>
     info: { ...notification, actions: describePushActions(actions) },
   });
 
-/** A tap on a notification, or on an alert, behind which a push stands. */
+/** Handles a tap on a notification or an alert that came with a push. */
 export const handleNotificationTap = basicSagaAction({
   actionRootName: TAP,
   *sagaFunction({ notificationData: push }): Saga<CompletedAction> {

@@ -30,11 +30,11 @@ const handleLocalPress = (event: NotificationEvent) => {
   else handleTap(notification.data);
 };
 
-/** The push or the local notification whose press started the app. */
+/** Handles the press on a push or a local notification that started the app. */
 export const handleInitialNotification = async () => {
   getInitialPushNotification().then(handlePushTap, () => undefined);
   try {
-    // An iPhone, too, tells of the press before anybody listens.
+    // Also on iPhones, which report the press before the app has listeners.
     const event = await getInitialNotification();
     if (event) handleLocalPress(event);
   } catch (err) {

@@ -19,7 +19,7 @@ jest.mock("@/platform/appState");
 
 type Request = PushRequests["notification/displayLocalNotification"];
 
-/** The phone takes its time for everything. */
+/** Each function of the phone takes a while. */
 const pause = () => new Promise((resolve) => setTimeout(resolve));
 let shade: DisplayedNotification[];
 
@@ -68,7 +68,7 @@ const start = () => {
 const texts = () => shade.map(({ conversation }) => conversation?.messages.map(({ text }) => text));
 const mia = { threadKey: "MSG:groupId=7", avatarUrl: "https://a.example/mia.png", senderId: "5" };
 
-test("messages that come at the same moment all stand in their thread, in their order", async () => {
+test("messages that arrive at the same moment are all in their thread, in order", async () => {
   const { show, cancel, finish } = start();
   show({ title: "Mia", body: "One", notificationData: mia });
   show({ title: "Mia", body: "Two", notificationData: mia });
@@ -77,7 +77,7 @@ test("messages that come at the same moment all stand in their thread, in their 
   expect(texts()).toEqual([["Elsewhere"], ["One", "Two"]]);
   expect(shade[0]?.conversation?.messages[0]?.person).toMatchObject({ name: "Plio", id: "5" });
 
-  // The user reads the conversation while the next message comes.
+  // The user opens the conversation while the next message arrives.
   show({ title: "Mia", body: "Three", notificationData: mia });
   cancel({ id: mia.threadKey });
   show({ title: "Mia", body: "Four", notificationData: mia });
@@ -85,7 +85,7 @@ test("messages that come at the same moment all stand in their thread, in their 
   expect(texts()).toEqual([["Elsewhere"], ["Four"]]);
 });
 
-test("the news of a room take each other's place, and stay away from whoever looks at the app", async () => {
+test("a notification about a room replaces the one before, and does not show while the app is open", async () => {
   const { show, finish } = start();
   const news = { id: "PUSH_VOICE_ROOM_UPDATES", sound: "default", backgroundOnly: true };
   show({ ...news, title: "Mia is joining" });
@@ -117,7 +117,7 @@ test.each<[string, Partial<Request>]>([
   ["AVATAR_URL_MISSING", { notificationData: { threadKey: "t" } }],
   ["USE_EITHER_ID_OR_CUSTOM_ID", { id: "own", notificationData: { collapseKey: "c" } }],
   ["INVALID_THREAD_NOTIFICATION", { notificationData: { ...mia, threadKey: "plain" } }],
-])("%s: nothing shows, and the record does not say what it was", async (msg, fields) => {
+])("%s: nothing shows, and the log does not contain the text", async (msg, fields) => {
   shade = [{ id: "plain", channelId: "", title: "Something else" }];
   const { show, finish, logs } = start();
   show({ ...(msg !== "TITLE_OR_BODY_MISSING" && { body: "for your eyes only" }), ...fields });
@@ -127,7 +127,7 @@ test.each<[string, Partial<Request>]>([
   expect(JSON.stringify(logs())).not.toContain("eyes");
 });
 
-test("coming back to the app clears away who has come online, also what is just about to show", async () => {
+test("cancelling a group also removes the notifications that are just about to show", async () => {
   const { show, cancel, finish } = start();
   const online = (collapseKey: string) => show({ body: "Mia is online", notificationData: { collapseKey } });
   for (const id of ["FRIEND_CAME_ONLINE:5", "FRIEND_CAME_ONLINE", "FRIEND_CAME_ONLINE_TOO:5"]) online(id);
@@ -144,7 +144,7 @@ test("on iOS the newest message of a conversation takes the place of the one bef
   const { show, finish } = start();
   for (const body of ["One", "Two"]) {
     show({ title: "Mia", body, notificationData: mia });
-    // There the phone gives back no lines.
+    // iOS does not return the conversation of a notification.
     jest
       .mocked(getDisplayedNotifications)
       .mockImplementation(async () => shade.map(({ conversation: _, ...shown }) => shown));

@@ -1,4 +1,4 @@
-/** The app's own notifications on the phone. Those of calls belong to the room engine. */
+/** The app's own notifications on the phone, without those of calls, which the room engine shows. */
 import { call } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { getAppState } from "@/platform/appState";
@@ -24,7 +24,7 @@ import {
 const DISPLAY = "notification/displayLocalNotification";
 const CANCEL = "notification/cancelLocalNotifications";
 
-/** The user finds them in the phone's settings. */
+/** The phone's settings show these names. */
 const channelNames: Partial<Record<NotificationChannelId, string>> = {
   voiceRoomUpdates: msg("Voice Room Updates"),
   quickMatchFound: msg("Found Teammate"),
@@ -51,7 +51,7 @@ export const displayLocalNotification = basicSagaAction({
     return { type: DISPLAY, status: "COMPLETED" };
   },
   options: {
-    // A title or text may be what a friend has written.
+    // Without title and body, which may be a private message.
     describeRequest: ({ channelId, id, notificationData }) => ({ channelId, id, notificationData }),
   },
 });

@@ -5,13 +5,13 @@ export type DisplayRequest = PushRequests["notification/displayLocalNotification
 /** The text before the first ":"; an id without one is a group of its own. */
 export const getNotificationIdGroup = (id: string) => id.split(":", 1)[0]!;
 
-/** Under which a request shows; the phone makes one up where there is none. */
+/** The id of the notification. If there is none, the phone makes one up. */
 export const findNotificationId = ({ id, notificationData: push }: DisplayRequest) =>
   push?.threadKey || push?.collapseKey || id;
 
 const underWay = new Map<string, Promise<unknown>>();
 
-/** What is done to one notification happens in the order in which it was asked for, or a thread loses lines. */
+/** Runs all steps for one notification one after the other. At the same time, they would lose lines of a thread. */
 export const inTurnOf = <Result>(id: string | undefined, step: () => Promise<Result>): Promise<Result> => {
   if (!id) return step();
   const before = underWay.get(id) ?? Promise.resolve();
@@ -24,7 +24,7 @@ export const inTurnOf = <Result>(id: string | undefined, step: () => Promise<Res
   return done;
 };
 
-/** Settles once every notification of the group is shown that somebody has asked for. */
+/** Settles once all steps that are under way for notifications of this group are done. */
 export const groupSettled = (group: string) =>
   Promise.allSettled(
     [...underWay].flatMap(([id, step]) => (getNotificationIdGroup(id) === group ? step : [])),

@@ -34,7 +34,7 @@ const start = (edit: (state: State) => void = () => undefined) => {
     state.appUser.loginStatus = "LOGGED_IN";
     edit(state);
   });
-  /** Where the tap led, in its order. */
+  /** Returns the screens that the tap opened, and then its requests. */
   const tap = async (...actions: [name: string, payload?: object][]) => {
     const list = actions.map(([pushActionName, payload]) => ({ pushActionName, payload }));
     const notificationData = { pushId: "1", plio: JSON.stringify(list) };
@@ -97,7 +97,7 @@ test.each<[name: string, payload: object, ...way: unknown[]]>([
   ["PROMOTE_INVITE_3_FRIENDS_CHALLENGE", {}, ["CORE", { screen: "FRIENDS_TAB" }]],
   ["PUSH_QUEST_STATUS_UPDATE", {}, ["GEM_CENTER", {}]],
   ["PUSH_ROOM_UPDATED", {}],
-])("a tap on %s %j leads to its place", async (name, payload, ...way) => {
+])("a tap on %s %j opens the right screen", async (name, payload, ...way) => {
   expect(await start().tap([name, payload])).toEqual(way);
 });
 
@@ -116,7 +116,7 @@ test("a tap waits for the app's start, and is logged without what friends write"
   expect(JSON.stringify(redact(app.logs()))).not.toContain("secret");
 });
 
-test("a tap tears nobody out of a room, the sign-in or the first steps", async () => {
+test("a tap opens nothing while the user is in a room, signs in or gets to know the app", async () => {
   const message: [string, object] = ["PUSH_QUEST_STATUS_UPDATE", {}];
   setIsInRoom(true);
   expect(await start().tap(message)).toEqual([]);
@@ -131,7 +131,7 @@ test("a tap tears nobody out of a room, the sign-in or the first steps", async (
   expect(await start().tap(message)).toHaveLength(1);
 });
 
-test("the buttons about a room do what they say, and take their notification away", async () => {
+test("the buttons about a room work, and remove their notification", async () => {
   const app = start((state) => {
     state.room.type = "MATCHING";
   });

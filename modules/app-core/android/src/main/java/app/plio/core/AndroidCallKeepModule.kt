@@ -13,9 +13,9 @@ import expo.modules.kotlin.modules.ModuleDefinition
 class AndroidCallKeepModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("AndroidCallKeep")
-    // A channel keeps its sound for good: this address stands for whatever ringtone the user has.
+    // The sound of a channel cannot be changed later, but this address always leads to the user's current ringtone.
     AsyncFunction("getDefaultRingtoneUri") { Settings.System.DEFAULT_RINGTONE_URI.toString() }
-    // Those of the notification package sound at the volume of messages.
+    // Not made by the notification package, whose channels have the volume of notifications, not of ringtones.
     AsyncFunction("createRingChannel") { id: String, name: String, isBanner: Boolean, vibrationPattern: LongArray ->
       createRingChannel(id, name, isBanner, vibrationPattern)
     }
@@ -33,7 +33,7 @@ class AndroidCallKeepModule : Module() {
     }
     appContext.reactContext!!.getSystemService(NotificationManager::class.java).createNotificationChannel(channel)
   }
-  /** False while there is no activity yet. */
+  /** Returns false if there is no activity yet. */
   private fun showOverLockScreen(isShown: Boolean): Boolean {
     val activity = appContext.currentActivity ?: return false
     if (Build.VERSION.SDK_INT < Build.VERSION_CODES.O_MR1) return true

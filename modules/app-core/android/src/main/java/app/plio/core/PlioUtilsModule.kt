@@ -5,7 +5,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 import java.util.UUID
 import java.util.concurrent.atomic.AtomicBoolean
 
-/** Made anew for each run of the scripts; the companion lives as long as the process. */
+/** Each start of the scripts makes a new module, but the companion object lives as long as the process. */
 class PlioUtilsModule : Module() {
   private val isNativeColdBoot = isFirstRun.getAndSet(false)
 
