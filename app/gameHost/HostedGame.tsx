@@ -1,4 +1,4 @@
-/** One loaded game: its page, and what lies above it. */
+/** One loaded game: its page, and what is shown above it. */
 import { useAtomValue } from "jotai";
 import { useCallback, useEffect, useRef, type ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
@@ -19,7 +19,7 @@ import { useGameSettings } from "./useGameSettings";
 
 export type GameEndedOverlayProps = {
   context: GameOverContext;
-  /** Null for somebody who watches. */
+  /** Null for a user who only watches. */
   myPlayerId: number | string | null;
   onRestartPress: () => void;
   onGamesPress?: () => void;
@@ -33,7 +33,7 @@ export type HostedGameProps = {
   clientProtocolVersion: number;
   sdkProtocolVersion: number;
   verboseLogging: boolean;
-  /** Null when its record cannot be read. */
+  /** Null when the game's record cannot be read. */
   game: { type: "EXTERNAL" | "MULTIPLAYER"; title: string; previewImgUrl?: string | null } | null;
   roomType: GameAnswers["roomType"];
   overlays: {
@@ -42,7 +42,7 @@ export type HostedGameProps = {
   };
   onGamesPress: () => void;
   onPlaying: () => void;
-  /** The page is lost and a new one is wanted. Without an explanation the user is told nothing. */
+  /** The page has failed and must be replaced. The explanation, if there is one, is shown in an alert. */
   onGameFailed: (explanation?: string) => void;
   giveUp: () => void;
   throwOut: () => void;

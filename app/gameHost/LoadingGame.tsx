@@ -15,7 +15,7 @@ const Loader = () => <VectorAnimation animation={LoaderAnimation} style={styles.
 
 type LoadingGameProps = { previewImgUrl?: string | null; title?: string | null };
 
-/** Covers the game until it is where the others are. */
+/** Covers the game while it loads and fetches the state of the round. */
 export const LoadingGame = ({ previewImgUrl, title }: LoadingGameProps) => {
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   const [subtitles] = useState(getLoadingSubtitles);
@@ -44,7 +44,6 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  // Above the texts.
   middleLandscape: { top: 0, bottom: 0, left: rel(16), alignItems: "flex-start" },
   loader: { width: rel(72), height: rel(72) },
 });

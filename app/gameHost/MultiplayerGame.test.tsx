@@ -47,7 +47,7 @@ jest.mock("react-native-worklets", () => require("react-native-worklets/src/mock
 
 type Page = { props: EmbeddedWebViewProps; told: { type: string; [field: string]: unknown }[] };
 
-/** Every web view so far, with what its page was told. */
+/** Every web view so far, with the commands that its page has received. */
 const pages: Page[] = [];
 
 const MockWebView = (props: EmbeddedWebViewProps) => {
@@ -137,7 +137,7 @@ it("loads one page once the game's record is there, and tells it what the user h
   expect(pages).toHaveLength(1);
 });
 
-it("gives every new client a new page", async () => {
+it("opens a new page for every new client", async () => {
   const { rerender } = render(host());
   await play();
   for (const change of [{ gameId: 8 }, { gameId: 8, clientProtocolVersion: 4 }]) {
@@ -219,7 +219,7 @@ it.each<[string, (time: number) => Promise<unknown>]>([
 
 const setAppState = (state: "active" | "background") => act(async () => atoms.set(appStateAtom, state));
 
-it("opens a page that was ended in a pocket when the user comes back, and not before", async () => {
+it("a page that the phone ended in the background is loaded again only when the user comes back", async () => {
   render(host());
   await play();
   await setAppState("background");
@@ -235,7 +235,7 @@ it("opens a page that was ended in a pocket when the user comes back, and not be
 it.each([
   ["goes to another host", () => page().props.onLeave({ url: "https://elsewhere.test/" })],
   ["never stops talking", () => Array.from({ length: 3000 }, () => page().props.onMessage("[1]"))],
-])("takes a page away that %s, until the room starts the game anew", async (_misdeed, misbehave) => {
+])("removes a page that %s until the room starts the game again", async (_misdeed, misbehave) => {
   const { rerender } = render(host());
   await play();
   await act(async () => void misbehave());
@@ -247,7 +247,7 @@ it.each([
   expect(pages).toHaveLength(2);
 });
 
-it("gives no page up that rests because the phone is in a pocket", async () => {
+it("a page that is silent because the app is in the background does not count as failed", async () => {
   render(host());
   await setAppState("background");
   for (let minute = 0; minute < 30; minute++) await pass(60_000);
@@ -260,7 +260,7 @@ it("gives no page up that rests because the phone is in a pocket", async () => {
   expect([pages.length, alerts()]).toEqual([1, []]);
 });
 
-it("tries a page that was given up anew when the game starts again or the network is back, and no other", async () => {
+it("loads a page that was given up again when a new round starts or the network is back", async () => {
   const { rerender } = render(host());
   const startAgain = async () => {
     mockSessionId++;
@@ -293,7 +293,7 @@ it("tries a page that was given up anew when the game starts again or the networ
     expect(pages).toHaveLength(before + 6);
     await play();
   }
-  // The page answers, and fails all the same.
+  // Now the address can be reached, but the page still fails.
   await act(async () => page().props.onLoadStart());
   const before = pages.length;
   await giveUp();
@@ -307,7 +307,7 @@ describe("the card at the end", () => {
     say("GAME_OVER", { context: { players: {}, ...context } });
   const held = { reason: "gameEnded", options: { delayPopUp: true } } as const;
 
-  it("waits for the game that holds it back, seven seconds at most", async () => {
+  it("waits until the game asks for it, but seven seconds at most", async () => {
     render(host());
     await play();
     await say("SHOW_GAME_OVER_POP_UP");
@@ -319,7 +319,7 @@ describe("the card at the end", () => {
 
     await say("ON_STATE_SYNC");
     expect(shown("Over")).toBe(false);
-    // Both may come before the screen is drawn again.
+    // Both messages may arrive before React draws again.
     await act(async () => {
       for (const event of [{ type: "GAME_OVER", context: held }, { type: "SHOW_GAME_OVER_POP_UP" }])
         page().props.onMessage(JSON.stringify({ gameId: 7, ...event }));
@@ -327,7 +327,7 @@ describe("the card at the end", () => {
     expect(shown("Over")).toBe(true);
   });
 
-  it("comes at once for a player who left, takes the place of the bar for watchers, and starts again", async () => {
+  it("comes at once when a player has left, replaces the bar for watchers, and can restart the game", async () => {
     mockPlayerId = null;
     render(host());
     await play();
@@ -340,7 +340,7 @@ describe("the card at the end", () => {
 });
 
 describe("what a game asks of the phone", () => {
-  it("keeps its values apart from those of others, and copies", async () => {
+  it("stores values for each game separately, and copies texts", async () => {
     render(host());
     await say("STORAGE_READ_REQ", { reqId: 1, key: "best" });
     await say("STORAGE_WRITE_REQ", { reqId: 2, key: "best", value: "12" });
@@ -357,7 +357,7 @@ describe("what a game asks of the phone", () => {
     expect(alerts()).toEqual(["Copied to clipboard"]);
   });
 
-  it("leaves room for the app's own values, and for the user", async () => {
+  it("limits what a game may store, and how often it may interrupt the user", async () => {
     render(host());
     for (const value of ["x".repeat(300_000), "x".repeat(300_000), 12])
       await say("STORAGE_WRITE_REQ", { reqId: 1, key: String(value).slice(0, 1), value });

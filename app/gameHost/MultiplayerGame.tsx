@@ -1,4 +1,4 @@
-/** The room's game. Whoever shows it says what lies above it at the end of a round and for those who watch. */
+/** The room's game. Its owner provides the overlays for the end of a round and for people who watch. */
 import { useAtomValue } from "jotai";
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import { alertErr } from "@/alerts/createAlert";
@@ -20,16 +20,16 @@ const tellNotLoading = () =>
   alertErr(staticTr(t("The game is not loading. You can play another game instead 😄")));
 
 /**
- * A game that fails is loaded again. One that fails again and again is thrown out, and one that cannot be loaded is
- * given up, until the room starts it anew.
+ * Loads a game again when it fails. A game that fails too often is removed, and one that cannot be loaded is given up,
+ * both until the room starts a new round.
  */
 const useFailures = (generation: number, round: string, reload: () => void, throwOut: () => void) => {
   const mayFail = useRef(makeBudget(FAILURES));
   const isGivenUp = useRef(false);
-  /** A page may tell of its failure again and again until it is gone. */
+  /** A page may report its failure several times, but counts only once. */
   const failedGeneration = useRef<number>(undefined);
 
-  // Must stand before the next effect, which would load a page again that is new anyway.
+  // Must stand before the next effect, which would otherwise load a page again that is already new.
   useEffect(() => {
     isGivenUp.current = false;
   }, [generation]);
@@ -87,7 +87,7 @@ export const MultiplayerGame = ({ game, ...props }: MultiplayerGameProps) => {
   }, [gameId]);
   const getLoadDuration = useCallback(() => appTimer.getTick() - loadingSince.current, []);
 
-  // A page says only once that it is there, so each one gets a client of its own and each client a page.
+  // A page sends "INIT" only once, so every new client needs a new page, and every new page a new client.
   const generation = useGeneration(
     gameId,
     version,

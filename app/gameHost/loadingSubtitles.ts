@@ -33,5 +33,5 @@ const subtitles = [
   msg("Seasoning chicken dinner"),
 ];
 
-/** What the app is doing while a game loads, as far as anybody needs to know. */
+/** Jokes about what the app is doing while a game loads. */
 export const getLoadingSubtitles = () => subtitles.map((subtitle) => staticTr(t(subtitle)));

@@ -14,7 +14,7 @@ export type GameLog = (level: "info" | "warn" | "error", payload: GameLogPayload
 
 const categories = { info: "INFO", warn: "UNEXPECTED_EVENT", error: "UNKNOWN_EVENT" } as const;
 
-/** Each record tells where the game stood. A game that never stops talking is not to use up the user's mobile data. */
+/** Adds the game's status to each record. The number of records is limited, to save the user's mobile data. */
 export const useGameLogger = (status: GameHostState): GameLog => {
   const gameSessionId = useGameSessionId();
   const appState = useTypedSelector((state) => state.appState);

@@ -3,7 +3,7 @@ import type { GameOverContext } from "./protocol/messages";
 
 const LONGEST_DELAY = 7000;
 
-/** A game may hold its card back while the last move still rolls, but not for long. */
+/** A game may delay its card, for example while the last move is still shown, but not for long. */
 export const useGameOverPopupVisibility = (context: GameOverContext | undefined) => {
   const [shownFor, setShownFor] = useState<GameOverContext>();
   const isDelayed = context?.reason === "gameEnded" && Boolean(context.options?.delayPopUp);
@@ -16,7 +16,7 @@ export const useGameOverPopupVisibility = (context: GameOverContext | undefined)
 
   return {
     visible: context !== undefined && (!isDelayed || shownFor === context),
-    /** With the end that the game speaks of, which may be too new to be on the screen. */
+    /** Takes the end of the round that the game means, which may not have been drawn yet. */
     onGameDecidedToShow: setShownFor,
   };
 };

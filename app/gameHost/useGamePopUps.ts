@@ -6,7 +6,7 @@ import { useGameVersionQuery } from "./useGameVersionQuery";
 
 type Notice = "GAME_PLAYTESTING_POP_UP" | "NEWER_PERSISTED_GAME_ENTRY_POP_UP";
 
-/** Leaves it alone while something else lies above it. */
+/** Does nothing while something else lies above the pop-up. */
 const close = (notice: Notice) => {
   if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === notice) goBack();
 };
@@ -14,7 +14,7 @@ const close = (notice: Notice) => {
 export const closeGamePlaytestingPopup = () => close("GAME_PLAYTESTING_POP_UP");
 export const closeNewerPersistedGameEntryPopup = () => close("NEWER_PERSISTED_GAME_ENTRY_POP_UP");
 
-/** Tells whoever plays a version that is not out yet, or cannot join because their own is newer. */
+/** Opens a pop-up for users who play an unreleased version of a game, or who cannot join because theirs is newer. */
 export const useGamePopUps = (gameId: number, gameVersionId: number) => {
   const { gameVersion } = useGameVersionQuery({ gameId, gameVersionId, fetchPolicy: "cache-first" });
   const status = gameVersion?.status;

@@ -8,7 +8,7 @@ import type { GameCommand } from "./protocol/messages";
 
 const { APP_STAGE } = WENDLE_CONFIG;
 
-/** Tells the game what the user has chosen for games, as soon as it listens and whenever it changes. */
+/** Sends the user's settings for games to the page, when it is ready and whenever they change. */
 export const useGameSettings = (state: GameHostState["state"], tellGame: (command: GameCommand) => void) => {
   const affiliation = useTypedSelector(({ appUser }) => appUser.plioAffiliation);
   const hasDebugOverlay = useAtomValue(gameDebugOverlayEnabledAtom) ?? false;

@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-/** Counts up whenever one of the values changes: a key for what cannot outlive them. */
+/** A number that rises whenever one of the values changes. Used as a key for components that must then start anew. */
 export const useGeneration = (...values: unknown[]): number => {
   const [latest, setLatest] = useState({ values, generation: 0 });
   const isSame = values.every((value, index) => Object.is(value, latest.values[index]));

@@ -1,4 +1,4 @@
-/** What stands behind the games' host: their pages, and the app's fonts and texts for them. */
+/** Serves the games' host: their pages, and the app's fonts and texts for them. */
 import { join } from "node:path";
 import { serveFolder } from "../server/files";
 import type { Service } from "../server/service";
@@ -14,7 +14,7 @@ export const createGamesHost = (project: string): Service => {
     request: (request, response, url) => {
       // An Android phone lets a page use the microphone that the app may use, unless the page's own host forbids it.
       response.setHeader("permissions-policy", "microphone=(), camera=()");
-      // Neither dialogs above the whole app, nor downloads, nor windows: not from frames within the page either.
+      // Games, and frames inside them, may not open dialogs above the app or new windows, nor start downloads.
       response.setHeader("content-security-policy", "sandbox allow-scripts allow-same-origin allow-forms");
       const [name, serve] = sharedFolders.find(([start]) => url.pathname.startsWith(`${start}/`)) ?? [];
       return name && serve

@@ -93,12 +93,12 @@ it("a third person watches, cannot move, and plays the next round", () => {
   rounds.stop(id);
   rounds.follow(id);
   expect(rounds.get(id)!.players).toEqual([YUKI, played[0]]);
-  // Somebody who can play on with another one still loses this round's partner.
+  // There are still two people for a game, but this round has lost a player.
   rooms.leave(id, YUKI);
   expect(last(MARA).over?.reason).toBe("playerLeft");
 });
 
-it("leaves everybody their color, whoever comes and goes", () => {
+it("players keep their color while others come and go", () => {
   const id = open(SNAIL_DERBY, THEO, YUKI);
   const placesOf = (userId: number) => last(userId).table!.places;
   expect(placesOf(THEO)).toEqual([MARA, THEO, YUKI]);
@@ -111,7 +111,7 @@ it("leaves everybody their color, whoever comes and goes", () => {
   expect(placesOf(THEO)).toEqual([YUKI, THEO]);
 });
 
-it("tells the others while somebody's line is lost", () => {
+it("tells the others which player has lost the connection", () => {
   const id = open(FOUR_IN_A_ROW, THEO);
   const isTheoLost = () => last(MARA).table?.players.find(({ playerId }) => playerId === THEO)?.isLost;
   rounds.lose(id, THEO);
@@ -120,7 +120,7 @@ it("tells the others while somebody's line is lost", () => {
   expect(isTheoLost()).toBeUndefined();
 });
 
-it("counts what each has won, until the room plays something else", () => {
+it("counts each player's wins until the room changes the game", () => {
   const id = open(FOUR_IN_A_ROW, THEO);
   const winsOf = () =>
     Object.fromEntries(last(MARA).table!.players.map((seated) => [seated.playerId, seated.wins]));
@@ -140,7 +140,7 @@ it("counts what each has won, until the room plays something else", () => {
   expect(winsOf()).toEqual({ [first]: 0, [second]: 0 });
 });
 
-it("counts a move once, however often a page says it, and none of an earlier round", () => {
+it("counts a move once, even if the page repeats it, and ignores moves of an earlier round", () => {
   const id = open(FOUR_IN_A_ROW, THEO);
   const [first, second] = rounds.get(id)!.players as [number, number];
   move(id, first, 1, 3);
@@ -158,7 +158,7 @@ it("counts a move once, however often a page says it, and none of an earlier rou
   expect(last(begins).state.discs).toEqual([]);
 });
 
-it("answers each page as it speaks, and nonsense not at all", () => {
+it("answers each page in its own protocol, and ignores nonsense", () => {
   const id = open(FOUR_IN_A_ROW, THEO);
   texts = [];
   for (const text of ["PLIO_MSG_V2;!", "PLIO_MSG_V2;", "[", "[1]", "hello", 7, undefined])
@@ -169,7 +169,7 @@ it("answers each page as it speaks, and nonsense not at all", () => {
   expect(texts).toEqual([expect.stringMatching(/^PLIO_MSG_V2;/), expect.stringMatching(/^\[/)]);
 });
 
-it("lets no game run that half of the players cannot see yet", async () => {
+it("a game that runs by itself waits until all players have loaded it", async () => {
   const { id } = rooms.create(MARA, { gameId: SNAIL_DERBY, gameVersionId: 1 });
   rooms.enter(id, THEO);
   const pass = () => new Promise((resolve) => setTimeout(resolve, 150));
@@ -185,7 +185,7 @@ it("lets no game run that half of the players cannot see yet", async () => {
   expect(look().isWaiting).toBeUndefined();
   expect(look().state.time).toBeGreaterThan(0);
 
-  // Whoever comes back opens a new page.
+  // A user who comes back opens a new page.
   rooms.leave(id, THEO);
   rooms.enter(id, THEO);
   await pass();

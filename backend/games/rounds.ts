@@ -1,4 +1,4 @@
-/** Runs the server halves of the games: one round at a time in each room, for whoever is there. */
+/** Runs the server's half of each game, one round at a time in each room. */
 import type { GameOverContext } from "../../app/gameHost/protocol/messages";
 import type { Player, Seated, ServerMessage } from "../../games/kit/messages";
 import { codecOf, type Codec } from "../../games/kit/protocol/codecs";
@@ -11,17 +11,17 @@ import type { Game, Room } from "../state/model";
 import { gameRules } from "./gameRules";
 import { place, seat } from "./seats";
 
-/** Milliseconds. Pages go on by themselves between two messages. */
+/** Milliseconds. Between two messages, the games' pages calculate the state by themselves. */
 const TICK = 1000 / 30;
 const TICKS_BETWEEN_MESSAGES = 3;
 /** Seconds that a game waits for the pages of its players before it begins. */
 const PATIENCE = 10;
-/** After a sleep of the machine the game goes on where it was: it does not catch up. */
+/** After a sleep of the machine, a game goes on where it was instead of catching up. */
 const MOST_STEPS = 60;
 
 const getSeconds = () => performance.now() / 1000;
 
-/** A page that has asked for the state, and is told of every change since. */
+/** A page that has asked for the state, and has been sent every change since. */
 type Page = { codec: Codec; sent: number; isLost?: true };
 
 type Round = {
@@ -31,14 +31,12 @@ type Round = {
   rules: Rules<unknown>;
   state: unknown;
   players: PlayerId[];
-  /** Each player's last move. */
+  /** The number of each player's last move. */
   heard: Map<PlayerId, number>;
   over?: GameOverContext;
-  /** Until when the rules have advanced the state, in seconds. */
+  /** The state is calculated up to this time, in seconds. */
   time: number;
-  /**
-   * When it begins at the latest, though somebody's page is still loading; only for games that go on by themselves.
-   */
+  /** The latest start, even if somebody's page is still loading. Only for games that run by themselves. */
   waitsUntil?: number;
   clock?: NodeJS.Timeout;
   idle?: NodeJS.Timeout;
@@ -49,17 +47,17 @@ type Past = { players: PlayerId[]; gameId: number; wins: Map<PlayerId, number>; 
 
 export type Rounds = {
   get: (roomId: number) => Pick<Round, "id" | "begunAt" | "players"> | undefined;
-  /** Begins, goes on or ends as people come and go. */
+  /** Starts, continues or ends a round, depending on who is in the room now. */
   follow: (roomId: number) => void;
   /** The next round begins with the next `follow`. */
   stop: (roomId: number) => void;
   hear: (roomId: number, userId: number, text: unknown) => void;
-  /** The line to a phone is gone; its page asks again once there is a new one. */
+  /** The phone has lost its connection. Its page asks for the state again when it is back. */
   lose: (roomId: number, userId: number) => void;
   close: () => void;
 };
 
-/** Nobody has won what all have won. */
+/** When all players have the same result, nobody has won. */
 const findWinners = ({ players = {} }: Result): PlayerId[] => {
   const results = Object.entries(players);
   const highest = Math.max(...results.map(([, result]) => Number(result)));
@@ -132,7 +130,7 @@ export const createRounds = (
     setStatus(roomId, "GAME_OVER");
   };
 
-  /** Replaces the state by what the rules make of it. A game that fails ends its round, and nothing else. */
+  /** Lets a rule of the game change the state. If the game throws an error, only its round ends. */
   const apply = (roomId: number, round: Round, change: (state: unknown) => unknown) => {
     if (round.over) return false;
     const before = round.state;
@@ -264,7 +262,7 @@ export const createRounds = (
       .getStays(roomId)
       .filter(({ status }) => status === "IN_ROOM")
       .map(({ userId }) => userId);
-    // Whoever left has closed the page, and opens a new one when they come back.
+    // A user who has left opens a new page when they come back.
     for (const userId of pages.get(roomId)?.keys() ?? [])
       if (!present.includes(userId)) pages.get(roomId)?.delete(userId);
     const isEnough = present.length >= game.multiplayerMinPlayers;
@@ -313,7 +311,7 @@ export const createRounds = (
       try {
         message = codec.decodeGameToServer(text);
       } catch {
-        // No game speaks like this.
+        // Not a message of a game: ignored below.
       }
       if (!isRecord(message)) return;
       const known = pages.get(roomId) ?? new Map<number, Page>();

@@ -1,6 +1,6 @@
 /**
- * Who plays the next round, in the order of the game. Whoever watched the last one comes first; when nobody did,
- * somebody else begins.
+ * The players of the next round, in their order of play. People who watched the last round come first. If nobody
+ * watched, the player who began last time now comes last.
  */
 export const seat = (present: number[], lastPlayers: number[], places: number): number[] => {
   const stayed = lastPlayers.filter((id) => present.includes(id));
@@ -9,7 +9,7 @@ export const seat = (present: number[], lastPlayers: number[], places: number): 
   return line.slice(0, places);
 };
 
-/** Whoever plays on keeps their place, and so their color. One who has left does until somebody else needs it. */
+/** Players keep their place, and so their color. The place of one who has left is free when a new player needs it. */
 export const place = (before: number[], players: number[], places: number): number[] => {
   const placed = before.slice(0, places);
   for (const id of players.filter((player) => !placed.includes(player))) {

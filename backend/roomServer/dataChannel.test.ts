@@ -7,10 +7,10 @@ import { DataChannelPhone } from "./testing/DataChannelPhone";
 
 type Message = { type: string; text?: string };
 
-// The stack would hold the process up for a while.
+// Otherwise the WebRTC package keeps the process alive for a while.
 afterAll(cleanup);
 
-/** Two stacks that start in one process on a busy machine may miss each other for good: then once more. */
+/** Tries twice, because on a busy machine two connections of one process sometimes never find each other. */
 const openChannel = async (address: string): Promise<{ phone: DataChannelPhone; heard: Message[] }> => {
   const phone = new DataChannelPhone(address);
   const heard: Message[] = [];
@@ -25,7 +25,7 @@ const openChannel = async (address: string): Promise<{ phone: DataChannelPhone; 
   return openChannel(address);
 };
 
-test("both sides are heard once, in order, whichever road their words take", async () => {
+test("each message arrives once and in order, over the web socket or the data channel", async () => {
   const onSocket: string[] = [];
   const server = new WebSocketServer({ port: 0 });
   server.on("connection", (socket) => {
@@ -33,7 +33,7 @@ test("both sides are heard once, in order, whichever road their words take", asy
     const line = addDataChannel(socket, () => {});
     line.on("message", (text) => {
       const { action, ...said } = JSON.parse(String(text));
-      // From here on only the channel can bring the answer.
+      // From here on, only the data channel can bring the answer.
       if (said.isLong) socket.send = () => {};
       line.send(JSON.stringify({ type: `${action}!`, ...said }));
     });

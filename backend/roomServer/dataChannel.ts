@@ -1,6 +1,6 @@
 /**
- * A phone's line with a data channel beside its web socket. The phone gets every message on both and takes the copy
- * that comes first; it speaks on the channel as soon as that is open. To the room server the two are one socket.
+ * Adds a data channel to a phone's web socket. The phone gets every message over both and uses the copy that comes
+ * first; it sends over the data channel once that is open. The room server sees one socket.
  */
 import { EventEmitter } from "node:events";
 import { PeerConnection } from "node-datachannel";
@@ -31,12 +31,12 @@ export type LineSocket = {
   };
 };
 
-/** A phone's numbers begin with 1 and go on with 0 after the highest. */
+/** Phones number their messages from 1 to 65000, then go on from 0. */
 const NUMBERS = 65_001;
-/** Characters of messages that may wait for one before them: the roads differ by moments only. */
+/** Characters of messages that may wait for an earlier one. Web socket and data channel are only moments apart. */
 const MOST_EARLY = 2 * 1024 * 1024;
 
-/** Puts what comes on the two roads in order. */
+/** Puts the messages of web socket and data channel in order. */
 const createInbox = (deliver: (message: JsonRecord) => void) => {
   let expected = 1;
   const early = new Map<number, string>();
@@ -49,7 +49,7 @@ const createInbox = (deliver: (message: JsonRecord) => void) => {
   return (seqNum: number, message: JsonRecord) => {
     if (!Number.isInteger(seqNum) || seqNum < 0 || seqNum >= NUMBERS) throw new Error("No such number");
     const ahead = (seqNum - expected + NUMBERS) % NUMBERS;
-    // The other road has brought it already.
+    // A copy that has come on the other way already.
     if (ahead > NUMBERS / 2 || early.has(seqNum)) return;
     if (ahead) {
       const text = JSON.stringify(message);
@@ -67,7 +67,7 @@ const createInbox = (deliver: (message: JsonRecord) => void) => {
   };
 };
 
-/** `countTalk` hears the size of everything that comes on the channel. */
+/** `countTalk` is called with the size of everything that comes over the data channel. */
 export const addDataChannel = (socket: WebSocket, countTalk: (bytes: number) => void): LineSocket => {
   const events = new EventEmitter();
   const peer = new PeerConnection("room", { iceServers: [] });
@@ -75,8 +75,8 @@ export const addDataChannel = (socket: WebSocket, countTalk: (bytes: number) => 
   let lastSent = 0;
 
   /**
-   * For everything that a phone can cause: its mistakes cost its own line and nobody else's. An error that left a
-   * callback of the stack would end the process.
+   * For all code that a phone's messages can make fail: only that phone is disconnected. An error that leaves a
+   * callback of `node-datachannel` would end the process.
    */
   const atOwnRisk =
     <Args extends unknown[]>(handle: (...args: Args) => void) =>
@@ -99,7 +99,7 @@ export const addDataChannel = (socket: WebSocket, countTalk: (bytes: number) => 
     const dcSeqNum = ++lastSent;
     sendOnSocket({ ...message, dcSeqNum });
     const frames = splitMessage(message, dcSeqNum);
-    // What is too large for the channel has still come on the socket.
+    // A message that is too large for the data channel has still gone over the web socket.
     if (frames.length <= MOST_FRAGMENTS) sendOnChannel(frames);
   };
   const signal = atOwnRisk((data: JsonRecord) => sendInOrder({ type: "DATA_CHANNEL_SIGNALING", data }));
@@ -118,7 +118,7 @@ export const addDataChannel = (socket: WebSocket, countTalk: (bytes: number) => 
       if (description) peer.setRemoteDescription(description.sdp, "answer");
       else if (candidate) peer.addRemoteCandidate(candidate.candidate, candidate.mid);
     } catch {
-      // Where no channel comes about, the web socket goes on carrying everything.
+      // Without a data channel, the web socket goes on carrying everything.
     }
   });
 
@@ -141,7 +141,7 @@ export const addDataChannel = (socket: WebSocket, countTalk: (bytes: number) => 
     }),
   );
   peer.onDataChannel((uninvited) => {
-    // A connection with a full channel that nobody empties never ends closing, and holds up the process.
+    // Unless its channels are emptied, the connection never finishes closing and keeps the process alive.
     uninvited.onMessage(() => {});
     socket.terminate();
   });
@@ -157,7 +157,7 @@ export const addDataChannel = (socket: WebSocket, countTalk: (bytes: number) => 
     }),
   );
   socket.on("close", () => {
-    // Not before word of uninvited channels has come through.
+    // Later, so that `onDataChannel` still reports channels that the phone has opened.
     setImmediate(() => peer.close());
     events.emit("close");
   });

@@ -1,4 +1,4 @@
-/** Keeps a place in the room for a while: of somebody who has lost their connection, or has not answered yet. */
+/** Keeps a user's place in the room for a while after they have lost the connection, or while they are being called. */
 export const createDepartures = (leave: (roomId: number, userId: number) => void) => {
   const waits = new Map<string, { timer: NodeJS.Timeout; end: number }>();
   const cancel = (roomId: number, userId: number) => {
@@ -8,7 +8,7 @@ export const createDepartures = (leave: (roomId: number, userId: number) => void
   };
 
   return {
-    /** Asked again, it can only end earlier. */
+    /** Lets the user leave after `patience` milliseconds. A later call can only make that time end earlier. */
     expect: (roomId: number, userId: number, patience: number) => {
       const key = `${roomId}-${userId}`;
       const end = Date.now() + patience;

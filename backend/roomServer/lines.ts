@@ -1,11 +1,11 @@
-/** The open sockets of the phones that are in rooms or ring for one. */
+/** The open sockets of phones that are in a room or being called into one. */
 import { MOST_WAITING } from "../server/sockets";
 import type { LineSocket } from "./dataChannel";
 
 export type Line = {
   roomId: number;
   userId: number;
-  /** One for each entry into the room; a phone that only lost its connection comes back with the same one. */
+  /** A new one for each entry into the room. A phone that only lost its connection comes back with the same token. */
   token: string;
   socket: LineSocket;
   heardAt: number;
@@ -18,7 +18,7 @@ export type Lines = {
   all: () => Line[];
   /** Returns the line that it replaces. */
   put: (line: Line) => Line | undefined;
-  /** False for a line that was replaced or taken away already. */
+  /** False if the line was already replaced or removed. */
   remove: (line: Line) => boolean;
 };
 

@@ -1,10 +1,10 @@
-/** The links between the people of a room. Each is known by an id that only rises: a higher one replaces it. */
+/** The links between the people of a room. A link that is renewed gets a new, higher id. */
 type Pair = { connectionId: number; leaderUserId: number };
 
 export type Pairs = {
-  /** Makes the pair when it is new. */
+  /** Creates the pair if there is none yet. */
   get: (roomId: number, userId: number, otherId: number) => Pair;
-  /** Both sides report a broken link; the first report counts. */
+  /** For a report of a broken link. Both sides send one; the second report changes nothing. */
   renew: (roomId: number, userId: number, connectionId: unknown) => boolean;
   renewAllOf: (roomId: number, userId: number) => void;
   forget: (roomId: number, userId: number) => void;
@@ -13,7 +13,7 @@ export type Pairs = {
 };
 
 export const createPairs = (newId: () => number): Pairs => {
-  /** By room, then by the ids of the two, the smaller first. */
+  /** By room, then by the two user ids, such as "101-102", the smaller one first. */
   const rooms = new Map<number, Map<string, Pair>>();
   const keyOf = (userId: number, otherId: number) =>
     [userId, otherId].sort((one, other) => one - other).join("-");

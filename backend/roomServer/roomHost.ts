@@ -1,4 +1,4 @@
-/** What stands behind the rooms' host: the room server, the page that shows it at work, and links to rooms. */
+/** Serves the rooms' host: the room server, the page for testing it, and links to rooms. */
 import type { Parts } from "../parts";
 import type { Service } from "../server/service";
 import { createHearingPage, createSignalingFaults } from "./hearing/hearingPage";

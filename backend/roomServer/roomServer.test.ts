@@ -17,13 +17,13 @@ type Message = { type: string; [field: string]: any };
 
 const [MARA, THEO, YUKI] = [101, 102, 103];
 const CAKE_TOWER = 7;
-/** Offered only to who has opened its link. */
+/** Offered only to users who have opened its link. */
 const PLAYTEST = 21;
 const ends: (() => void | Promise<void>)[] = [];
 afterEach(async () => {
   for (const end of ends.splice(0).reverse()) await end();
 });
-// The stack would hold the process up for a while.
+// Otherwise the WebRTC package keeps the process alive for a while.
 afterAll(cleanup);
 
 const start = async (Phone: typeof WebSocket | typeof DataChannelPhone, options?: RoomServerOptions) => {
@@ -57,7 +57,7 @@ const start = async (Phone: typeof WebSocket | typeof DataChannelPhone, options?
     let arrived = () => {};
     socket.on("message", (data) => {
       const message: Message = JSON.parse(String(data));
-      // Whoever is silent for too long is taken for gone, and a busy machine is slow.
+      // A phone that never answers is taken out of the room, and on a busy machine a test can last that long.
       if (message.type === "KEEP_ALIVE") return socket.send(JSON.stringify({ action: "HEARTBEAT" }));
       messages.push(message);
       arrived();
@@ -74,7 +74,7 @@ const start = async (Phone: typeof WebSocket | typeof DataChannelPhone, options?
       refusal,
       say: (action: string, fields: object = {}) => socket.send(JSON.stringify({ action, ...fields })),
       drop: () => socket.terminate(),
-      /** The first message that fits, from the last one found on. */
+      /** Waits for the next message that fits, and drops those before it. */
       hears: async (fits: (message: Message) => boolean): Promise<Message> => {
         for (;;) {
           while (messages.length) {
@@ -97,7 +97,7 @@ const isState = ({ type }: Message) => type === "ROOM_STATE_CHANGED";
 const linkTo = (userId: number) => (message: Message) =>
   isState(message) && Boolean(message.roommates[userId]?.connection);
 
-test("nobody has restarted a game that begins anew with the server", async () => {
+test("when a game begins again because the server has restarted, no user counts as the one who chose it", async () => {
   const { parts, rooms } = await start(WebSocket);
   const { id } = rooms.create(MARA, { gameId: CAKE_TOWER, gameVersionId: 1 });
   rooms.change(id, { gameLastUpdatedByUserId: MARA });
@@ -122,7 +122,7 @@ describe.each([
     expect(await refusalOf(await tokens.sign("room", { user_id: THEO, room_id: room.id }))).toBe(403);
   });
 
-  test("two who are in get one link with one leader, renewed once however many ask", async () => {
+  test("two people in a room get one link with one leader, which is renewed once even if both ask", async () => {
     const { rooms, enter } = await start(Phone);
     const room = rooms.create(MARA);
     rooms.enter(room.id, THEO);
@@ -161,7 +161,7 @@ describe.each([
     expect(signal).toEqual({ type: "SIGNALING", roommateId: MARA, data: { offerId: 1 } });
   });
 
-  test("somebody who is rung is linked after the answer, and stays in when the socket says otherwise later", async () => {
+  test("a called user gets links only after answering, and stays in the room when the phone reconnects as unanswered", async () => {
     const { rooms, enter } = await start(Phone);
     const room = rooms.create(MARA);
     rooms.invite(room.id, THEO, { source: "RING" });
@@ -195,7 +195,7 @@ describe.each([
     );
   });
 
-  test("a phone stops ringing when nobody answers, and who waits hears of it", async () => {
+  test("a phone stops ringing when nobody answers, and the caller is told", async () => {
     const { rooms, enter } = await start(Phone, { patience: 1000 });
     const room = rooms.create(MARA);
     const mara = await enter(room.id, MARA);
@@ -209,7 +209,7 @@ describe.each([
     expect(rooms.getCurrent(YUKI)?.id).toBe(room.id);
   });
 
-  test("nobody is rung for long by a caller who is gone, or waits for a stranger who never comes", async () => {
+  test("a call soon ends when the caller is gone, and so does the wait for a stranger who never connects", async () => {
     const { rooms, enter } = await start(Phone, { patienceBeforeMeeting: 500 });
     const room = rooms.create(MARA);
     rooms.invite(room.id, THEO, { source: "RING" });
@@ -227,7 +227,7 @@ describe.each([
     await waiting.hears(({ roommates }) => roommates?.[THEO]?.socketStatus === "ENDED");
   });
 
-  test("who says goodbye, stays away too long or goes to another room has left", async () => {
+  test("users leave by saying goodbye, by staying away too long or by going to another room", async () => {
     const { rooms, enter } = await start(Phone, { patience: 1000 });
     const room = rooms.create(MARA);
     rooms.enter(room.id, THEO);
@@ -258,7 +258,7 @@ describe.each([
     expect(await nobody.hears(() => true)).toEqual({ type: "ERR", errCode: "ROOM_USER_CONNECT_ROOM_ENDED" });
   });
 
-  test("a second entry of the same user sends the first one out", async () => {
+  test("when a user enters with a second phone, the first one is sent out", async () => {
     const { rooms, tokens, enter, connect } = await start(Phone);
     const room = rooms.create(MARA);
     const first = await enter(room.id, MARA);
@@ -295,7 +295,7 @@ describe.each([
     const { data } = await theo.hears(({ type }) => type === "GAME_SERVER_MSG");
     expect(JSON.parse(data)[0]).toMatchObject({ round: started.gameSessionId, table: { me: THEO } });
 
-    // Theo has pressed the same button a moment later.
+    // As if Theo had pressed the same button a moment later.
     theo.say("SELECT_GAME", { gameId: 1 });
     theo.say("UPDATE_ROOM_SETTINGS", { lockStatus: "UNLOCKED_FRIENDS_GROUPMATES" });
     expect(

@@ -1,6 +1,6 @@
 /**
- * The phones' line to each other while they are in a room: it tells them who is there, carries what they need to
- * find each other and the traffic of their games, and notices who is gone.
+ * Connects the phones in a room: tells them who is there, passes on their signalling and the messages of their games,
+ * and notices when one is gone.
  */
 import { makeBudget } from "../../app/utils/makeBudget";
 import { createRounds } from "../games/rounds";
@@ -24,23 +24,23 @@ const KEEP_ALIVE_EVERY = 5000;
 const SILENT_AFTER = 15_000;
 /** Limits how often somebody can change the game: each change can turn everybody's screen. */
 const GAME_CHOICES = { atOnce: 10, aSecond: 1 / 5 };
-/** Two who press "Restart" together want one new round. */
+/** Milliseconds. Two people who press "Restart" at the same moment want one new round. */
 const SAME_WISH_WITHIN = 1500;
 
 export type RoomServerOptions = {
-  /** How long a phone rings, and how long the place of somebody who does not come back is kept. */
+  /** How long a phone rings, and how long somebody who has lost the connection keeps their place. Milliseconds. */
   patience?: number;
   /**
-   * The same before people have met: nobody is to answer a call that its caller has left, or to wait for a stranger
-   * who never comes. A phone can try twice to open its line.
+   * The same while nobody has met yet: a call whose caller is gone, or a wait for a stranger who never connects, ends
+   * sooner. Long enough for two attempts of a phone to connect.
    */
   patienceBeforeMeeting?: number;
-  /** Carries signalling from one phone to another; tests delay it or lose it. */
+  /** Delivers signalling from one phone to another; tests delay or lose it. */
   relay?: (deliver: () => void) => void;
 };
 
 export type RoomServer = Service & {
-  /** Breaks the connection of a phone as a tunnel would. */
+  /** Breaks the connection of a phone, as when it loses its network. */
   cut: (userId: number) => void;
 };
 
@@ -80,7 +80,7 @@ export const createRoomServer = (
     const room = rooms.find(line.roomId);
     if (!room) return;
     if (statusOf(line.roomId, line.userId) === "GONE_LEFT") {
-      // Their place ended elsewhere: on another phone, or by joining another room.
+      // The user has entered with another phone, or has joined another room.
       lines.remove(line);
       send(line, {
         ...describeRoom({ parts, lines, pairs }, room, line.userId),
@@ -106,13 +106,13 @@ export const createRoomServer = (
     lines.inRoom(roomId).forEach(tell);
   };
 
-  /** What the room plays already, whoever has brought it, anybody may start again. */
+  /** Everybody in the room may start its current game again, even if it is offered only to some of them. */
   const findGame = ({ roomId, userId }: Line, gameId: unknown) =>
     (rooms.find(roomId)?.gameId === gameId ? store.state.games : listOfferedGames(store, userId)).find(
       ({ id }) => id === gameId,
     );
 
-  /** The round that it asks for has just begun, for somebody else's wish. */
+  /** Whether somebody else's wish has just started the round that this one asks for. */
   const comesSecond = ({ roomId, userId }: Line, gameId: unknown) => {
     const room = rooms.find(roomId);
     const begunAt = rounds.get(roomId)?.begunAt ?? 0;
@@ -138,7 +138,7 @@ export const createRoomServer = (
     });
   };
 
-  /** The sender is who the socket belongs to, whatever the message claims. */
+  /** The sender is the user of the socket, not the one that the message names. */
   const passOn = ({ roomId, userId }: Line, { roommateId, data }: JsonRecord) =>
     relay(() => {
       const target = typeof roommateId === "number" ? lines.get(roomId, roommateId) : undefined;
@@ -156,7 +156,7 @@ export const createRoomServer = (
     return true;
   };
 
-  /** Whoever answers a call may find the room full by then. */
+  /** The room may have filled up while the phone rang. */
   const letIn = (line: Line) => {
     try {
       rooms.enter(line.roomId, line.userId);
@@ -168,7 +168,7 @@ export const createRoomServer = (
   };
 
   const leave = (line: Line) => {
-    // First, so that the phone gets no news of the change.
+    // Before `rooms.leave`, so that the phone is not told of the change.
     lines.remove(line);
     rooms.leave(line.roomId, line.userId);
   };
@@ -180,7 +180,7 @@ export const createRoomServer = (
       if (!turnAway(line)) letIn(line);
       return;
     }
-    // Somebody who is still being rung has no say in the room.
+    // A user who has not answered the call yet may not change anything in the room.
     if (statusOf(roomId, userId) !== "IN_ROOM") return;
 
     switch (message.action) {
@@ -202,7 +202,7 @@ export const createRoomServer = (
       case "GAME_CLIENT_MESSAGE":
         rounds.hear(roomId, userId, message.data);
         break;
-      // A heartbeat says only that the phone is there, and the state of its app changes nothing here.
+      // "HEARTBEAT" and "APP_STATE_CHANGE" need no answer: every message already shows that the phone is there.
     }
   };
 
@@ -251,7 +251,7 @@ export const createRoomServer = (
       rooms.replacePhone(roomId, userId);
       replaced.socket.close();
     } else replaced?.socket.terminate();
-    // A phone that connects again has no links any more, so its roommates have to renew theirs.
+    // A phone that connects again has lost its links, so its roommates have to renew theirs.
     pairs.renewAllOf(roomId, userId);
     departures.cancel(roomId, userId);
     listen(line);
@@ -271,7 +271,7 @@ export const createRoomServer = (
   }, KEEP_ALIVE_EVERY);
 
   const stopListening = rooms.onChange(handleChange);
-  // Whoever was in a room when the server went down may never have come back. Its game begins anew, by nobody's wish.
+  // After a restart, people must come back or lose their place, and games begin again, by nobody's choice.
   for (const { id, endedAt } of store.state.rooms)
     if (!endedAt) rooms.change(id, { gameLastUpdatedByUserId: null });
 

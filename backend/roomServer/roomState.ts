@@ -8,7 +8,7 @@ import type { Pairs } from "./pairs";
 type Sources = { parts: Pick<Parts, "rooms" | "store">; lines: Lines; pairs: Pairs };
 type Round = ReturnType<Rounds["get"]>;
 
-/** Null for somebody who watches. */
+/** Null for a user who only watches. */
 const findPlayerId = (userId: number, round: Round) => (round?.players.includes(userId) ? userId : null);
 
 const describeGame = ({ store }: Sources["parts"], room: Room, userId: number, round: Round) => {
@@ -31,7 +31,7 @@ export const describeRoom = ({ parts, lines, pairs }: Sources, room: Room, userI
 
   const roommates = stays.flatMap((stay) => {
     const line = lines.get(room.id, stay.userId);
-    // An invitation alone makes nobody a roommate.
+    // A user who was invited but whose phone is not ringing is not shown as a roommate.
     if (stay.userId === userId || (stay.status === "INVITED" && !line)) return [];
     const user = parts.store.state.users.find(({ id }) => id === stay.userId);
     const isConnected = isIn(stay) && line !== undefined;
@@ -44,7 +44,7 @@ export const describeRoom = ({ parts, lines, pairs }: Sources, room: Room, userI
           ? "RECONNECTING"
           : "RINGING";
     const roommate = {
-      // Nobody is heard before the call is answered.
+      // There is no sound before the call is answered.
       ...(amIn && isConnected && { connection: pairs.get(room.id, userId, stay.userId) }),
       socketStatus,
       playerId: findPlayerId(stay.userId, round),

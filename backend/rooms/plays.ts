@@ -2,7 +2,7 @@ import { firstValues } from "../state/firstValues";
 import type { Game, GameUser } from "../state/model";
 import type { Store } from "../state/store";
 
-/** What a user has to do with a game; made at the first occasion. */
+/** The user's record for a game; created when there is none yet. */
 export const getGameUser = ({ state }: Store, gameId: number, userId: number): GameUser => {
   const known = state.gameUsers.find((row) => row.gameId === gameId && row.userId === userId);
   if (known) return known;
@@ -17,7 +17,7 @@ export const countPlay = (store: Store, gameId: number, userId: number) => {
   row.lastPlayedAt = new Date().toISOString();
 };
 
-/** What is not out yet is offered to its testers alone; others play it in a room with one of them. */
+/** Games that are not released yet are offered only to their testers. Others can play them in a room with a tester. */
 export const listOfferedGames = ({ state }: Store, userId: number): Game[] => {
   const tested = state.gameUsers.filter((row) => row.userId === userId && row.isTester);
   return state.games.filter(({ id, releasedAt }) => releasedAt || tested.some(({ gameId }) => gameId === id));

@@ -1,4 +1,4 @@
-/** Lists of rooms stay true by themselves: whoever may see a room hears of every change in it. */
+/** Tells phones about changes of the rooms in their lists. */
 import { isMember } from "../messages/conversations";
 import type { Parts } from "../parts";
 import type { Room } from "../state/model";
@@ -18,7 +18,7 @@ const findListeners = ({ rooms, store }: Parts, room: Room): Set<number> => {
       .map(({ userId }) => userId),
   ];
   return new Set([
-    // News of a room puts it into its people's lists.
+    // A phone lists every room that it hears of, and an unopened room must not appear.
     ...(rooms.isUnopened(room) ? [] : stays.map(({ userId }) => userId)),
     ...others.filter((userId) => !rooms.hasBlocked(roomId, userId)),
   ]);
@@ -47,7 +47,7 @@ const tell = (parts: Parts, roomId: number) => {
       (row) => row.userId === userId && invitedGroupIds.includes(row.groupId) && isMember(row),
     );
   for (const userId of findListeners(parts, room)) {
-    // Friends only hear that a room is locked: who talks to whom in there is not for them.
+    // Friends outside a locked room do not learn who is in it.
     const people =
       lockStatus === "LOCKED" && !isConcerned(userId) ? { roommates: [], groups: [] } : { roommates, groups };
     const payload = { roomId, endedAt: rooms.getEnd(room, userId), lockStatus, ...people };

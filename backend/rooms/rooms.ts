@@ -1,7 +1,4 @@
-/**
- * Rooms and who is in them. Both the API and the room server change them here; whoever talks to the phones in a
- * room listens for the changes.
- */
+/** Rooms and who is in them, for the API and the room server. Listeners to the changes tell the phones. */
 import { randomUUID } from "node:crypto";
 import { createLinkKey } from "../accounts/makeUser";
 import { isBlockedBetween } from "../people/blocks";
@@ -16,7 +13,7 @@ import { countPlay } from "./plays";
 
 const CAPACITY = 8;
 const TOKEN_LIFETIME = "12h";
-/** A replaced phone says goodbye within this time, or never. */
+/** Milliseconds after a change of phones in which a goodbye is taken to come from the old phone. */
 const LATE_GOODBYE = 15_000;
 
 type Way = Partial<Pick<RoomUserStatus, "source" | "invitedByUserId" | "groupId">>;
@@ -29,40 +26,38 @@ export type Rooms = {
     >,
   ) => Room;
   find: (roomId: number) => Room | undefined;
-  /** Everybody whom the room has had or has invited. */
+  /** One record for each user who is, was or is invited in the room. */
   getStays: (roomId: number) => readonly RoomUserStatus[];
-  /** The user's own, in every room. */
+  /** The same records of one user, for all rooms. */
   getStaysOf: (userId: number) => readonly RoomUserStatus[];
   /** The live room that the user is in. */
   getCurrent: (userId: number) => Room | undefined;
   isFull: (roomId: number) => boolean;
-  /**
-   * Whether it was only just made: its maker's phone has not connected yet, and nobody is invited. No list shows it.
-   */
+  /** Whether its creator's phone has not connected yet and nobody is invited. No list shows such a room. */
   isUnopened: (room: Room) => boolean;
   /** Whether somebody is inside whom the user has blocked, or who has blocked the user. */
   hasBlocked: (roomId: number, userId: number) => boolean;
-  /** When the room ended, as the user is to see it: for whoever is blocked it is over. */
+  /** When the room ended. A user with a block between them and somebody inside is told that it has just ended. */
   getEnd: (room: Room, userId: number) => string | null;
   /**
-   * Every way into a room ends here. Refuses if the room is full, or if a block stands between the user and somebody
-   * inside. Takes the user out of any other room first.
+   * Refuses if the room is full, or if a block stands between the user and somebody inside. Takes the user out of any
+   * other room first.
    */
   enter: (roomId: number, userId: number, way?: Way) => void;
-  /** A user who is in the room already stays in it. */
+  /** Does nothing for a user who is already in the room. */
   invite: (roomId: number, userId: number, way: Way) => void;
-  /** The last one to leave ends the room. */
+  /** The room ends when the last user leaves. */
   leave: (roomId: number, userId: number) => void;
   /**
-   * A phone says that the user leaves; one that has just been replaced does not speak for the user. Nor does a
-   * goodbye count that was said before the user came back.
+   * For a phone's message that the user leaves. Ignored if it was sent before the user came back, or if it comes from a
+   * phone that another one has just replaced.
    */
   sayGoodbye: (roomId: number, userId: number, saidAt?: number) => void;
   replacePhone: (roomId: number, userId: number) => void;
   change: (roomId: number, changes: Partial<Room>) => void;
-  /** Called after every change, with the room's id; returns what ends it. */
+  /** Calls the listener after every change of a room. Returns a function that stops this. */
   onChange: (listener: (roomId: number) => void) => () => void;
-  /** Where the user's phone meets the room server; holds a token, so it is a secret. */
+  /** The address of the room server for the user's phone. It holds a token, so it is a secret. */
   createSocketUrl: (roomId: number, userId: number) => Promise<string>;
 };
 
@@ -70,16 +65,16 @@ export type Rooms = {
 export const getDuration = ({ joinedAt, earlierDuration }: RoomUserStatus) =>
   Math.round((earlierDuration + (joinedAt ? Date.now() - Date.parse(joinedAt) : 0)) / 1000);
 
-/** Who was only rung or invited has not. */
+/** False for a user who was only called or invited. */
 export const hasBeenInside = ({ joinedAt, earlierDuration }: RoomUserStatus) =>
   joinedAt !== null || earlierDuration > 0;
 
 export const RING = "RING";
 
-/** Somebody waits for them to answer. */
+/** Whether somebody is calling the user into the room and waits for the answer. */
 export const isRung = ({ status, source }: RoomUserStatus) => status === "INVITED" && source === RING;
 
-/** As people see it: who has declined a call was invited, and has left nothing. */
+/** The status that the app shows: a user who declined a call was never inside, so they still count as invited. */
 export const getShownStatus = (stay: RoomUserStatus) =>
   stay.status === "GONE_LEFT" && !hasBeenInside(stay) ? "INVITED" : stay.status;
 
@@ -93,7 +88,7 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
     for (const listener of listeners) listener(roomId);
   };
 
-  /** By room and user. */
+  /** When a user changed phones in a room, by `roomId-userId`. */
   const replacedAt = new Map<string, number>();
 
   const find = (roomId: number) => store.state.rooms.find(({ id }) => id === roomId);
@@ -137,7 +132,7 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
   const enter: Rooms["enter"] = (roomId, userId, way) => {
     const current = getCurrent(userId);
     if (current?.id === roomId) return;
-    // Nobody is told that they are blocked.
+    // The user must not learn of the block.
     if (hasBlocked(roomId, userId)) throw new Refusal("USER_JOIN_ROOM_ROOM_IS_LOCKED");
     if (isFull(roomId)) throw new Refusal("USER_JOIN_ROOM_ROOM_IS_FULL");
     if (current) leave(current.id, userId);

@@ -2,7 +2,7 @@ import type { Rooms } from "./rooms";
 
 const PAUSE = 1000;
 
-/** One change brings others with it; they are told together, and not while two people are just finding each other. */
+/** Tells of several changes at once, after a pause that also leaves phones alone while they connect to each other. */
 export const whenSettled = ({ onChange }: Rooms, tell: (roomId: number) => void) => {
   const waiting = new Set<number>();
   return onChange((roomId) => {

@@ -1,4 +1,4 @@
-/** Cake Tower, with the best cake in the phone's storage, and a picture of the last one for friends. */
+/** Cake Tower, with the best height kept by the app on the phone, and a picture of the last cake to share. */
 import { getOwn, round } from "../cake-tower/baking";
 import { keepBestOn } from "../cake-tower/best";
 import { askApp, tellApp } from "../kit/page/app";

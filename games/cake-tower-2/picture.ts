@@ -1,4 +1,4 @@
-/** A finished cake, as large as it is, for everybody who was not there. */
+/** Draws the picture of a finished cake that players share. */
 import { getHeight, getTop, TABLE, type Tower } from "../cake-tower/rules";
 import { createBakery, drawCandle, drawTable } from "../cake-tower/cake";
 import { colors, makeSprite, paintNight, write } from "../kit/page/art";

@@ -1,4 +1,4 @@
-/** Where the highest cake is kept from one day to the next, for each player of this phone. */
+/** Keeps the height of the best cake between rounds and days, for each player of this phone. */
 import type { PlayerId } from "../kit/rules";
 
 type Shelf = {
@@ -10,7 +10,6 @@ let shelf: Shelf | undefined;
 let owner: PlayerId | undefined;
 let best = 0;
 
-/** 0 before there is one. */
 export const getBest = () => best;
 
 export const keepBest = (height: number) => {
@@ -23,7 +22,7 @@ export const keepBestOn = (chosen: Shelf) => {
   shelf = chosen;
 };
 
-/** Who plays is known only once the round has begun. */
+/** Called when a round begins, because the page does not know its player earlier. */
 export const recallBestOf = async (playerId: PlayerId) => {
   if (owner !== undefined) return;
   owner = playerId;

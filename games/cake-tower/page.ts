@@ -1,10 +1,10 @@
-/** The best cake stays in the page's own storage. */
+/** Cake Tower, with the best height in the page's own storage. */
 import "./baking";
 import { keepBestOn } from "./best";
 
 const keyOf = (playerId: number) => `cake-tower-best-${playerId}`;
 
-/** A browser may keep a page inside another from storing anything. */
+/** A browser may forbid storage to a page that is embedded in another one. */
 const attempt = <Value>(access: () => Value) => {
   try {
     return access();

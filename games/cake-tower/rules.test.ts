@@ -4,7 +4,7 @@ const [MARA, THEO] = [101, 102];
 const topOf = (state: CakeTower) => getTop(state.towers[MARA]!);
 const drop = (state: CakeTower, beside: number) => cakeTower.move(state, MARA, topOf(state).left + beside);
 
-it("what hangs over is cut off, on either side", () => {
+it("the part of a layer that hangs over is cut off, on either side", () => {
   const start = cakeTower.begin([MARA]);
   const { left, width } = topOf(start);
   expect(topOf(drop(start, 10))).toEqual({ left: left + 10, width: width - 10 });
@@ -28,7 +28,7 @@ it("ends when everybody has missed, with the heights of all", () => {
   state = drop(state, -60);
   expect(cakeTower.getResult(state)).toBeNull();
   expect(drop(state, 0)).toBe(state);
-  // Nobody is out before they have begun.
+  // A miss with the first layer does not end a player's cake.
   state = cakeTower.move(state, THEO, 100);
   expect(cakeTower.getResult(state)).toBeNull();
   for (const left of [30, 100]) state = cakeTower.move(state, THEO, left);

@@ -1,19 +1,19 @@
-/** Everybody piles up a cake of their own. What hangs over is cut off; who misses is done, but for the first layer. */
+/** Each player piles up a cake. What hangs over is cut off. A layer that misses ends the cake, except the first one. */
 import type { PlayerId, Result, Rules } from "../kit/rules";
 
-/** The table is 100 wide. */
+/** Measured on a table that is 100 wide. */
 export type Layer = { left: number; width: number };
 export type Tower = { layers: Layer[]; isDone: boolean; perfectInARow: number };
 export type CakeTower = { towers: Record<PlayerId, Tower> };
 
 export const TABLE = 100;
-/** So little beside the layer below counts as a perfect fit. */
+/** A layer that is at most this far off counts as a perfect fit. */
 const PERFECT = 1.6;
-/** From this many perfect ones in a row on, the cake grows again. */
+/** After this many perfect layers in a row, the cake grows wider again. */
 export const GROWS_FROM = 3;
 const GROWTH = 4;
 const WIDEST = 46;
-/** Seconds that those who are done wait for somebody who drops nothing. */
+/** Seconds without a drop after which the players who are done no longer wait for the others. */
 export const PATIENCE = 20;
 
 const createTower = (): Tower => ({
@@ -24,7 +24,7 @@ const createTower = (): Tower => ({
 
 export const getTop = ({ layers }: Tower): Layer => layers.at(-1)!;
 
-/** Layers on the first one. */
+/** The first layer does not count. */
 export const getHeight = ({ layers }: Tower) => layers.length - 1;
 
 export const drop = (tower: Tower, left: number): Tower => {
@@ -67,7 +67,7 @@ export const cakeTower: Rules<CakeTower> = {
     const heights = all.map(([id, tower]) => [id, getHeight(tower)] as const);
     const highest = Math.max(...heights.map(([, height]) => height));
     const isTie = heights.filter(([, height]) => height === highest).length > 1;
-    // The card calls the first of all scores the winner, even if the next one is the same.
+    // The app's card calls the first player in the list the winner, even if the next one has the same score.
     const players: Result["players"] = isTie
       ? Object.fromEntries(heights.map(([id, height]) => [id, height === highest ? "TIE" : "LOST"]))
       : Object.fromEntries(heights);

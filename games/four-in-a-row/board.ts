@@ -1,9 +1,9 @@
-/** Where things lie on the page, and the parts that are drawn once. */
+/** The layout of the page, and the parts that are drawn only once. */
 import { colors, fillCircle, fillRound, makeSprite, paintNight, type Ink } from "../kit/page/art";
 import type { Screen } from "../kit/page/screen";
 import { COLUMNS, ROWS } from "./rules";
 
-/** The players stand above the board; the app lays its bars over what is below. */
+/** Space for the players above the board, and for the app's bars below it. */
 const ABOVE = 74;
 const BELOW = 64;
 const WIDEST_CELL = 84;
@@ -13,13 +13,13 @@ export type Board = {
   /** The upper left corner of the highest row. */
   left: number;
   top: number;
-  /** How far the board can rise, to stay in sight above the app's card. */
+  /** How far the board can move up, so that the app's card does not cover it. */
   rise: number;
   x: (column: number) => number;
   y: (row: number) => number;
   columnAt: (x: number) => number;
   night: HTMLCanvasElement;
-  /** With holes: the discs fall behind it. */
+  /** The front of the board, with holes. Discs are drawn behind it. */
   front: HTMLCanvasElement;
   margin: number;
 };
@@ -45,7 +45,7 @@ const paintFront = (context: CanvasRenderingContext2D, cell: number, margin: num
 };
 
 export const layOutBoard = ({ width, height }: Screen, sharpness: number): Board => {
-  // One more row, for the disc that is about to fall.
+  // One more row than the board has, for the disc that is about to fall.
   const cell = Math.min(WIDEST_CELL, (width - 24) / COLUMNS, (height - ABOVE - BELOW) / (ROWS + 1.1));
   const margin = cell * 0.14;
   const left = (width - cell * COLUMNS) / 2;

@@ -15,7 +15,7 @@ const BOUNCE = 0.28;
 const SHINES_FOR = 1.5;
 const SHAKES_FOR = 0.4;
 
-/** On lower pages, in widths, the app's card would lie on the discs. */
+/** On a page that is lower than this many times its width, the app's card would cover the discs. */
 const LOWEST_FOR_CARD = 1.9;
 
 const round = openRound(fourInARow, {
@@ -33,21 +33,21 @@ let hasDropped = false;
 let aimX = 0;
 let endedFor: number | null = null;
 let time = 0;
-/** When somebody has tapped out of turn or on a full column. */
+/** When the player last tapped out of turn or on a full column. */
 let refusedAt = -SHAKES_FOR;
-/** From 0, where it is played on, to 1. */
+/** How far the board has moved up after the round, from 0 to 1. */
 let risen = 0;
 
 const isMyTurn = (state: FourInARow) => !round.over && round.me !== null && getTurn(state) === round.me;
 
 const showNewDiscs = ({ discs }: FourInARow) => {
   if (shownRound !== round.id) {
-    // Whoever comes in the middle finds the discs where they lie.
+    // Discs that were there before this page opened do not fall again.
     shownRound = round.id;
     falling = discs.map(() => ({ above: 0, speed: 0 }));
     endedFor = null;
   }
-  // A move that the server did not take goes away again.
+  // Removes the disc of a move that the server has refused.
   falling.length = Math.min(falling.length, discs.length);
   for (const { row } of discs.slice(falling.length)) falling.push({ above: ROWS - row, speed: 0 });
 };
@@ -93,7 +93,7 @@ const getShake = () => {
   return Math.sin(time * 45) * 6 * left;
 };
 
-/** What stands under a player's name. */
+/** The text under a player's name. */
 const getNews = (state: FourInARow, { playerId, isLost }: Seated) => {
   if (round.over)
     return endedFor !== null && findLine(state)[0]?.playerId === playerId ? t("Four in a row!") : "";
@@ -137,7 +137,7 @@ const drawAim = ({ context }: Screen, state: FourInARow, seconds: number) => {
   context.globalAlpha = 1;
 };
 
-/** Whoever has looked away sees what the other one did. */
+/** Marks the last disc, for a player who looked away while it fell. */
 const markLastDisc = ({ context }: Screen, { discs }: FourInARow) => {
   const last = discs.at(-1);
   if (!last || endedFor !== null) return;

@@ -1,7 +1,7 @@
 import { findLine, fourInARow } from "./rules";
 
 const [MARA, THEO] = [101, 102];
-/** Both drop in turn, Mara first. */
+/** Mara and Theo take turns, Mara first. */
 const play = (columns: unknown[]) =>
   columns.reduce<ReturnType<typeof fourInARow.begin>>(
     (state, column) => fourInARow.move(state, state.discs.length % 2 ? THEO : MARA, column),
@@ -19,7 +19,7 @@ it.each([
   const state = play(columns);
   expect(fourInARow.getResult(state)?.players).toEqual({ [MARA]: "WON", [THEO]: "LOST" });
   expect(findLine(state)).toHaveLength(4);
-  // Nobody plays on.
+  // No move counts after the end.
   expect(fourInARow.move(state, THEO, 6)).toBe(state);
 });
 

@@ -1,4 +1,4 @@
-/** Two drop discs into seven columns; four in a line win. */
+/** Two players drop discs into seven columns. Four discs in a line win. */
 import type { PlayerId, Result, Rules } from "../kit/rules";
 
 export const COLUMNS = 7;
@@ -7,7 +7,7 @@ export const ROWS = 6;
 export type Disc = { column: number; row: number; playerId: PlayerId };
 
 export type FourInARow = {
-  /** Whoever is first begins. */
+  /** The first one in the list begins. */
   players: PlayerId[];
   /** In the order in which they fell; row 0 is the lowest. */
   discs: Disc[];

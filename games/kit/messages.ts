@@ -1,33 +1,33 @@
-/** What a game's page and its server half say to each other. */
+/** The messages between a game's page and the server. */
 import type { GameOverContext, GamePlayer } from "../../app/gameHost/protocol/messages";
 import type { PlayerId } from "./rules";
 
 export type Player = GamePlayer & { playerId: PlayerId };
 export type Seated = Player & {
-  /** The rounds of this game that they have won since they came together. */
+  /** Rounds that this player has won since the room chose this game. */
   wins: number;
-  /** Their phone has lost its line, and may come back. */
+  /** The player's phone has lost its connection, but may come back. */
   isLost?: true;
 };
 
 export type PageMessage =
   | { type: "SYNC" }
-  /** Numbered, so that a page may say it again after a lost line. */
+  /** Numbered, so that the page can send a move again after a lost connection and it counts once. */
   | { type: "MOVE"; round: number; number: number; move: unknown };
 
-/** Always the whole state: whoever missed some messages is right again with the next one. */
+/** Carries the whole state, so that a page which missed some messages is right again with the next one. */
 export type ServerMessage<State = unknown> = {
-  /** A page may still be there when the room has gone on to another game. */
+  /** A page ignores messages for other games: it may still be open when the room has changed the game. */
   gameId: number;
   round: number;
   /** Counts the messages to this page. */
   number: number;
-  /** The page's last move that is part of the state. */
+  /** The number of this page's last move that is part of the state. */
   heard: number;
   state: State;
   over?: GameOverContext;
-  /** Time stands still until everybody's page is there. */
+  /** The game's time stands still until all players have loaded their page. */
   isWaiting?: true;
-  /** Told when asked, when somebody comes, goes or is lost, and at the end. A player's color goes by their index in `places`. */
+  /** For "SYNC", after changes of the players, and at the end. A player's color is their index in `places`. */
   table?: { players: Seated[]; places: PlayerId[]; me: PlayerId | null };
 };

@@ -1,26 +1,26 @@
-/** What makes a game: rules that the server keeps, and that every page knows too, to show a move before it is confirmed. */
+/** The rules of a game. The server decides by them, and pages use them to show a move before it is confirmed. */
 import type { GameOverContext } from "../../app/gameHost/protocol/messages";
 
 export type PlayerId = number;
 
-/** How a round ended, as the card at its end tells it. */
+/** How a round ended, for the app's card. */
 export type Result = NonNullable<GameOverContext["options"]>;
 
-/** Seconds. Server and pages go in the same steps, so that they come to the same. */
+/** Seconds. Server and pages calculate in the same steps, so that they get the same results. */
 export const STEP = 1 / 60;
 
-/** All of them are pure: they give a new state and leave the old one as it was. */
+/** All functions are pure: they return a new state and leave the old one unchanged. */
 export type Rules<State> = {
   begin: (players: PlayerId[]) => State;
-  /** Moves come from outside: one that is not allowed gives the same state back. */
+  /** `move` may be anything that a phone has sent. For a move that is not allowed, returns the same state. */
   move: (state: State, playerId: PlayerId, move: unknown) => State;
-  /** For games that go on by themselves: what a `STEP` changes. */
+  /** For games that run by themselves: calculates the next `STEP`. */
   advance?: (state: State) => State;
-  /** Lets somebody in while a round runs; without it they watch until the next one. */
+  /** Adds a player during a round. In games without it, newcomers watch until the next round. */
   join?: (state: State, playerId: PlayerId) => State;
-  /** Goes on without a player; without it the round is over when one leaves. */
+  /** Removes a player. In games without it, the round ends when a player leaves. */
   leave?: (state: State, playerId: PlayerId) => State;
-  /** Keeps somebody who does nothing from holding up the others: `pass` comes so many seconds after the last move. */
+  /** Ends the wait for a player who does nothing: `pass` is called so many seconds after the last move. */
   idle?: { after: number; pass: (state: State) => State };
   /** Null while the round runs. */
   getResult: (state: State) => Result | null;

@@ -17,7 +17,7 @@ import {
   type SnailDerby,
 } from "./rules";
 
-/** How fast a snail is led to where the server has it, per second. */
+/** How fast a drawn snail moves to its place in the state, per second. */
 const CATCH_UP = 14;
 const SINKS_FOR = 0.45;
 
@@ -41,16 +41,16 @@ let lastPhase: SnailDerby["phase"] | null = null;
 let lastCount = 0;
 let time = 0;
 
-/** The own snail follows the finger, however slow the line is. Whether it falls is for the server to say. */
+/** The player's own snail follows the finger even on a slow connection. Only the server decides whether it falls. */
 const getSnails = ({ snails, phase }: SnailDerby): Snail[] => {
   const { ahead, me } = round;
-  // The own snail goes back to its start together with the others, not ahead of them.
+  // It goes back to its start together with the others, not before them.
   if (!ahead || (ahead.phase === "READY" && phase !== "READY")) return snails;
   const own = ahead.snails.find(({ id }) => id === me);
   return snails.map((snail) => (own?.id === snail.id && !snail.isWet ? { ...own, isWet: false } : snail));
 };
 
-/** Snails glide as fast as they do in the rules, and lean towards their true place. */
+/** Moves the drawn snail at its speed in the rules, and corrects it towards its place in the state. */
 const follow = (snail: Snail, seconds: number): Shown => {
   const known = shown.get(snail.id);
   const isFar = !known || Math.hypot(known.x - snail.x, known.y - snail.y) > 20;
@@ -87,7 +87,7 @@ const soundBumps = (snails: Snail[]) => {
   }
 };
 
-/** The number that everybody reads before a round: 3, 2, 1. */
+/** The countdown before a round: 3, 2, 1. */
 const countDown = (since: number) => Math.ceil(((READY_FOR - since) / READY_FOR) * 3);
 
 const announce = ({ phase, time: since, snails }: SnailDerby) => {
@@ -124,7 +124,7 @@ const drawSnails = ({ context, width, height }: Screen, state: SnailDerby, secon
     drawSnail(context, pond.snail(ink), { x, y, heading: place.heading, stretch, size });
     context.globalAlpha = 1;
     if (snail.id !== round.me || snail.isWet) continue;
-    // Full again when the next dash is ready.
+    // A ring that is full again when the next dash is ready.
     context.strokeStyle = snail.rest ? colors.white40 : colors.white;
     context.lineWidth = 2.5;
     context.beginPath();
@@ -136,7 +136,7 @@ const drawSnails = ({ context, width, height }: Screen, state: SnailDerby, secon
   }
 };
 
-/** One in each corner, clockwise as the snails start; pale while they are out. */
+/** One score in each corner, in the order in which the snails start; pale while a snail is out. */
 const drawScores = ({ context, width, height }: Screen, { snails }: SnailDerby) => {
   for (const [index, snail] of snails.toSorted((a, b) => a.id - b.id).entries()) {
     const playerId = snail.id;
@@ -174,7 +174,7 @@ const getNews = ({ phase, time: since, snails }: SnailDerby): string => {
   return t("{name} stays dry!", { name: name ?? "" });
 };
 
-/** Until the player has found out, and a little longer than the countdown leaves time to read. */
+/** Shown until the player has dashed, and longer than the countdown, so that there is time to read it. */
 const drawHint = ({ context, width, height }: Screen, { phase, time: since }: SnailDerby) => {
   const isTime = phase === "READY" || (phase === "PLAY" && since < 3);
   if (!isTime || round.me === null || hasDashed) return;
@@ -188,13 +188,13 @@ const drawNews = ({ context, width, height }: Screen, state: SnailDerby) => {
   const size = wanted * Math.min(1, (width - 32) / measure(context, news, wanted));
   const beat = state.phase === "READY" ? 1 - (((state.time * 3) / READY_FOR) % 1) : 0;
   context.save();
-  // A winner is not to be hidden, and is mostly in the middle.
+  // At the top after a win, because the winner is mostly in the middle.
   context.translate(width / 2, state.phase === "SPLASH" || state.phase === "OVER" ? 34 : height / 2);
   context.scale(1 + beat * 0.25, 1 + beat * 0.25);
   context.lineJoin = "round";
   context.lineWidth = size * 0.2;
   context.strokeStyle = colors.indigo;
-  // Sets the font for the outline too.
+  // Also sets the font for the outline.
   write(context, news, 0, 0, { size });
   context.strokeText(news, 0, 0);
   write(context, news, 0, 0, { size });

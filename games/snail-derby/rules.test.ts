@@ -18,7 +18,7 @@ const until = (state: SnailDerby, phase: SnailDerby["phase"]) => {
 };
 const find = (state: SnailDerby, playerId: number) => state.snails.find(({ id }) => id === playerId)!;
 
-it("everybody starts where they did before, whoever begins the round", () => {
+it("every player starts in the same place in each round", () => {
   const placesOf = (players: number[]) =>
     Object.fromEntries(snailDerby.begin(players).snails.map(({ id, x, y }) => [id, [x, y]]));
   expect(placesOf([YUKI, MARA, THEO])).toEqual(placesOf([MARA, THEO, YUKI]));
@@ -40,7 +40,7 @@ it("a dash pushes the other into the water, and the third point ends it", () => 
   expect(snailDerby.getResult(until(state, "OVER"))?.players).toEqual({ [MARA]: GOAL, [THEO]: 0 });
 });
 
-it("nobody can sit it out: the pad gets too small for two, and who falls together gets nothing", () => {
+it("the pad gets too small for two, and players who fall together get no point", () => {
   const state = until(until(snailDerby.begin([MARA, THEO]), "PLAY"), "SPLASH");
   expect(state.snails.map(({ isWet, points }) => [isWet, points])).toEqual([
     [true, 0],
@@ -48,7 +48,7 @@ it("nobody can sit it out: the pad gets too small for two, and who falls togethe
   ]);
 });
 
-it("a dash needs a rest, dry feet and a start", () => {
+it("a dash is possible only during play, after a rest and on the pad", () => {
   const ready = snailDerby.begin([MARA, THEO]);
   expect(snailDerby.move(ready, MARA, "DASH")).toBe(ready);
   const playing = until(ready, "PLAY");
@@ -61,7 +61,7 @@ it("a dash needs a rest, dry feet and a start", () => {
   expect(find(pulled, MARA).pull).toEqual({ x: 0.6, y: 0.8 });
 });
 
-it("who comes late watches from the water until the next start; who leaves takes the snail along", () => {
+it("a late player waits in the water until the next start, and a player who leaves takes the snail along", () => {
   const playing = snailDerby.join!(until(snailDerby.begin([MARA, THEO]), "PLAY"), YUKI);
   expect(find(playing, YUKI).isWet).toBe(true);
   const next = until(until(playing, "SPLASH"), "READY");

@@ -5,9 +5,9 @@ import { limitLength, type Vector } from "../kit/vector";
 export type Snail = Vector & {
   id: PlayerId;
   speed: Vector;
-  /** Where the player pulls, and how hard: 1 at most. */
+  /** The direction in which the player pulls, with a length of 1 at most. */
   pull: Vector;
-  /** In radians; a snail looks where it goes. */
+  /** In radians: the direction in which the snail looks. */
   heading: number;
   /** Seconds until the next dash. */
   rest: number;
@@ -32,7 +32,7 @@ export const READY_FOR = 2.4;
 const SPLASH_FOR = 2;
 
 export const REST_AFTER_DASH = 1.4;
-/** So long after it has begun, a dash still hits harder. */
+/** Seconds in which a dash hits harder. */
 const DASH_FOR = 0.35;
 
 const PULL = 125;
@@ -52,7 +52,7 @@ const getPadSize = (time: number) => {
 
 export const isDashing = ({ rest }: Snail) => rest > REST_AFTER_DASH - DASH_FOR;
 
-/** Around the middle of the pad, looking inwards: clockwise from the left, four of them from the upper left. */
+/** Puts the snails around the middle, looking inwards: clockwise from the left, four of them from the upper left. */
 const lineUp = (snails: Pick<Snail, "id" | "points" | "pull">[]): Snail[] =>
   snails.map(({ id, points, pull }, index) => {
     const first = snails.length < 4 ? Math.PI : 1.25 * Math.PI;
@@ -60,7 +60,7 @@ const lineUp = (snails: Pick<Snail, "id" | "points" | "pull">[]): Snail[] =>
     return {
       id,
       points,
-      // The finger may still be there.
+      // Kept, because the finger may still be down.
       pull,
       x: Math.cos(angle) * PAD.x * 0.62,
       y: Math.sin(angle) * PAD.y * 0.62,
@@ -75,7 +75,7 @@ const getReady = (snails: Parameters<typeof lineUp>[0]): SnailDerby => ({
   phase: "READY",
   time: 0,
   padSize: 1,
-  // Whoever begins the round, everybody starts where they did before.
+  // In the order of ids, so that everybody starts in the same place in each round.
   snails: lineUp(snails.toSorted((a, b) => a.id - b.id)),
 });
 
@@ -92,7 +92,7 @@ const slide = (snail: Snail, padSize: number): Snail => {
   return { ...snail, ...moved, speed, heading, isWet, rest: Math.max(0, snail.rest - STEP) };
 };
 
-/** Changes both, which this step has just made. */
+/** Changes both snails in place: they are fresh copies of this step. */
 const bump = (one: Snail, other: Snail) => {
   const distance = Math.hypot(other.x - one.x, other.y - one.y) || 0.01;
   if (distance >= 2 * RADIUS) return;
@@ -115,7 +115,7 @@ const play = (state: SnailDerby): SnailDerby => {
   const dry = snails.filter(({ isWet }) => !isWet);
   for (const [index, one] of dry.entries()) for (const other of dry.slice(index + 1)) bump(one, other);
   if (dry.length > 1) return { ...state, padSize, snails };
-  // Who falls together gets nothing.
+  // Snails that fall in the same step get no point.
   for (const winner of dry) winner.points++;
   return { phase: "SPLASH", time: 0, padSize, snails };
 };
@@ -157,7 +157,7 @@ const getWet = (snail: Snail): Snail => ({ ...snail, isWet: true });
 
 export const snailDerby: Rules<SnailDerby> = {
   begin: (players) => getReady(players.map(enrol)),
-  /** "DASH", or where the player pulls. */
+  /** A move is "DASH" or the new pull. */
   move: (state, playerId, move) => {
     const snail = state.snails.find(({ id }) => id === playerId);
     if (!snail) return state;
@@ -168,7 +168,7 @@ export const snailDerby: Rules<SnailDerby> = {
     return { ...state, snails: state.snails.map((other) => (other === snail ? moved : other)) };
   },
   advance,
-  /** Watches from the water until the next start. */
+  /** The new snail is in the water until the next start. */
   join: (state, playerId) => {
     const snails = [...state.snails, enrol(playerId)];
     if (state.phase === "READY") return { ...getReady(snails), time: state.time };

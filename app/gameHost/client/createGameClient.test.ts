@@ -29,7 +29,7 @@ const start = (clientProtocolVersion = 3) => {
   return { client, say, play, states, toGame, toServer, acted, onReloadRequested };
 };
 
-it("shows the game once page and line are there and the page is where the others are", () => {
+it("shows the game once the page has loaded, the room is connected and the state has arrived", () => {
   const { play, states, toGame, acted } = start();
   play();
   expect(states).toEqual(["LOADING", "LOADING", "LOADING", "LOADING", "PLAYING"]);
@@ -37,14 +37,14 @@ it("shows the game once page and line are there and the page is where the others
   expect(acted).toEqual(["INIT"]);
 });
 
-it("brings a page that was faster than the line up to date", () => {
+it("syncs a page that had loaded before the room was connected", () => {
   const { client, say, toGame } = start();
   say("INIT");
   client.onConnected();
   expect(toGame).toEqual(["DISCONNECTED", SYNC]);
 });
 
-it("syncs again after a lost line, and lets nothing through meanwhile", () => {
+it("syncs again after a lost connection, and passes no messages on until then", () => {
   const { client, say, play, states, toGame } = start();
   client.onServerMsg("[1]");
   play();
@@ -60,7 +60,7 @@ it("syncs again after a lost line, and lets nothing through meanwhile", () => {
   expect(states.at(-1)).toBe("PLAYING");
 });
 
-it("asks for a new page when the line is lost before the page has started", () => {
+it("asks for a new page when the connection is lost before the page has started", () => {
   const { client, onReloadRequested } = start();
   client.onConnected();
   client.onDisconnected();
@@ -80,7 +80,7 @@ it.each([["INIT"], ["INIT", "ON_STATE_SYNC"]])(
   },
 );
 
-it("tells the end of a round, and the next round", () => {
+it("reports the end of a round, and the next round", () => {
   const { say, play, states } = start();
   play();
   const context: GameOverContext = { reason: "gameEnded", players: {} };
@@ -90,7 +90,7 @@ it("tells the end of a round, and the next round", () => {
   expect(states.slice(-3)).toEqual(["PLAYING", "GAME_OVER", "PLAYING"]);
 });
 
-it("hears of other games only what went wrong, and is not moved by it", () => {
+it("passes on only the errors of other games, and does not change its state for them", () => {
   const { say, play, states, acted } = start();
   play();
   for (const type of ["ERR", "WARNING", "WINDOW_ERR", "GAME_OVER", "INFO"]) say(type, { gameId: "7" });
@@ -100,7 +100,7 @@ it("hears of other games only what went wrong, and is not moved by it", () => {
   expect(states.at(-1)).toBe("ERR");
 });
 
-it("passes on unread what is for the room server", () => {
+it("passes messages for the room server on unread", () => {
   const json = start();
   for (const text of ["[1]", "hello", "{"]) json.client.onGameMsg(text);
   expect(json.toServer).toEqual(["[1]", "hello"]);

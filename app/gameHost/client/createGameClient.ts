@@ -1,4 +1,4 @@
-/** The app's end of one hosted game. It knows neither the web view nor the room's line: both are handed to it. */
+/** Exchanges messages with the page of one game, on behalf of the app and of the room server. */
 import { createActor } from "xstate";
 import { GameEnvelopeCodec, LAST_ENVELOPE_VERSION } from "../protocol/GameEnvelopeCodec";
 import { GameJsonCodec } from "../protocol/GameJsonCodec";
@@ -7,10 +7,10 @@ import { readinessMachine, type GameHostState } from "./readinessMachine";
 
 type GameClientInputs = {
   network: { sendMsgToServer: (text: string) => void; sendMsgToGame: (text: string) => void };
-  /** Hears what the app has to act on. */
+  /** Gets the messages that the app must react to. */
   onGameToClientPayload: (event: GameEvent) => void;
   onGameStateChanged: (state: GameHostState) => void;
-  /** The line was lost before the page had started. */
+  /** The room's connection was lost before the page had started. */
   onReloadRequested: () => void;
   gameId: number;
   clientProtocolVersion: number;
@@ -40,7 +40,7 @@ export const createGameClient = ({
     input: { tellGame, requestReload: onReloadRequested, report: onGameStateChanged },
   }).start();
 
-  /** Not before the first sync nor while disconnected: the page will ask for the whole state anyway. */
+  /** False before the first sync and while disconnected: the page will ask for the whole state anyway. */
   const canTakeServerMsg = () => {
     const snapshot = readiness.getSnapshot();
     return !(

@@ -1,8 +1,8 @@
-/** Whether the game's page and the room's line are both there, and the page is where the others are. */
+/** Knows whether the page has loaded, the room is connected, and the page has the current state of the round. */
 import { setup } from "xstate";
 import type { GameCommand, GameOverContext } from "../protocol/messages";
 
-/** What whoever shows the game sees of it. */
+/** What the component that shows the game needs to know. */
 export type GameHostState =
   | { state: "LOADING" }
   | { state: "PLAYING" }
@@ -56,7 +56,7 @@ export const readinessMachine = readiness.createMachine({
           entry: ["REQUEST_STATE_SYNC", "reportLoading"],
           on: {
             onStateSync: "WAITING_FOR_ON_CHANGE",
-            // The page has loaded itself again, and knows nothing of the first request.
+            // The page has reloaded itself, so the first request is lost.
             onInit: { target: "WAITING_FOR_STATE_SYNC", reenter: true },
           },
         },

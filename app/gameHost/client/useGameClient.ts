@@ -10,7 +10,7 @@ import { useValueRef } from "@/utils/useValueRef";
 import { createGameClient, type GameClient } from "./createGameClient";
 import type { GameHostState } from "./readinessMachine";
 
-/** In bytes. The room's server ends the line of a phone that says twice as much. */
+/** In bytes. The room server disconnects a phone that sends twice as much. */
 const mayRelay = makeBudget({ atOnce: 2 ** 21, aSecond: 2 ** 19 });
 const sizeOf = (text: string) => new TextEncoder().encode(JSON.stringify(text)).length;
 
@@ -22,7 +22,7 @@ type HostedGame = {
   onReloadRequested: () => void;
 };
 
-/** Stands between the page in the frame and the room's line, for as long as that page is shown. */
+/** Connects the page in the frame with the room server, for as long as that page is shown. */
 export const useGameClient = ({ gameId, clientProtocolVersion, frame, ...handlers }: HostedGame) => {
   const [hostState, setHostState] = useState<GameHostState>({ state: "LOADING" });
   const latestState = useRef(hostState);
@@ -74,7 +74,7 @@ export const useGameClient = ({ gameId, clientProtocolVersion, frame, ...handler
 
   return {
     hostState,
-    /** What the game said last, which may be too new to be on the screen. */
+    /** Up to date at once, while `hostState` only changes with the next drawing. */
     latestState,
     log,
     hearGame: useCallback((text: string) => client.current?.onGameMsg(text), []),

@@ -1,4 +1,4 @@
-/** Shows the page of a game and carries texts both ways, without reading them. */
+/** Shows the page of a game and passes texts in both directions, without reading them. */
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from "react";
 import type { EmbeddedPage, EmbeddedWebViewProps } from "@/platform/embeddedWebView.types";
 import type { GameLog } from "../useGameLogger";
@@ -16,25 +16,25 @@ type GameFrameProps = {
   clientProtocolVersion: number;
   sdkProtocolVersion: number;
   verboseLogging: boolean;
-  /** Whether the game is not there yet: a page that dies now has failed to load. */
+  /** Whether the game is still loading: if its page's process ends now, the load has failed. */
   isLoading: boolean;
   logAnything: GameLog;
   onMessage: (text: string) => void;
   onLoadStart: () => void;
-  /** Loading has failed, until the page can be reached again. */
+  /** All attempts to load the page have failed. It is loaded again when it can be reached. */
   onLoadError: () => void;
   onProcessEnd: () => void;
-  /** The page does what no game may do, and is to be shown no more. */
+  /** The page has done something that no game may do, and must be removed. */
   onForbidden: () => void;
   onTouchActivity: () => void;
 };
 
 const MOST_RETRIES = 5;
 const RETRY_AFTER = 1000;
-/** Milliseconds. On a slow line a page may only need longer, so each attempt has twice the time of the one before. */
+/** Milliseconds for the first attempt. Each further one has twice the time, because the connection may only be slow. */
 const FIRST_LOAD = 120_000;
 
-/** Each attempt gets a web view of its own: one whose page has died may never load again. */
+/** Each attempt uses a new web view, because one whose process has ended may never load again. */
 const useAttempts = (log: GameLog, info: object, onLoadError: () => void) => {
   const [attempt, setAttempt] = useState({ number: 0, longestLoad: FIRST_LOAD });
   const [isGivenUp, setIsGivenUp] = useState(false);
@@ -106,7 +106,7 @@ export const GameFrame = ({
     () => ({
       sendMessage: (text) => {
         if (page.current) page.current.postMessage(text);
-        // The text may hold what the user has copied, so it stays out of the log.
+        // The text may hold the user's clipboard, so it is not logged.
         else log("error", { msg: "GAME_SEND_COMMAND_NO_REF", info: { gameId, gameUrl } });
       },
     }),

@@ -8,13 +8,13 @@ import { makeBudget } from "@/utils/makeBudget";
 
 /** From the end of the load to the first message. A page whose scripts are missing loads too, but never sends one. */
 const LONGEST_SILENCE = 20_000;
-/** Messages: the liveliest games send one with every frame. More would hold up the whole app. */
+/** Messages. The liveliest games send one with every frame; more would slow down the whole app. */
 const TALK = { atOnce: 1000, aSecond: 250 };
 
 type GamePageProps = Omit<EmbeddedWebViewProps, "onLoad" | "onLeave"> & {
   /** Milliseconds until a page that is still loading counts as failed. */
   longestLoad: number;
-  /** The page does what no game may do, and is to be shown no more. */
+  /** The page has done something that no game may do, and must be removed. */
   onForbidden: (details: unknown) => void;
 };
 
@@ -27,19 +27,19 @@ export const GamePage = ({
   ...props
 }: GamePageProps) => {
   const isInBackground = useAtomValue(appStateAtom) === "background";
-  // A phone ends a page at once that nobody sees.
+  // Not in the background: phones end the process of a new page there at once.
   const [isOpen, setIsOpen] = useState(!isInBackground);
   if (!isOpen && !isInBackground) setIsOpen(true);
 
   const [isLoaded, setIsLoaded] = useState(false);
-  /** It has sent a message, or failed. */
+  /** The page has sent a message, or has failed. */
   const [isDecided, setIsDecided] = useState(false);
   const failSilently = useEffectEvent(() => {
     setIsDecided(true);
     onLoadError({ description: "The page says nothing" });
   });
   useEffect(() => {
-    // Phones let a page rest that nobody sees.
+    // In the background, phones suspend pages.
     if (isDecided || isInBackground) return;
     const timer = setTimeout(() => failSilently(), isLoaded ? LONGEST_SILENCE : longestLoad);
     return () => clearTimeout(timer);
@@ -54,7 +54,7 @@ export const GamePage = ({
   };
   const hear = (text: string) => {
     setIsDecided(true);
-    // What a page has said before it was thrown out keeps coming for a while.
+    // Messages that the page sent before it was removed still arrive.
     if (mayTalk() && !isOut.current) onMessage(text);
     else throwOut({ description: "The page never stops talking" });
   };

@@ -9,7 +9,7 @@ type GamePage = {
   verboseLogging: boolean;
 };
 
-/** The page learns from its address who shows it. */
+/** The address tells the page about the app, in its query. */
 export const makeGameAddress = ({
   gameUrl,
   gameId,

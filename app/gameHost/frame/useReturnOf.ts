@@ -14,7 +14,7 @@ export const useReturnOf = (url: string | null | undefined, onReturn: () => void
       asking.abort();
     };
     const look = async () => {
-      // What has not answered until now is away, too.
+      // If the last request is still unanswered, it is aborted, which counts as unreachable.
       asking.abort();
       asking = new AbortController();
       const { signal } = asking;

@@ -4,7 +4,7 @@ import { decodeGameEnvelope, encodeGameEnvelope, isPlioMsg, type GameEnvelope } 
 
 export const LAST_ENVELOPE_VERSION = 2;
 
-/** Every message is looked at twice in a row, for its kind and for its content: it is decoded once. */
+/** Each message is read twice in a row, for its kind and for its content, so the last one is kept. */
 let lastDecodedValue: string | undefined;
 let lastDecodedMessage: GameEnvelope;
 

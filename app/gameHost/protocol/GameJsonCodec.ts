@@ -1,4 +1,4 @@
-/** For rooms of client protocol version 3 and higher. What games and room server tell each other is their own affair. */
+/** For rooms of client protocol version 3 and higher. Messages between game and server are passed on unread. */
 import type { GameCommand, GameEvent } from "./messages";
 
 const read = (text: unknown): unknown => {

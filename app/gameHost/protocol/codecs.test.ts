@@ -12,13 +12,13 @@ jest.mock("@msgpack/msgpack", () => {
 const event = { type: "INFO", gameId: 7, msg: "Größe 🐌", data: { all: [0, -1, 17.5, 2 ** 40, true, null] } };
 const command: GameCommand = { type: "setForceMuteStatus", muted: true };
 
-it("brings back what was written, in both ways of writing", () => {
+it("both codecs decode what they have encoded", () => {
   for (const codec of [GameEnvelopeCodec, GameJsonCodec]) {
     expect(codec.decodeGameToClient(codec.encodeGameToClient(event))).toEqual(event);
     expect(codec.decodeClientToGame(codec.encodeClientToGame(command))).toEqual(command);
   }
   expect(GameJsonCodec.encodeClientToGame(command)).toBe('{"type":"setForceMuteStatus","muted":true}');
-  // Games that are out already read exactly this.
+  // Published games rely on exactly this text.
   expect(GameEnvelopeCodec.encodeClientToGame({ type: "DISCONNECTED" })).toBe(
     "PLIO_MSG_V2;ga9wbGlvR2FtZUNvbW1hbmSBpHR5cGWsRElTQ09OTkVDVEVE",
   );
@@ -34,7 +34,7 @@ it("tells the app's messages from the room server's", () => {
   expect(() => isClientMessage(`PLIO_MSG_V2;${btoa("\u00c0")}`)).toThrow();
 });
 
-it("opens a text once for the two who look at it, and a broken one never gives another's message", () => {
+it("decodes a text once when it is read twice, and a broken text never returns the message before it", () => {
   const decode = jest.mocked(msgpack.decode);
   const good = GameEnvelopeCodec.encodeGameToClient({ type: "INIT", gameId: 1 });
   decode.mockClear();
@@ -47,7 +47,7 @@ it("opens a text once for the two who look at it, and a broken one never gives a
   for (const broken of ["{", "", undefined]) expect(GameJsonCodec.decodeGameToClient(broken)).toBeUndefined();
 });
 
-it("refuses to write what lies too deep", () => {
+it("refuses to encode values that are nested too deeply", () => {
   const nest = (levels: number): unknown => (levels === 1 ? [] : [nest(levels - 1)]);
   expect(() => encodeGameEnvelope({ gameToServer: nest(24) })).not.toThrow();
   expect(() => encodeGameEnvelope({ gameToServer: nest(25) })).toThrow();

@@ -1,6 +1,6 @@
 /**
- * The older way of writing a message, which the app and the games share: a prefix, then the message under the name of
- * its direction, as MessagePack in Base64.
+ * The older message format: a prefix, then a Base64 text with the message as MessagePack, in a field that names its
+ * direction. Published games use it too.
  */
 import { decode, encode } from "@msgpack/msgpack";
 
@@ -22,6 +22,6 @@ export const encodeGameEnvelope = (envelope: GameEnvelope): string => {
   return PREFIX + btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(""));
 };
 
-/** For a text that has the prefix; fails for one that is broken behind it. */
+/** The text must have the prefix. Throws if the rest is broken. */
 export const decodeGameEnvelope = (text: string) =>
   decode(Uint8Array.from(atob(text.slice(PREFIX.length)), (letter) => letter.charCodeAt(0))) as GameEnvelope;

@@ -1,4 +1,4 @@
-/** What a game's page and the app say to each other. */
+/** The messages between a game's page and the app. */
 type PlayerId = number | string;
 
 export type GamePlayer = { playerId: PlayerId; displayName: string; avatarUrl: string };
@@ -9,13 +9,13 @@ export type GameResult = "WON" | "LOST" | "TIE";
 export type GameOverContext = {
   reason: "gameEnded" | "playerLeft" | "minPlayers" | "err";
   players: Record<PlayerId, GamePlayer>;
-  /** Only for games that came to their end. */
+  /** Only if the round was played to its end. */
   options?: {
-    /** One for the whole team: its score, or how it did. */
+    /** The score or result of the whole team. */
     everyone?: number | GameResult;
-    /** One for each player, all of the same kind. */
+    /** A score or a result for each player, all of the same kind. */
     players?: Record<PlayerId, number> | Record<PlayerId, GameResult>;
-    /** The card starts as a bar. */
+    /** Shows the card as a small bar first. */
     minimizePopUp?: boolean;
     /** The card waits until the game asks for it, a few seconds at most. */
     delayPopUp?: boolean;
@@ -25,7 +25,7 @@ export type GameOverContext = {
 type LogInfo = { logInfo?: object };
 type Request = { reqId: number | string };
 
-/** From the game. Each one also names the game, and may come from a page that the room has left behind. */
+/** From the game. An event with another `gameId` comes from the page of the room's earlier game. */
 export type GameEvent = { gameId: number } & (
   | { type: "ON_STATE_SYNC" | "ON_CHANGE" | "SHOW_GAME_OVER_POP_UP" | "SHOW_INVITE_SHEET" }
   | ({ type: "INIT"; version: string } & LogInfo)

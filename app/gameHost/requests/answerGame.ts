@@ -1,4 +1,4 @@
-/** Does what a game asks of the app, and writes down what it tells. */
+/** Carries out what a game asks of the app, and logs what it reports. */
 import { alertErr, createAlert } from "@/alerts/createAlert";
 import { getClipboardText, setClipboardText } from "@/platform/clipboard";
 import { navigate } from "@/routes/navigationService";
@@ -10,13 +10,13 @@ import { openExternalApp } from "./openExternalApp";
 
 export type GameAnswers = {
   gameId: number;
-  /** Unknown while the game's record cannot be read. */
+  /** Undefined while the game's record cannot be read. */
   gameType: "EXTERNAL" | "MULTIPLAYER" | undefined;
   roomType: "FRIEND" | "MATCHING" | null;
   log: GameLog;
   /** Milliseconds since the game began to load. */
   getLoadDuration: () => number;
-  /** Not too often: whoever closes what a game has opened must get to the room's own buttons. */
+  /** False when a game has opened too much lately: the user must be able to reach the room's own buttons. */
   mayInterrupt: () => boolean;
   reply: (command: GameCommand) => void;
   onGameFailed: () => void;
@@ -35,17 +35,17 @@ const needExternalLoudly = (answers: GameAnswers, logInfo: object | undefined) =
   needExternal(answers);
 };
 
-/** These put something between the user and the room. */
+/** Events that open something above the room. */
 const interruptions: GameEvent["type"][] = [
   "OPEN_EXTERNAL_APP",
   "CLIPBOARD_WRITE_REQ",
-  // An iPhone asks its user each time.
+  // An iPhone asks for permission each time.
   "CLIPBOARD_READ_REQ",
   "SHOW_INVITE_SHEET",
   "SHOW_SHARE_IMAGE",
 ];
 
-/** What games tell of themselves, for the makers. */
+/** Logs what games report about themselves. */
 const writeDown = (event: GameEvent, { log, getLoadDuration }: GameAnswers) => {
   switch (event.type) {
     case "INIT": {

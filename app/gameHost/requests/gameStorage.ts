@@ -1,4 +1,4 @@
-/** What games keep on the phone, each for itself. */
+/** The values that games store on the phone, separately for each game. */
 import { keyValueStorage } from "@/platform/keyValueStorage";
 import { makeQueue } from "@/utils/makeQueue";
 
@@ -8,14 +8,14 @@ const MOST_KEPT = 500_000;
 const keyOf = (gameId: number, key: string) => `games-sdk-${gameId}-${key}`;
 const sizesOf = (gameId: number) => `games-sdk-sizes-${gameId}`;
 
-/** Null when there is nothing, or it cannot be read. */
+/** Null when there is no value, or it cannot be read. */
 export const readForGame = (gameId: number, key: string) =>
   keyValueStorage.getItem(keyOf(gameId, key)).catch(() => null);
 
 const inTurn = makeQueue();
 
 const store = async (gameId: number, key: string, value: string) => {
-  // A phone's storage fails the whole app for anything else.
+  // On phones, any other type would crash the app.
   if (typeof value !== "string") throw new Error("Only texts can be stored");
   const known: Record<string, number> = JSON.parse((await keyValueStorage.getItem(sizesOf(gameId))) ?? "{}");
   const sizes = { ...known, [key]: String(key).length + value.length };
@@ -24,7 +24,7 @@ const store = async (gameId: number, key: string, value: string) => {
   await keyValueStorage.setItem(keyOf(gameId, key), value);
 };
 
-/** Whether it was stored. */
+/** Resolves to whether the value was stored. */
 export const storeForGame = (gameId: number, key: string, value: string) =>
   inTurn(() => store(gameId, key, value)).then(
     () => true,

@@ -6,7 +6,7 @@ import { openUrl, ownSchemes } from "@/platform/links";
 import { staticTr, t } from "@/translation/tr";
 import type { GameEvent } from "../protocol/messages";
 
-/** Games must not open links to this app: those make friends and enter rooms in the user's name. */
+/** Games must not open links to this app, which could make friends or enter rooms in the user's name. */
 const isOwnLink = ({ protocol, host }: URL) =>
   ownSchemes.includes(protocol.slice(0, -1)) ||
   host === new URL(httpAddress(getHost("app"))).host ||

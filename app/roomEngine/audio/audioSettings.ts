@@ -1,4 +1,4 @@
-/** How the phone treats the app's sound in and out of rooms. */
+/** The phone's audio settings for the app's sounds, inside and outside of rooms. */
 import type { AudioSettings } from "@/platform/sounds";
 import { store } from "@/atoms/atomStore";
 import { selectedAudioDeviceAtom } from "../readModel/audioDevices";

@@ -59,7 +59,7 @@ test("rooms share one microphone until it is released", async () => {
   expect(setMode).toHaveBeenLastCalledWith(AudioMode.Mode.DEFAULT);
 });
 
-test("one that ends is replaced, as soon as the phone has another, and stays muted", async () => {
+test("a microphone that ends is replaced as soon as the phone has another, and stays muted", async () => {
   jest.useFakeTimers();
   const first = openTrack();
   jest.mocked(openMicrophone).mockResolvedValueOnce(stream(first));
@@ -88,13 +88,13 @@ test("one that ends is replaced, as soon as the phone has another, and stays mut
   stopFollowing();
 });
 
-test("a call that only rang leaves the phone's sound as it is", async () => {
+test("a call that was not answered does not change the phone's audio mode", async () => {
   releaseAudioService();
   await settle();
   expect(setAudioSettings).not.toHaveBeenCalled();
 });
 
-test("a refusal comes before any sound", async () => {
+test("without the permission, neither microphone nor sounds are opened", async () => {
   jest.mocked(checkPermission).mockResolvedValue("denied");
   jest.mocked(requestPermission).mockResolvedValue("blocked");
   await expect(prepareAudioService()).rejects.toThrow("Microphone permission not granted: blocked");
@@ -102,7 +102,7 @@ test("a refusal comes before any sound", async () => {
   expect(openMicrophone).not.toHaveBeenCalled();
 });
 
-describe.each([true, false])("who leaves while the room is being prepared (new sounds: %s)", (newSounds) => {
+describe.each([true, false])("leaving while the room is prepared (new sounds: %s)", (newSounds) => {
   beforeEach(() => store.set(remoteFlagsAtom, { newSounds }));
   afterEach(() => store.set(remoteFlagsAtom, {}));
 
@@ -125,9 +125,9 @@ describe.each([true, false])("who leaves while the room is being prepared (new s
   test.each([
     ["the permission", checkPermission, "granted"],
     ["the room's sounds", setAudioSettings, undefined],
-    ["the phone's way of a call", setMode, undefined],
+    ["the phone's audio mode", setMode, undefined],
   ] as [string, jest.Mock, unknown][])(
-    "goes no further than %s, and the next room is complete",
+    "stops the preparation after %s, and the next room is prepared completely",
     async (_, call, answer) => {
       const countSteps = () => {
         const roomModes = jest

@@ -1,4 +1,4 @@
-/** The one microphone stream of the app: every link sends it, so that muting acts on all of them at once. */
+/** The app's one microphone stream. All links send it, so that muting it acts on all of them. */
 import { dynamicFlagsAtom } from "@/config/flags/dynamicFlags";
 import { logAnything } from "@/logging/logAnything";
 import { AudioMode } from "@/platform/audioMode";
@@ -10,7 +10,7 @@ import { wait } from "@/utils/wait";
 import * as olderSounds from "./olderRoomSounds";
 import { disableRoomMode, enableRoomMode } from "./soundService";
 
-/** Between two attempts to open another microphone in place of one that has ended. */
+/** Milliseconds between two attempts to open a new microphone after one has ended. */
 const NEXT_ATTEMPT = 3000;
 
 let shared: MediaStream | null = null;
@@ -21,7 +21,7 @@ const replacements = createEmitter<[stream: MediaStream]>();
 
 export const getSharedStream = () => shared;
 
-/** Hears of every stream that takes the place of one that has ended. */
+/** Calls the listener with every stream that replaces one that has ended. */
 export const followSharedStream = replacements.listen;
 
 export const muteSharedStream = (muted: boolean) => {
@@ -33,12 +33,12 @@ const share = (stream: MediaStream) => {
   for (const track of stream.getAudioTracks()) track.addEventListener("ended", () => void replace(stream));
 };
 
-/** Opens another microphone when one has ended, as when its headset is pulled out. */
+/** Opens another microphone when one has ended, for example because its headset was unplugged. */
 const replace = async (ended: MediaStream) => {
   while (shared === ended) {
     const opened = await openMicrophone().catch(() => null);
     if (!opened) {
-      // The phone may have none at the moment, or give it only to an app that is seen.
+      // The phone may have no microphone now, or may only allow it to an app that is on the screen.
       await wait(NEXT_ATTEMPT);
     } else if (shared !== ended) releaseStream(opened);
     else {
@@ -71,7 +71,7 @@ const setAudioMode = async (mode: string | number) => {
 
 const leaveRoomAudio = () => {
   void (hasNewSounds() ? disableRoomMode() : olderSounds.unloadSounds());
-  // Not awaited, so that it never comes after the mode of the next room.
+  // Not after an `await`, which could put it after the mode of the next room.
   void setAudioMode(AudioMode.Mode.DEFAULT);
 };
 
@@ -80,7 +80,7 @@ export const prepareAudioService = async () => {
   const leaveIfReleased = (opened?: MediaStream) => {
     if (session === own) return;
     if (opened) releaseStream(opened);
-    // A newer room keeps the mode that it has asked for.
+    // If there is a newer room, the audio mode is now its own.
     if (!session) leaveRoomAudio();
     throw new Error("The room was left before its audio was ready");
   };
@@ -100,7 +100,7 @@ export const prepareAudioService = async () => {
 };
 
 export const releaseAudioService = () => {
-  // A room that only rang has not changed the audio mode, and another app's call may be using it.
+  // A call that was not answered has not changed the audio mode, and another app's call may be using it.
   if (!session) return;
   session = null;
   if (shared) releaseStream(shared);

@@ -49,7 +49,7 @@ const connect = async (muted = false) => {
   return { peer, connection: await nativeWebRTController.getConnection(7, [], muted) };
 };
 
-test("every change of mute reaches the roommate, in order, once there is a way", async () => {
+test("every change of mute reaches the roommate, in order, once the data channel is open", async () => {
   const { peer, connection } = await connect(true);
   connection.setMuteOutGoingAudio(false);
   expect(peer.channel.send).not.toHaveBeenCalled();
@@ -80,7 +80,7 @@ test.each([
   else expect(records).toMatchObject([{ msg: "DATA_CHANNEL_INVALID_MESSAGE", roommateId: 7 }]);
 });
 
-test("a roommate who sends nonsense without end costs one short record", async () => {
+test("many invalid messages from a roommate cause only one short log record", async () => {
   const records: MachineLogRecord[] = [];
   store.set(loggingAtom, { log: (record) => records.push(record), stateLog: () => {} });
   const { peer } = await connect();
@@ -94,7 +94,7 @@ test("a roommate who sends nonsense without end costs one short record", async (
   expect(JSON.stringify(records).length).toBeLessThan(500);
 });
 
-test("roommates are silent while a phone call has the phone's sound, also those who come meanwhile", async () => {
+test("all roommates are muted during a phone call, including those who come meanwhile", async () => {
   const interrupt = jest.mocked(onAudioInterruption).mock.calls[0]![0];
   const join = async () => {
     const { peer, connection } = await connect();
@@ -111,7 +111,7 @@ test("roommates are silent while a phone call has the phone's sound, also those 
   expect([first.track.enabled, second.track.enabled]).toEqual([false, true]);
 });
 
-test("a first offer that has to yield is not taken back: the answer comes from a fresh start", async () => {
+test("a first offer that crosses another one is not rolled back: a new connection makes the answer", async () => {
   const { peer, connection } = await connect();
   const track = { enabled: true, addEventListener: () => {} };
   jest.mocked(openMicrophone).mockResolvedValue({ getAudioTracks: () => [track] } as never);
@@ -143,7 +143,7 @@ test("a first offer that has to yield is not taken back: the answer comes from a
   nativeWebRTController.releaseAudioService();
 });
 
-test("where the roommate has begun anew, so does the answer; an answer from a new beginning is refused", async () => {
+test("an offer from a new connection of the roommate is answered by a new one, and such an answer is refused", async () => {
   const { peer, connection } = await connect();
   const from = (print: string) => `v=0\r\na=fingerprint:sha-256 ${print}\r\na=mid:0\r\n`;
   const track = { enabled: true, addEventListener: () => {} };
@@ -162,7 +162,7 @@ test("where the roommate has begun anew, so does the answer; an answer from a ne
   nativeWebRTController.releaseAudioService();
 });
 
-test("candidates go both ways; the end of the search is no candidate, and a refused one is reported", async () => {
+test("candidates are sent and received, except the empty one at the end, and a refused one is reported", async () => {
   const { peer, connection } = await connect();
   const found = jest.fn();
   const refused = jest.fn();

@@ -1,4 +1,4 @@
-/** Links to roommates on the phone's WebRTC stack. */
+/** Makes links to roommates with the phone's WebRTC. */
 import { createPeerConnection } from "@/platform/webrtc";
 import type {
   SessionDescription,
@@ -30,7 +30,7 @@ const ownDescription = (peer: RTCPeerConnection, missing: string, unexpected: st
   return description;
 };
 
-/** Every connection has its own; stacks write it in large letters or small ones. */
+/** The fingerprint is different for every connection. Some phones write it in capital letters, others in small ones. */
 const fingerprintOf = ({ sdp }: RTCSessionDescriptionInit) =>
   /^a=fingerprint:(.*)$/m.exec(sdp ?? "")?.[1]?.toUpperCase();
 
@@ -51,7 +51,7 @@ const addAudioTo = (peer: RTCPeerConnection) => {
 
 type Listeners = Map<keyof RTCPeerConnectionEventMap, (event: never) => void>;
 
-/** The stack's connection with the user's own channel on it. */
+/** Opens a connection, with a data channel that tells the roommate whether the user is muted. */
 const openPeer = (iceServers: RTCIceServer[], listeners: Listeners, muted: boolean) => {
   const peer = createPeerConnection({ iceServers });
   const channel = peer.createDataChannel("plio");
@@ -101,16 +101,14 @@ const getConnection = async (
     link.peer.addEventListener(name, listener);
   };
 
-  /** Replaces the connection. To roll back its first offer would be slower, and may find no candidates at all. */
+  /** Replaces the connection. It would be slower to roll back its first offer, and might find no candidates at all. */
   const beginAnew = () => {
     link.close();
     link = openPeer(iceServers, listeners, muted);
     addAudioTo(link.peer);
   };
 
-  /**
-   * Whether the roommate has replaced their connection: then this one must be replaced too, or no sound gets through.
-   */
+  /** Whether the roommate has replaced their connection. Then this one must be replaced too, or there is no sound. */
   const isFromAnotherLink = (description: SessionDescription) => {
     const known = link.peer.remoteDescription;
     return Boolean(known && fingerprintOf(known) !== fingerprintOf(description));

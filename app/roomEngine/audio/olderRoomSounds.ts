@@ -1,4 +1,4 @@
-/** The room sounds from before the sound service, for as long as a switch can bring them back. Android only. */
+/** The older way to play room sounds, which is used on Android while the flag `newSounds` is off. */
 import { platform } from "@/platform/platform";
 import { createSound, findSoundAsset, setAudioSettings, type Sound } from "@/platform/sounds";
 import { store } from "@/atoms/atomStore";
@@ -12,7 +12,7 @@ const names = ["JoinedCall", "LeftCall", "Reconnecting"] as const;
 type RoomSoundName = (typeof names)[number];
 
 const slots = new Map<RoomSoundName, Sound>();
-/** Whether the reconnecting loop is wanted; of a start and a stop that overlap, the later call wins. */
+/** Whether the reconnecting loop should play. If a start and a stop overlap, the later call wins. */
 let isLoopWanted = false;
 
 const log = (record: MachineLogRecord) => store.get(loggingAtom)?.log(record);
@@ -42,7 +42,7 @@ export const loadSounds = async () => {
 export const unloadSounds = async () => {
   if (!isRoomSoundEnabled()) return;
   const unloads = names.map((name) => slots.get(name)?.unload());
-  // Before the wait: the next room may load its own meanwhile.
+  // Before the `await`, because the next room may load its own sounds meanwhile.
   slots.clear();
   const results = await Promise.allSettled([...unloads, setAudioSettings(roomOffSettings)]);
   results.forEach((result, operation) => {
@@ -80,7 +80,7 @@ export const startReconnectingSound = async () => {
     const status = await sound.setLooping(true);
     if (isLoopWanted && status.isLoaded && !status.isPlaying) await sound.replay();
   } catch {
-    // A silent reconnection is no loss.
+    // Without the sound, reconnecting still works.
   }
 };
 

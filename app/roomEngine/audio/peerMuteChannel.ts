@@ -1,4 +1,4 @@
-/** Each side of a link opens a small channel of its own, on which it only tells whether it is muted. */
+/** Each side of a link opens its own data channel, and only uses it to tell whether it is muted. */
 import { store } from "@/atoms/atomStore";
 import { loggingAtom } from "../dependencies/dependencyAtoms";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";
@@ -25,7 +25,7 @@ const readMuteMessage = (text: string): MuteMessage => {
   return { type: message.type, muted: message.muted };
 };
 
-/** For one link. A roommate may send anything, as fast as the line can carry it: only the first oddity is reported. */
+/** Handles the messages of one link. Only the first invalid message is logged, because a roommate could send many. */
 export const hearMuteMessages = (roommateId: number) => {
   let hasReported = false;
   return (text: string) => {

@@ -1,4 +1,4 @@
-/** The room's sounds by what they mean. A switch, read at every call, chooses between the two players. */
+/** The room's sounds. The flag `newSounds`, which is read at every call, chooses between the two players. */
 import { dynamicFlagsAtom } from "@/config/flags/dynamicFlags";
 import { store } from "@/atoms/atomStore";
 import * as olderSounds from "./olderRoomSounds";

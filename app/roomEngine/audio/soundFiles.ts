@@ -1,4 +1,3 @@
-/** The sounds as they ship. */
 export const soundFiles: Record<"GemWin" | "JoinedCall" | "LeftCall" | "Reconnecting", number> = {
   GemWin: require("../../../assets/sounds/GemWin.wav"),
   JoinedCall: require("../../../assets/sounds/JoinedCall.wav"),

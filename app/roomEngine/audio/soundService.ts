@@ -1,4 +1,4 @@
-/** The app's short sounds. In a room only those that belong there play, and the phone's audio is set for voice. */
+/** Plays the app's short sounds. In a room, only the room's own sounds play, with the audio set for speech. */
 import { logAnything } from "@/logging/logAnything";
 import { platform } from "@/platform/platform";
 import { createSound, findSoundAsset, setAudioSettings, type Sound } from "@/platform/sounds";

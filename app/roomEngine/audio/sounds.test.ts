@@ -51,7 +51,7 @@ const recordsOf = (msg: string) =>
 test.each([
   ["android", { joinedCall: true, gemWin: false }, 1],
   ["ios", { joinedCall: false, gemWin: false }, 0],
-] as const)("in a room on %s only fitting sounds play", async (os, plays, settings) => {
+] as const)("in a room on %s, only the room's own sounds play", async (os, plays, settings) => {
   platform.OS = os;
   const [gemWin, joinedCall] = players;
   await service.enableRoomMode();
@@ -111,7 +111,7 @@ test("the older sounds: a later stop wins over a start that is still under way",
   expect(players[0]!.replay).toHaveBeenCalledTimes(1);
 });
 
-test("the older sounds play in a room that is entered before those of the last one are put away", async () => {
+test("the older sounds play in a room that is entered before those of the last room are unloaded", async () => {
   await older.loadSounds();
   players = [];
   await Promise.all([older.unloadSounds(), older.loadSounds()]);

@@ -3,10 +3,10 @@ import { reasonOf } from "@/utils/Failure";
 
 const MOST_FAILURES = 3;
 
-/** A sound that is gone already needs no stopping. */
+/** A sound that is already unloaded need not be stopped. */
 export const isExpectedError = (err: unknown) => reasonOf(err) === "SOUND_NOT_LOADED";
 
-/** Stops until the sound is silent; players may need to be told more than once. */
+/** Repeats the stop until the sound is silent, because one call is not always enough. */
 export const stopSound = async (
   sound: Sound,
   {

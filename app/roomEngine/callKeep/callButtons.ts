@@ -1,4 +1,4 @@
-/** The buttons of a call's notification. Those without an activity leave the app where it is. */
+/** The buttons of a call's notification. Only those with a `launchActivity` open the app. */
 import type { NotificationButton } from "@/platform/notifications";
 import { staticTr, t } from "@/translation/tr";
 import { getPeerConnectionManager } from "../facade/getPeerConnectionManager";

@@ -35,7 +35,7 @@ const appState = (nextAppState: string): CallKeepEvent => ({
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
 const start = async () => {
-  /** What the phone was asked to show: the request, the call, and what follows its name. */
+  /** The calls to the controller, each with the name of the call and the further arguments. */
   const requests: string[] = [];
   const phone = { isMicrophoneFree: true, isAppSeen: true, answer: async () => {} };
   const controller = new Proxy({} as CallKeepController, {
@@ -65,7 +65,7 @@ const start = async () => {
     log,
     getContext: () => actor.getSnapshot().context,
     getState: () => stateStringsOf(actor.getSnapshot().value).at(-1),
-    /** What the phone is asked because of these events. */
+    /** Sends the events, and returns the calls to the controller that follow. */
     tell: async (...events: CallKeepEvent[]) => {
       for (const event of events) actor.send(event);
       await settle();
@@ -80,7 +80,7 @@ const start = async () => {
 
 beforeEach(() => void jest.useFakeTimers());
 
-test("a call rings under the name of who invited, and is a room once it is answered", async () => {
+test("a call shows the name of the person who invited, and becomes a room once it is answered", async () => {
   const { tell, getState, log } = await start();
   expect(await tell(ring())).toEqual(["displayIncomingCall first Theo+Mara"]);
   const answer = { type: "onAcceptedJoinRoomRequest" } as const;
@@ -94,7 +94,7 @@ test("a call rings under the name of who invited, and is a room once it is answe
   expect(log).not.toHaveBeenCalled();
 });
 
-test("a quick match is searched, found and left; a search without a match goes away", async () => {
+test("the display follows a quick match from the search to the end, and closes after a search without a match", async () => {
   const { tell, getState } = await start();
   const search = { type: "onStartMatching", callKeepInfo: first } as const;
   expect(await tell(search)).toEqual(["displayMatching first Plio"]);
@@ -109,7 +109,7 @@ test("a quick match is searched, found and left; a search without a match goes a
   expect(getState()).toBe("READY");
 });
 
-test("where the microphone has to wait, the user is asked to come, and the display goes on when they do", async () => {
+test("when the microphone needs the app on the screen, the user is asked to open it, and then the display goes on", async () => {
   const { phone, tell } = await start();
   phone.isMicrophoneFree = false;
   expect(await tell({ type: "onStartMatching", callKeepInfo: first })).toEqual([
@@ -130,7 +130,7 @@ describe("alone in a friend room", () => {
     return display;
   };
 
-  test("the room ends after a minute, counted anew when somebody came and went", async () => {
+  test("the room ends after a minute, which starts again when somebody has come and left", async () => {
     const { tell, wait, getContext, getState } = await leftAlone();
     const promptedAt = getContext().startEndRoomTimerAt;
     expect(promptedAt).toEqual(new Date());
@@ -167,12 +167,12 @@ describe("alone in a friend room", () => {
     expect(await wait(30_000)).toContain("endRoomFromTimeout");
   });
 
-  test("who mutes while looking away is asked all the same", async () => {
+  test("a user who mutes while the app is in the background is still asked", async () => {
     const { tell, wait } = await start();
     await tell(join());
     await tell(appState("background"));
     await wait(20_000);
-    // The notification's button says what it does next.
+    // The display changes too, because its button must now offer to unmute.
     expect(await tell({ type: "onSetMute", muted: true })).toEqual(["updateDisplaySetMute first Plio true"]);
     expect(await wait(10_000)).toEqual(["updateDisplayPromptRoomEnding first Plio"]);
   });
@@ -180,7 +180,7 @@ describe("alone in a friend room", () => {
   test.each([
     ["a room that is joined", join(first, mara)],
     ["an answered call", ring()],
-  ])("the others may have left %s before it is on display", async (_, entry) => {
+  ])("asks a user whose roommates have left %s before it was on display", async (_, entry) => {
     const { phone, tell, wait } = await start();
     let finish = () => {};
     phone.answer = () => new Promise((resolve) => (finish = resolve));
@@ -190,7 +190,7 @@ describe("alone in a friend room", () => {
     expect(await wait(60_000)).toContain("endRoomFromTimeout");
   });
 
-  test("who looks away has half a minute to come back before the question", async () => {
+  test("a user who leaves the app has half a minute to come back before the question", async () => {
     const { tell, wait, getState } = await start();
     await tell(join());
     await tell(appState("active"));
@@ -206,7 +206,7 @@ describe("alone in a friend room", () => {
     expect(await wait(20_000)).toEqual(["updateDisplayPromptRoomEnding first Plio"]);
   });
 
-  test("who has looked away before the room was there is asked, too", async () => {
+  test("a user who left the app before the room was open is asked, too", async () => {
     const { phone, tell, wait } = await start();
     phone.isAppSeen = false;
     await tell(join());
@@ -216,7 +216,7 @@ describe("alone in a friend room", () => {
     expect(await wait(120_000)).toEqual([]);
   });
 
-  test("nor does a room stay open whose user never comes to open the microphone", async () => {
+  test("a room ends if the user never opens the app for the microphone", async () => {
     const { phone, tell, wait, getState } = await start();
     Object.assign(phone, { isAppSeen: false, isMicrophoneFree: false });
     await tell(join(first, mara));
@@ -229,7 +229,7 @@ describe("alone in a friend room", () => {
   test.each<CallKeepEvent>([
     { type: "onDoStayAloneInRoom" },
     { type: "onRoomLockStatusChange", unlocked: true },
-  ])("after $type nobody asks, also when it comes while the user looks away", async (event) => {
+  ])("after $type there is no question, even if the app is in the background", async (event) => {
     const { tell, wait } = await start();
     await tell(join(), appState("background"));
     await tell(appState("background"), event);
@@ -239,7 +239,7 @@ describe("alone in a friend room", () => {
   });
 });
 
-test("an update that runs is not started a second time", async () => {
+test("an update that is still running is not started again", async () => {
   const { phone, tell } = await start();
   await tell(join(first, mara));
   phone.answer = () => new Promise(() => {});
@@ -263,7 +263,7 @@ test("of the calls that come while the phone is busy, the latest is shown, unles
   ).toEqual([]);
 });
 
-test("a phone that refuses to show or to stop something holds nothing up, and is reported", async () => {
+test("a display that the phone refuses is logged, and does not stop the machine", async () => {
   const { phone, tell, log, getState } = await start();
   phone.answer = () => Promise.reject(new Error("no notifications"));
   await tell(join(first, mara));
@@ -282,7 +282,7 @@ test("a phone that refuses to show or to stop something holds nothing up, and is
   });
 });
 
-test("what nobody expects is reported and changes nothing", async () => {
+test("an unexpected event is logged and changes nothing", async () => {
   const { tell, log, getState } = await start();
   const event = { type: "onSetMute", muted: true } as const;
   await tell(event, appState("background"));

@@ -1,9 +1,9 @@
-/** Keeps the phone's call display in step with the user's life in rooms. */
+/** Shows the user's calls and rooms as calls of the phone, and keeps that display up to date. */
 import { asks, callKeepSetup } from "./callKeepSetup";
 import { friendRoom } from "./friendRoom";
 import { matching } from "./matching";
 
-/** While the phone is busy the latest call waits, unless it ends before its turn. */
+/** While the display is starting or closing, the latest new call waits, unless it ends before its turn. */
 const waiting = callKeepSetup.createStateConfig({
   on: {
     onIncomingCall: { actions: "savePendingEvent" },

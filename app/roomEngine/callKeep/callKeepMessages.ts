@@ -1,11 +1,11 @@
-/** What the call display says while it waits for the microphone, and whom it names. */
+/** The texts and the name on the call display. */
 import { noTr, skipTr, staticTr, t } from "@/translation/tr";
 import type { CallKeepMessages, DisplayedRoommate } from "./callKeepTypes";
 
 const isThere = ({ displayName, connectionStatus }: DisplayedRoommate) =>
   Boolean(displayName) && connectionStatus !== "PEER_ENDED";
 
-/** Each text is read when it is shown, in the language of that moment. */
+/** The texts are getters, so that they are in the language of the moment at which they are shown. */
 export const callKeepMessages: CallKeepMessages = {
   get waitingForMicrophoneMatching() {
     return staticTr(t("Tap to begin matching 🤙"));

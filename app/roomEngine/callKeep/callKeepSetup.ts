@@ -19,9 +19,9 @@ export const callKeepSetup = setup({
   guards: {
     hasPendingEvent: ({ context }) => context.pendingEvent !== undefined,
     isInForeground: ({ event }) => event.type === "onAppStateChange" && event.nextAppState === "active",
-    /** The others have gone before the room was on display. */
+    /** The others left before the room was on display. */
     isLeftAlone: ({ context }) => context.isAlone && !context.inSoloRoom,
-    /** The user has looked away before the room was on display. */
+    /** The user left the app before the room was on display. */
     isAloneUnseen: ({ context: { isAlone, stayInRoomAlone, controller } }) =>
       isAlone && !stayInRoomAlone && !controller.isAppSeen(),
     isUnlocked: ({ event }) => event.type === "onRoomLockStatusChange" && event.unlocked,
@@ -31,7 +31,7 @@ export const callKeepSetup = setup({
         return false;
       return event.roommates.length === 0 && !(inSoloRoom && stayInRoomAlone);
     },
-    /** The end of a state or of a task is no event from outside. */
+    /** Ignores the library's own events about finished states and tasks. */
     shouldLogUnhandledEvent: ({ event }) => !event.type.startsWith("xstate.done."),
   },
 
@@ -84,7 +84,7 @@ export const callKeepSetup = setup({
   },
 });
 
-/** Set on the way into every state that shows a call. */
+/** These fields are set before any state that shows a call. */
 const callOf = ({ callKeepInfo, callKeepDisplayName, startTimerAt }: CallKeepContext) => ({
   callKeepInfo: callKeepInfo!,
   callKeepDisplayName: callKeepDisplayName!,
@@ -103,7 +103,7 @@ type DisplayName = {
   [Name in keyof CallKeepController]: CallKeepController[Name] extends Display ? Name : never;
 }[keyof CallKeepController];
 
-/** An update of the call that is on display. */
+/** Updates the call that is on display. */
 export const shows = (name: DisplayName) =>
   asks((controller, { context }) => {
     const { callKeepInfo, callKeepDisplayName, startTimerAt } = callOf(context);

@@ -17,7 +17,7 @@ export type CallKeepMessages = {
 
 export type Display = (info: CallKeepInfo, displayName: string, startTimerAt: Date) => Promise<void>;
 
-/** The call-style display of the phone. */
+/** Shows rooms as calls on the phone. */
 export type CallKeepController = {
   initialize: () => Promise<void>;
   displayIncomingCall: (info: CallKeepInfo, displayName: string) => Promise<void>;
@@ -38,7 +38,7 @@ export type CallKeepController = {
   endRoomFromTimeout: () => void;
   stopCallKeepDisplay: (info: CallKeepInfo) => Promise<void>;
   canRequestMicrophone: () => boolean;
-  /** Whether the user has the app in front of them. */
+  /** Whether the app is on the screen. */
   isAppSeen: () => boolean;
   displayWaitingForMicrophone: (
     info: CallKeepInfo,
@@ -56,18 +56,18 @@ export type CallKeepInput = {
 };
 
 export type CallKeepContext = CallKeepInput & {
-  /** Nobody else was in the room when it was last looked at on the way in. */
+  /** Nobody else was in the room when it was last checked, before the room was on display. */
   isAlone: boolean;
   /** Nobody else has been in the room so far. */
   inSoloRoom: boolean;
-  /** The user wants to stay, or the room is open for others to come. */
+  /** The user wants to stay, or has unlocked the room for others. */
   stayInRoomAlone: boolean;
-  /** Came while the display could not take it. */
+  /** An event that came while the display was starting or closing. */
   pendingEvent?: CallKeepEvent;
   callKeepInfo?: CallKeepInfo;
   callKeepDisplayName?: string;
   startTimerAt?: Date;
-  /** Since when the room waits for its last guest to stay or go. */
+  /** When the question began whether the last user wants to stay. */
   startEndRoomTimerAt?: Date;
 };
 

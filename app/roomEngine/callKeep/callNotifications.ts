@@ -1,4 +1,4 @@
-/** Shows a room as a call: one notification for each room, which stays as long as the foreground service runs. */
+/** Shows each room as a notification that looks like a call, and stays as long as the foreground service runs. */
 import { brandColor } from "@/config/brandColor";
 import { logAnything, type LogCategory } from "@/logging/logAnything";
 import { AndroidCallKeep } from "@/platform/androidCallKeep";
@@ -14,13 +14,13 @@ type Call = CallKeepInfo & { subtitle: string };
 type IncomingCall = Call & { callerName: string };
 type OngoingCall = Call & { receiverName: string };
 
-/** How one request differs from the others. */
+/** The parts of a notification that are different for each kind of call. */
 type Look = Pick<LocalNotification, "buttons" | "chronometerFrom" | "isIncomingCall" | "pressId" | "title">;
 
-/** The open app shows the question itself, so the notification needs no banner. */
+/** While the app is open, it shows the call itself, so the notification needs no banner. */
 const isAppOpen = () => getAppState() === "active";
 
-/** Android keeps the importance and the sound of each channel for good. */
+/** Android never changes the importance and the sound of an existing channel, so each kind needs its own. */
 type Channel = Pick<NotificationChannel, "id" | "name" | "importance"> & {
   vibrationPattern: number[];
   foregroundService: LocalNotification["foregroundService"];
@@ -57,10 +57,9 @@ const roomEndingChannel = (): Channel =>
 const log = (msg: string, info: object, category: LogCategory = "INFO") =>
   logAnything(category, { action: "callKeepModule", msg, info });
 
-/** Channel and look are read when the turn comes, so that they fit the room at that moment. */
+/** `getChannel` and `getLook` are called only when it is this notification's turn, to fit the room at that moment. */
 const display = ({ callKeepUuid, subtitle }: Call, getChannel: () => Channel, getLook: () => Look) =>
   inTurn(async () => {
-    // Only Android shows calls this way.
     if (platform.OS !== "android") return;
     const { id: channelId, name, importance, vibrationPattern, foregroundService, isRinging } = getChannel();
     const ringtone = isRinging && (await AndroidCallKeep.getDefaultRingtoneUri());
@@ -92,7 +91,7 @@ export const displayIncomingRoom = (call: IncomingCall & { declineText: string; 
   }));
 };
 
-/** Rings, because the phone opens the microphone only once the user has brought the app to the front. */
+/** Rings, so that the user opens the app: before that, the phone does not allow the microphone. */
 export const displayRoomNeedsForeground = ({
   waitingAction,
   ...call

@@ -1,7 +1,7 @@
 import { fromPromise } from "xstate";
 import type { MachineLog } from "../dependencies/machineLog";
 
-/** One request to the phone. One that fails is over all the same: life in the room goes on. */
+/** One request to the phone. A failure is only logged, so that the machine goes on. */
 export const displayTask = fromPromise(
   async ({ input: { log, request } }: { input: { log: MachineLog; request: () => Promise<void> } }) => {
     try {

@@ -1,4 +1,4 @@
-/** The service that keeps a call's notification up, and the app over the lock screen while it rings. */
+/** Android's foreground service for calls, and showing the app above the lock screen while it rings. */
 import { logAnything } from "@/logging/logAnything";
 import { AndroidCallKeep } from "@/platform/androidCallKeep";
 import {
@@ -13,39 +13,38 @@ import { platform } from "@/platform/platform";
 import { PlioUtils } from "@/platform/plioUtils";
 import { makeQueue } from "@/utils/makeQueue";
 
-/** One step after the other, so that a room that ends is not shown again by a display that took long. */
+/** Runs one task after another, so that a slow notification does not appear after its room has ended. */
 export const inTurn = makeQueue();
 
 export const notificationIdOf = (callKeepUuid: string) => `PUSH_FOREGROUND:${callKeepUuid}`;
 
 let isServiceRunning = false;
 
-/** No call rings for longer. */
 const LONGEST_RING = 60_000;
 
-/** Shows the notification with the service, which Android refuses if the app was woken by a push of low priority. */
+/** Shows the notification with the service, which Android refuses if a push of low priority has started the app. */
 export const displayWithService = async (notification: LocalNotification) => {
   try {
     await displayNotification(notification);
     isServiceRunning = true;
   } catch (err) {
     logAnything("UNEXPECTED_EVENT", { action: "callKeepModule", msg: "FOREGROUND_SERVICE_REFUSED", err });
-    // Without the service Android may stop the app at any time, so the ring has to end by itself.
+    // Without the service, Android may stop the app at any time, so the notification needs an end of its own.
     const plain = { ...notification, foregroundService: undefined, timeoutAfter: LONGEST_RING };
     await displayNotification(plain);
   }
 };
 
 /**
- * Removes calls that the scripts showed before they were restarted, as for an update. Nobody could answer them, and
- * their service would keep the next call from being shown.
+ * Removes notifications of calls from before the app's scripts restarted, for example after an update. They could not
+ * be answered, and their service would prevent the next call from being shown.
  */
 export const endForgottenService = () =>
   inTurn(async () => {
     if (platform.OS !== "android" || (await PlioUtils.upsertIsNativeColdBoot())) return;
     const shown = await getDisplayedNotifications();
     const forgotten = shown.filter(({ id }) => id.startsWith(notificationIdOf("")));
-    // A call may be shown without the service: see above.
+    // Some calls are shown without the service: see `displayWithService`.
     if (forgotten.some(({ foregroundService }) => foregroundService)) await stopForegroundService();
     await cancelNotifications(forgotten.map(({ id }) => id));
   });
@@ -67,14 +66,14 @@ export const showOverLockScreen = () => {
   lockScreenTimer = timer;
 };
 
-/** Takes the notification away. */
+/** Removes the notification and stops the service. */
 export const endForegroundService = (callKeepUuid: string) =>
   inTurn(async () => {
     stopWaitingForLockScreen();
     try {
       await AndroidCallKeep.unsetActivityOnLockScreen();
     } finally {
-      // Only if it runs: to stop it, Android would start it first, and the app crashes if that is refused.
+      // Only if it is running. Otherwise Android would first start it, and crash the app if that is refused.
       const isStopped = isServiceRunning && stopForegroundService();
       isServiceRunning = false;
       await Promise.all([isStopped, cancelNotification(notificationIdOf(callKeepUuid))]);

@@ -1,4 +1,4 @@
-/** A room of friends on display. A user who is left alone in it is asked to stay; without an answer the room ends. */
+/** The display of a room of friends. A user who is left alone is asked to stay, or else the room ends. */
 import { not } from "xstate";
 import { callKeepSetup, shows, showsMute, waitsForMicrophone } from "./callKeepSetup";
 
@@ -8,7 +8,7 @@ const TIME_TO_STAY = 60_000;
 const aloneInRoom = callKeepSetup.createStateConfig({
   initial: "UPDATING_CALL_KEEP",
   onDone: { target: "ROOM_ENDED", actions: "endRoomFromTimeout" },
-  // To look at the app, or to mute, does not count as an answer.
+  // Opening the app or muting does not count as an answer.
   on: { onAppStateChange: {}, onSetMute: {} },
   states: {
     UPDATING_CALL_KEEP: {
@@ -33,7 +33,7 @@ const inRoom = callKeepSetup.createStateConfig({
       { target: ".UPDATE_CALL_KEEP_ROOMMATES", actions: "saveIsSoloRoom" },
     ],
     onDoStayAloneInRoom: { target: ".UPDATE_CALL_KEEP_ROOMMATES", actions: "saveDoStayAloneInRoom" },
-    // A user who unlocks the room waits for others, and so wants to stay.
+    // A user who unlocks the room waits for others, so they want to stay.
     onRoomLockStatusChange: {
       guard: "isUnlocked",
       target: ".UPDATE_CALL_KEEP_ROOMMATES",
@@ -43,11 +43,11 @@ const inRoom = callKeepSetup.createStateConfig({
   },
   states: {
     READY: {},
-    // Begins again with every change, or the button would show the state before it.
+    // Starts again with every change, so that the button is never out of date.
     UPDATING_CALL_KEEP_MUTE: { invoke: { ...showsMute, onDone: "READY" } },
     UPDATE_CALL_KEEP_ROOMMATES: {
       invoke: { ...shows("updateDisplayInRoom"), onDone: "READY" },
-      // These rows keep a task that runs from being started again.
+      // These events must not start the running task again.
       on: {
         onRoommateChange: { guard: not("shouldPromptAloneInRoom"), actions: "saveIsSoloRoom" },
         onDoStayAloneInRoom: { actions: "saveDoStayAloneInRoom" },
@@ -92,7 +92,7 @@ export const friendRoom = callKeepSetup.createStateConfig({
       on: {
         onAppStateChange: { actions: ["saveDisplayName", "saveIsSoloRoom", "forwardToMicrophoneMachine"] },
       },
-      // The user has been asked to come all the while.
+      // During this time, the phone was asking the user to open the app.
       after: {
         [GRACE_PERIOD + TIME_TO_STAY]: [
           { guard: "isAloneUnseen", target: "DONE", actions: "endRoomFromTimeout" },

@@ -1,4 +1,4 @@
-/** A quick match on display: the search, and the room that follows from it. */
+/** The display of a quick match: first the search, then the room. */
 import { callKeepSetup, shows, showsMute, waitsForMicrophone } from "./callKeepSetup";
 
 export const matching = callKeepSetup.createStateConfig({
@@ -9,7 +9,7 @@ export const matching = callKeepSetup.createStateConfig({
     onMatchNotFound: ".DONE",
     onMatchingError: ".DONE",
     onRoomEnded: ".DONE",
-    // There is always exactly one roommate.
+    // Ignored, because a match always has exactly one roommate.
     onRoommateChange: {},
   },
   states: {

@@ -1,4 +1,4 @@
-/** Waits until the phone lets the app open the microphone, and asks the user to bring the app up for it. */
+/** Waits until the phone allows the microphone, and asks the user to open the app for it. */
 import { setup } from "xstate";
 import type { MachineLog } from "../dependencies/machineLog";
 import type { CallKeepInfo } from "../dependencies/roomTypes";

@@ -16,7 +16,7 @@ beforeEach(() => {
   useFakeWebSockets();
 });
 
-/** The stack's half of a link to the server. */
+/** A fake WebRTC connection to the server. */
 const createFakePeer = () => {
   const sent: Uint8Array[] = [];
   let hear = (_: { data: unknown }) => {};
@@ -101,7 +101,7 @@ const start = ({ comesBack = true } = {}) => {
   };
 };
 
-test("every connection counts its messages from one, also those that waited for it", async () => {
+test("every connection numbers its messages from one, including those that waited for it", async () => {
   const { client, takeSent, reconnect } = start();
   client.sendMsg({ action: "EARLY" });
   latest().open();
@@ -130,7 +130,7 @@ test("after the highest number comes zero", () => {
   expect(numbers.slice(-3)).toEqual([65_000, 0, 1]);
 });
 
-test("of the server's messages only the next one counts, except a farewell", () => {
+test("only the server's message with the next number is accepted, except an order to leave", () => {
   const { heard, logged } = start();
   latest().open();
   for (const dcSeqNum of [1, 1, undefined, 3, 2]) latest().receive({ type: "GAME", dcSeqNum });
@@ -141,7 +141,7 @@ test("of the server's messages only the next one counts, except a farewell", () 
   expect(logged.filter((record) => record.includes("WARN"))).toHaveLength(1);
 });
 
-test("the answer goes out before the candidates, and the server's find their place in order", async () => {
+test("the answer is sent before the candidates, and the server's candidates are used in order", async () => {
   const { offer, signal, takeSent } = start();
   latest().open();
   const { find, peer } = await offer();
@@ -160,7 +160,7 @@ test("the answer goes out before the candidates, and the server's find their pla
   ]);
 });
 
-test("an open channel takes the messages; farewells go both ways", async () => {
+test("messages use the channel once it is open, and those about leaving also use the web socket", async () => {
   const { client, heard, offer, takeSent } = start();
   latest().open();
   const { openChannel, receive, takeSent: takeFromChannel } = await offer();
@@ -181,7 +181,7 @@ test("an open channel takes the messages; farewells go both ways", async () => {
   expect(takeFromChannel()).toEqual([{ action: "DATA_CHANNEL_HEARTBEAT", tick: 9, activeUser: true }]);
 });
 
-test("a new offer and the end close the link before, which costs nothing else", async () => {
+test("a new offer, or the end, closes the earlier connection without reconnecting the web socket", async () => {
   const { client, offer } = start();
   latest().open();
   const first = await offer();
@@ -195,7 +195,7 @@ test("a new offer and the end close the link before, which costs nothing else", 
   expect(client.connectionStatus).toBe("DISCONNECTED");
 });
 
-test("a connection that may not come back takes its link along", async () => {
+test("when the web socket may not reconnect, the data channel is closed, too", async () => {
   const { client, offer } = start({ comesBack: false });
   latest().open();
   const { openChannel, channel, peer } = await offer();
@@ -210,12 +210,12 @@ const fails = () => {
 
 test.each([
   ["closes", ({ channel }) => channel.close()],
-  ["takes nothing more", ({ channel }) => (channel.send = fails)],
-  ["sends half-words", ({ receive }) => receive(Uint8Array.of(1, 2))],
-  ["sends what is no message", ({ receive }) => receive(splitMessage({}, 2)[0]!.fill(65, 9))],
-  ["says something unknown", ({ receive }) => receive(encodeOutOfBand({ type: "?" }))],
+  ["cannot send any more", ({ channel }) => (channel.send = fails)],
+  ["sends an incomplete frame", ({ receive }) => receive(Uint8Array.of(1, 2))],
+  ["sends an invalid message", ({ receive }) => receive(splitMessage({}, 2)[0]!.fill(65, 9))],
+  ["sends an unknown type", ({ receive }) => receive(encodeOutOfBand({ type: "?" }))],
 ] satisfies [string, (peer: ReturnType<typeof createFakePeer>) => void][])(
-  "a channel that %s has everything begin anew",
+  "when the channel %s, both connections start again",
   async (_, fail) => {
     const { client, offer, reconnect, takeSent } = start();
     latest().open();

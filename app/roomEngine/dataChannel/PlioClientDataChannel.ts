@@ -1,4 +1,4 @@
-/** A socket whose messages take a data channel to the server as soon as the server has offered one. */
+/** A web socket client that also sends and receives over a data channel, as soon as the server has offered one. */
 import { PlioClientWebSocket } from "../socket/PlioClientWebSocket";
 import type {
   ClientMessage,
@@ -71,7 +71,7 @@ export class PlioClientDataChannel {
 
   private handleStatus(status: SocketConnectionStatus) {
     this.connectionStatus = status;
-    // The owner may have something to send at once, which counts already.
+    // Before the callback, because its messages already belong to the new numbering.
     if (status === "CONNECTED") this.dataChannelClient.reset();
     else this.closePeerConnection();
     this.options.onConnectionStatusChange?.(status);
@@ -95,7 +95,7 @@ export class PlioClientDataChannel {
         .catch(() => undefined);
   }
 
-  /** Whatever fails on the way, the web socket goes on carrying the messages. */
+  /** If any step fails, the web socket goes on carrying the messages. */
   private async answer(offer: RTCSessionDescriptionInit) {
     this.closePeerConnection();
     this.nextSdpLineIndex = 0;
@@ -105,7 +105,7 @@ export class PlioClientDataChannel {
       if (this.peerConnection === peer) this.sendMsg({ action: "DATA_CHANNEL_SIGNALING", data });
     };
 
-    /** Candidates wait for the answer, without which the server has no use for them. */
+    /** Candidates that wait until the answer is sent, because the server cannot use them before. */
     let waiting: Signal[] | null = [];
     peer.onIceCandidate(({ candidate: { candidate, sdpMid } }) => {
       if (!candidate) return;
@@ -130,7 +130,7 @@ export class PlioClientDataChannel {
     this.report("DATA_CHANNEL_OPEN", "INFO", { msg: "Data channel has been established" });
     this.dataChannel = channel;
     channel.onClose(() => {
-      // One that was given up closes without a consequence.
+      // Ignores a channel that was already replaced.
       if (this.dataChannel === channel) this.websocket.forceReconnect();
     });
     channel.onMessage(({ data }) => {
@@ -142,7 +142,7 @@ export class PlioClientDataChannel {
     try {
       this.dataChannel?.send(frame);
     } catch {
-      // The server waits for what is missing, so everything begins anew.
+      // The server would wait for this message for ever, so both connections start again.
       this.giveUp("A message could not be sent on the data channel");
     }
   }
@@ -156,7 +156,7 @@ export class PlioClientDataChannel {
     try {
       if (message) this.options.onMsg(message, this.websocket.socketName);
     } catch {
-      // As on the web socket, a message that nobody understands costs nothing.
+      // As on the web socket, an error of the listener must not close the connection.
     }
   }
 

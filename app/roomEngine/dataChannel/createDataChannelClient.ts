@@ -1,4 +1,4 @@
-/** Keeps the order of messages that travel on two roads, the data channel and the web socket behind it. */
+/** Numbers messages and keeps them in order, although they may use the data channel or the web socket. */
 import type { ClientMessage, ServerMessage } from "../socket/socketTypes";
 import {
   createFragmentReader,
@@ -36,7 +36,7 @@ export const createDataChannelClient = (options: Options) => {
       if (duplicatedActions.includes(message.action)) websocket.sendMessage({ dcSeqNum, ...message });
       splitMessage(message, dcSeqNum).forEach(dataChannel.sendMessageBinary);
     } else {
-      // It may have to wait for a connection that counts anew, so it gets its number when it is written.
+      // Numbered only when it is written, because it may wait for a new connection, which starts from one again.
       const { action } = message;
       websocket.sendMessage({ action, toJSON: () => ({ dcSeqNum: takeNumber(), ...message }) });
     }
@@ -58,7 +58,7 @@ export const createDataChannelClient = (options: Options) => {
 
   return {
     send,
-    /** Gives the message when it is the next one. */
+    /** Returns the message if it has the next number. */
     onWebSocketMessage: ({ dcSeqNum, ...message }: ServerMessage): ServerMessage | undefined => {
       const seqNum = Number(dcSeqNum ?? 0);
       if (seqNum > expected) options.onFutureSequenceNumber(seqNum, expected);
@@ -81,7 +81,7 @@ export const createDataChannelClient = (options: Options) => {
       expected++;
       return received.message as ServerMessage;
     },
-    /** A new connection counts from the beginning. */
+    /** For a new connection, on which the numbers start again. */
     reset: () => {
       lastSent = 0;
       expected = 1;

@@ -1,19 +1,19 @@
 /**
- * How messages lie on the data channel, for phones and room server alike. A frame begins with its kind. One out
- * of band holds a whole message; a fragment tells its message's number, its own place and how many there are.
+ * The format of messages on the data channel. The first byte of a frame is its kind: an out-of-band frame holds a whole
+ * message, a fragment the message's number, its own index, the number of fragments and its part.
  */
 type Message = Record<string, unknown>;
 
 const OUT_OF_BAND = 0;
 const FRAGMENT = 1;
 const HEADER_SIZE = 9;
-/** What every stack carries in one piece. */
+/** In bytes. Every WebRTC implementation can send this much at once. */
 const LARGEST_FRAME = 16_384;
-/** The web socket beside the channel carries no more either. */
+/** In bytes. This is also the limit of the web socket. */
 const LARGEST_MESSAGE = 1024 * 1024;
 export const MOST_FRAGMENTS = Math.ceil(LARGEST_MESSAGE / (LARGEST_FRAME - HEADER_SIZE));
 
-/** Sent on the web socket too: they have to arrive when the channel is about to go. */
+/** Also sent on the web socket, so that they arrive even if the channel is about to close. */
 export const duplicatedActions = ["ACCEPT", "END"];
 
 const toBytes = (message: Message) => new TextEncoder().encode(JSON.stringify(message));
@@ -56,7 +56,7 @@ const join = (parts: Uint8Array[]) => {
   return whole;
 };
 
-/** The channel keeps the order of what is sent, so one message at most is unfinished. */
+/** The channel keeps the order of frames, so at most one message is incomplete. */
 export const createFragmentReader = () => {
   let seqNum = 0;
   let count = 0;

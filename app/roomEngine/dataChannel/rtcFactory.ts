@@ -1,4 +1,4 @@
-/** The link to the room server on the phone's WebRTC stack. */
+/** Makes the connection to the room server with the phone's WebRTC. */
 import { createPeerConnection } from "@/platform/webrtc";
 
 export type ServerDataChannel = {

@@ -1,4 +1,4 @@
-/** What the machines need of the phone; written once at start, before the first of them is made. */
+/** The functions of the phone that the machines need. They are set once, before the first machine starts. */
 import { atom, type Atom } from "jotai/vanilla";
 import type { CallKeepController, CallKeepMessages } from "../callKeep/callKeepTypes";
 import type { CreateRoomSocket } from "../userRoom/userRoomTypes";
@@ -22,5 +22,5 @@ const dependencies: Atom<unknown>[] = [
   callKeepControllerAtom,
 ];
 
-/** Whether the machines can run. */
+/** Whether all of them are set, so that the machines can run. */
 export const hasPhoneAtom = atom((get) => dependencies.every((dependency) => get(dependency) !== null));

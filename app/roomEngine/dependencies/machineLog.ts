@@ -1,6 +1,6 @@
 import type { LogCategory } from "@/logging/logAnything";
 
-/** What a machine has to say about an event. */
+/** A log record of a machine. */
 export type MachineLogRecord = {
   category: LogCategory;
   msg: string;
@@ -11,7 +11,7 @@ export type MachineLogRecord = {
   event?: unknown;
 };
 
-/** The first visit of a state that somebody watches. */
+/** A log record for the first time that a machine enters a certain state. */
 export type StateLogRecord = {
   action: string;
   msg: string;

@@ -1,4 +1,4 @@
-/** What the machines tell the app around them. */
+/** The events that the machines report to the rest of the app. */
 import type { Avatar } from "@/referenceData/avatar";
 import type { LockStatus, RoomType } from "./roomTypes";
 

@@ -1,7 +1,7 @@
 export type RoomType = "FRIEND" | "MATCHING";
 export type LockStatus = "LOCKED" | "UNLOCKED_FRIENDS_GROUPMATES";
 
-/** The server pairs two people anew whenever their link has to be replaced; ids only rise. */
+/** The link between two people. When it has to be replaced, the server gives the new one a higher id. */
 export type ConnectionInfo = { connectionId: number; isLeader: boolean };
 
 export type GameInfo = {
@@ -13,5 +13,5 @@ export type GameInfo = {
   landscape: boolean;
 };
 
-/** The server's names for the room's call on the phone's display. */
+/** The server's ids for the room as a call on the phone's display. */
 export type CallKeepInfo = { callKeepId: number; callKeepUuid: string };

@@ -15,7 +15,7 @@ const watch = (options: { resetStates?: string[] } = {}) => {
   return { monitor, records, messages: () => records.map(({ msg }) => msg) };
 };
 
-test("every state is told when it is first reached, with all visits so far", () => {
+test("every state is logged when it is first entered, with all visits so far", () => {
   const { monitor, records, messages } = watch();
   for (const state of ["A", "B", "A", "B", "C"]) monitor.handleChange([state], { connectionId: 9 });
   expect(messages()).toEqual(["A", "B", "C"]);
@@ -25,7 +25,7 @@ test("every state is told when it is first reached, with all visits so far", () 
   expect(last).toMatchObject({ connectionId: 9, info: { visits: { A: 2, B: 2, C: 1 }, numResets: 0 } });
 });
 
-test("a reset has states told anew; a stopped monitor tells nothing", () => {
+test("after a reset, states are logged again; a stopped monitor logs nothing", () => {
   const { monitor, records, messages } = watch({ resetStates: ["B"] });
   monitor.handleChange(["B"]);
   expect(Object.keys(records[1]!.info.transitions as object)).toEqual(["A", "B"]);

@@ -1,10 +1,10 @@
-/** Tells when a machine first reached the states that matter, and how long it took. */
+/** Logs when a machine first enters certain states, and how long it took. */
 import { appTimer } from "@/utils/appTimer";
 import type { StateLog } from "./machineLog";
 
 const letters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
 
-/** Names a monitor. Not for secrets. */
+/** A random name for a monitor. Not secure enough for secrets. */
 export const randomString = () =>
   Array.from({ length: 10 }, () => letters[Math.floor(Math.random() * letters.length)]).join("");
 

@@ -1,6 +1,6 @@
 import type { StateValue } from "xstate";
 
-/** Every active state by its dotted path, outer states before inner ones. */
+/** The dotted paths of all active states, outer states before inner ones. */
 export const stateStringsOf = (value: StateValue): string[] => {
   if (typeof value === "string") return [value];
   const inner = Object.entries(value).flatMap(([state, below]) =>

@@ -1,4 +1,4 @@
-/** The one user-room machine. It runs from the atom's first reader on. */
+/** The app's one user-room machine. It starts with the atom's first reader. */
 import type { Atom, Getter } from "jotai/vanilla";
 import { atomWithMachine } from "@/atoms/atomWithMachine";
 import { userRoomMachine } from "../userRoom/userRoomMachine";

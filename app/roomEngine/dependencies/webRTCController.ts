@@ -1,11 +1,11 @@
-/** What the machines ask of the phone's WebRTC stack. */
+/** The functions of the phone's WebRTC that the machines use. */
 export type SessionDescription = { type: "answer" | "offer" | "pranswer" | "rollback"; sdp: string };
 
 export type IceCandidate = { candidate: string; sdpMLineIndex: number | null; sdpMid: string | null };
 
 export type TransportStats = { packetsSent: number; packetsReceived: number };
 
-/** The link to one roommate: their sound, the user's microphone and both mute states. */
+/** The link to one roommate: sound in both directions, and whether each side is muted. */
 export type WebRTCConnection = {
   addNegotiationNeededListener: (listener: () => void) => void;
   addConnectionStateChangeListener: (listener: (state: string) => void) => void;
@@ -25,7 +25,7 @@ export type WebRTCConnection = {
   addAudioStream: (muted: boolean) => void;
   setMuteOutGoingAudio: (muted: boolean) => void;
   getStats: () => Promise<TransportStats>;
-  /** Closing twice is harmless. */
+  /** May be called twice. */
   close: () => void;
 };
 

@@ -22,7 +22,7 @@ import { sendUserRoomEvent } from "./userRoomEvents";
 const manager = getPeerConnectionManager();
 const phone = createFakeDependencies();
 
-test("the engine names the first thing that it lacks, and starts once it has everything", () => {
+test("the engine starts once all its dependencies are set, and until then names the first that is missing", () => {
   const { input } = phone;
   const steps = [
     [
@@ -119,7 +119,7 @@ describe("with a running engine", () => {
     expect(manager.getPeerConnectionInfo(7)).toBeNull();
   });
 
-  test("a second room is refused while one is live, and leaves it as it is", async () => {
+  test("a second room is refused while one is open, which stays unchanged", async () => {
     await manager.joinRoom(details(1));
     await manager.joinRoom(details(1));
     const attempts = [manager.joinRoom, manager.handleIncomingCall].map((join) => join(details(2)));
@@ -132,17 +132,14 @@ describe("with a running engine", () => {
     ["live", () => manager.joinRoom(details(1)), 1],
     ["ringing", () => manager.handleIncomingCall(details(1)), 1],
     ["only being entered", () => manager.startEnteringRoom(), 0],
-  ])(
-    "a room that is %s ends at once, also for somebody who does not know its id",
-    async (_, enter, rooms) => {
-      await enter();
-      await settle();
-      phone.webRTCController.releaseAudioService.mockClear();
-      void manager.endRoom(null, "USER_ENDED", "TEST");
-      expect(manager.getUserRoomState()).toBe("LOBBY");
-      expect(phone.webRTCController.releaseAudioService).toHaveBeenCalledTimes(rooms);
-    },
-  );
+  ])("a room that is %s ends at once, even if the caller does not know its id", async (_, enter, rooms) => {
+    await enter();
+    await settle();
+    phone.webRTCController.releaseAudioService.mockClear();
+    void manager.endRoom(null, "USER_ENDED", "TEST");
+    expect(manager.getUserRoomState()).toBe("LOBBY");
+    expect(phone.webRTCController.releaseAudioService).toHaveBeenCalledTimes(rooms);
+  });
 
   test("an error of another room does not end this one", async () => {
     await manager.joinRoom(details(1));
@@ -152,7 +149,7 @@ describe("with a running engine", () => {
     expect(phone.noticesOf("handleUnexpectedRoomEnded").at(-1)).toEqual([1, "SOCKET: UNEXPECTED"]);
   });
 
-  test("a room without a usable address ends, and the engine lives on", async () => {
+  test("a room without a usable address ends, and the engine still works", async () => {
     jest.mocked(phone.input.getRoomSocket).mockImplementationOnce(() => {
       throw new Error("Unrecognized socket transport: FOO");
     });
@@ -167,7 +164,7 @@ describe("with a running engine", () => {
     expect(manager.getRoomInfo().roomId).toBe(2);
   });
 
-  test("a call rings until it is answered; the socket knows that it was one", async () => {
+  test("a call rings until it is answered, and its socket is opened as unanswered", async () => {
     await manager.handleIncomingCall(details(3));
     expect(manager.isIncomingCall()).toBe(true);
     expect(phone.input.getRoomSocket).toHaveBeenLastCalledWith(
@@ -181,7 +178,7 @@ describe("with a running engine", () => {
     expect([manager.isIncomingCall(), manager.isInRoom()]).toEqual([false, true]);
   });
 
-  test("matching ends in a room, in nothing or in an error", async () => {
+  test("matching ends with a room, without one or with an error", async () => {
     manager.requestMatching();
     manager.startWaitingForMatch(details(4).callKeepInfo);
     expect([manager.isMatchingInProgress(), manager.isInRoom()]).toEqual([true, false]);
@@ -197,7 +194,7 @@ describe("with a running engine", () => {
     expect(phone.noticesOf("handleFeedbackNeeded").at(-1)).toMatchObject([{ roomId: 4, userId: 7 }]);
   });
 
-  test("readers wake up only for what they show", async () => {
+  test("readers are only called for changes of what they read", async () => {
     await manager.joinRoom(details(1));
     await settle();
     const wakes = { roommates: 0, info: 0 };
@@ -251,7 +248,7 @@ describe("with a running engine", () => {
     ["with its id only", { candidate: "c", sdpMLineIndex: null, sdpMid: "0" }, true],
     ["without a place", { candidate: "c", sdpMLineIndex: null, sdpMid: null }, false],
     ["of the wrong form", { candidate: 5, sdpMLineIndex: 0, sdpMid: "0" }, false],
-  ])("a candidate %s reaches the link or goes back to who brought it", async (_, candidate, isTaken) => {
+  ])("a candidate %s reaches the link or throws, if it is invalid", async (_, candidate, isTaken) => {
     await manager.joinRoom(details(1));
     await settle();
     manager.createPeerConnection(ready(1));

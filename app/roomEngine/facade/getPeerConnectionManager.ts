@@ -1,4 +1,4 @@
-/** The one door through which the rest of the app drives the voice rooms. */
+/** The functions with which the rest of the app controls voice rooms. */
 import { getAppState } from "@/platform/appState";
 import { store } from "@/atoms/atomStore";
 import type { CallKeepInfo, GameInfo, LockStatus } from "../dependencies/roomTypes";
@@ -31,7 +31,7 @@ type CompanyDetails = { lockStatus: LockStatus; addedByUserId: number | null; ro
 
 const getRoom = () => getUserRoomSnapshot().context.roomActor?.getSnapshot();
 
-/** The engine drops a second room while one is live; the caller must not take that for an entry. */
+/** The machine ignores a second room while one is open, so the caller must get an error. */
 const refuseSecondRoom = (roomId: number) => {
   const room = getRoom();
   if (room?.status === "active" && room.context.roomId !== roomId)
@@ -86,7 +86,7 @@ const nativePeerConnectionManager = {
 
   acceptJoinRoomRequest: () => sendUserRoomEvent({ type: "onAcceptedJoinRoomRequest" }),
 
-  /** "USER_ENDED" ends whatever room there is, live or ringing: its microphone is closed when the call returns. */
+  /** "USER_ENDED" ends any room, open or ringing. The microphone is closed when the promise resolves. */
   endRoom: async (roomId: number | null, sessionEndedMsg: string, source: string) => {
     if (sessionEndedMsg === "USER_ENDED") sendUserRoomEvent({ type: "onLeaveRoom", reason: "USER_ENDED" });
     else if (sessionEndedMsg === "NEW_SESSION_ID")
@@ -163,7 +163,7 @@ const nativePeerConnectionManager = {
   isIncomingCall: () => store.get(isIncomingCallAtom),
   isMatchingInProgress: () => store.get(isMatchingAtom),
   getUserRoomState: () => store.get(userRoomStateAtom),
-  /** Without a room there is nobody to hear it. */
+  /** Does nothing without a room. */
   sendToRoom: (message: ClientMessage) => store.get(roomSocketAtom)?.sendMsg(message),
   getRoomInfo: () => store.get(roomInfoAtom),
 
@@ -171,7 +171,7 @@ const nativePeerConnectionManager = {
   startWaitingForMatch: (callKeepInfo: CallKeepInfo) =>
     sendUserRoomEvent({ type: "onStartWaitingForMatch", callKeepInfo }),
   matchNotFound: () => sendUserRoomEvent({ type: "onMatchNotFound" }),
-  /** What went wrong is the caller's to log. */
+  /** The caller must log the error. */
   reportMatchingError: (_err?: unknown) => sendUserRoomEvent({ type: "onMatchingError" }),
   cancelMatching: () => sendUserRoomEvent({ type: "onCancelMatching" }),
 };

@@ -1,4 +1,4 @@
-/** The state of the engine around something worth a record. Its snapshots hold secrets: log what they say, not them. */
+/** Describes the engine's state for a log record. Never log the snapshots themselves: they hold secrets. */
 import type { RoomActor } from "../userRoom/userRoomTypes";
 import { getUserRoomSnapshot } from "./userRoomEvents";
 

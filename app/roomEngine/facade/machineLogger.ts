@@ -1,4 +1,4 @@
-/** Ships what the machines have to say, with the state of the whole engine around it. */
+/** Sends the machines' log records, with the state of the whole engine. */
 import { logAnything } from "@/logging/logAnything";
 import { redact } from "@/logging/redact";
 import type { MachineLogRecord, StateLogRecord } from "../dependencies/machineLog";

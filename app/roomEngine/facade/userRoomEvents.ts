@@ -1,4 +1,4 @@
-/** The way to the user-room machine for everything outside the machines. */
+/** Access to the user-room machine, for everything outside the machines. */
 import { store, watchAtom } from "@/atoms/atomStore";
 import { reasonOf } from "@/utils/Failure";
 import { waitUntil } from "@/utils/waitUntil";
@@ -7,7 +7,7 @@ import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";
 import type { UserRoomEvent } from "../userRoom/userRoomTypes";
 import type { UserRoomSnapshot } from "../userRoom/userRoomSnapshot";
 
-/** The machine has handled the event when this returns. */
+/** Synchronous: the machine has handled the event when this returns. */
 export const sendUserRoomEvent = (event: UserRoomEvent) => {
   store.set(userRoomActorAtom, event);
 };
@@ -26,7 +26,7 @@ export const waitForUserRoomState = (
   return reached;
 };
 
-/** Also true for a room that has just ended. */
+/** Also true for a moment after the room has ended. */
 export const checkIsInRoom = (): boolean => {
   const userRoom = getUserRoomSnapshot();
   return userRoom.matches("IN_ROOM") && Boolean(userRoom.context.roomActor);

@@ -7,7 +7,7 @@ jest.mock("@/platform/audioMode", () => ({
   onAudioDevicesChange: jest.fn(),
 }));
 
-test("the outputs are listed by name while somebody looks, and wake readers only for a real change", () => {
+test("the devices are listed by name, and readers are only called for a real change", () => {
   let report = (_: PhoneAudioDevice[]) => {};
   const stop = jest.fn();
   jest.mocked(onAudioDevicesChange).mockImplementation((listener) => {

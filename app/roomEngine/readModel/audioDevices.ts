@@ -1,4 +1,4 @@
-/** The outputs that the room can sound from. */
+/** The loudspeakers and headphones that a room can use. */
 import { atom } from "jotai/vanilla";
 import { AudioMode, onAudioDevicesChange, type PhoneAudioDevice } from "@/platform/audioMode";
 import { staticTr, t } from "@/translation/tr";

@@ -1,4 +1,4 @@
-/** What the call-style display knows of the room. */
+/** The state of the phone's call display. */
 import { atom, useAtomValue, useSetAtom } from "jotai";
 import { stateStringsOf } from "../dependencies/stateStrings";
 import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";
@@ -10,18 +10,18 @@ export const callKeepInfoAtom = atom(
   (get) => get(userRoomActorAtom).context.callKeepActor?.getSnapshot().context.callKeepInfo ?? null,
 );
 
-/** The room that rings, by its `callKeepUuid`. */
+/** The `callKeepUuid` of the room that is ringing. */
 export const ringingRoomAtom = atom((get) =>
   get(isIncomingCallAtom) ? get(callKeepInfoAtom)?.callKeepUuid : undefined,
 );
 
-/** Any write means that the user stays. */
+/** Any value that is written means that the user wants to stay. */
 export const stayInRoomAloneAtom = atom(
   (get) => get(userRoomActorAtom).context.callKeepActor?.getSnapshot().context.stayInRoomAlone ?? false,
   (_get, set, _stay?: unknown) => set(userRoomActorAtom, { type: "onDoStayAloneInRoom" }),
 );
 
-/** When the room began to wait for its last guest to stay or go. */
+/** When the question began whether the last user wants to stay. The room ends a minute later. */
 export const endRoomTimerStartedAtAtom = atom((get) => {
   const display = get(userRoomActorAtom).context.callKeepActor?.getSnapshot();
   if (!display || !stateStringsOf(display.value).includes(COUNTDOWN)) return null;

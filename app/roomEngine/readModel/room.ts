@@ -1,4 +1,4 @@
-/** The room that the user is in, as screens see it. */
+/** The current room, for screens. */
 import { atom, useAtomValue, type Getter } from "jotai";
 import { selectAtom } from "jotai/utils";
 import { hasPhoneAtom } from "../dependencies/dependencyAtoms";
@@ -8,7 +8,7 @@ import { liveRoommates } from "../room/roommates";
 import type { SocketConnectionStatus } from "../socket/socketTypes";
 import type { UserRoomSnapshot } from "../userRoom/userRoomSnapshot";
 
-/** The latest room, finished or not. */
+/** The latest room, even if it has ended. */
 const latestRoom = (userRoom: UserRoomSnapshot) => userRoom.context.roomActor?.getSnapshot();
 
 const liveRoom = (userRoom: UserRoomSnapshot) => {
@@ -16,7 +16,7 @@ const liveRoom = (userRoom: UserRoomSnapshot) => {
   return room?.status === "active" ? room.context : null;
 };
 
-// The room's own snapshot may stay the same while a roommate changes, so each atom starts from the top.
+// Every atom reads from the user-room machine, because a roommate can change while the room's own snapshot does not.
 const getLatestRoom = (get: Getter) => latestRoom(get(userRoomActorAtom));
 const getLiveRoom = (get: Getter) => liveRoom(get(userRoomActorAtom));
 
@@ -24,7 +24,7 @@ export const roomSocketAtom = atom((get) => getLiveRoom(get)?.roomSocket ?? null
 export const roomSocketConnectionStatusAtom = atom<SocketConnectionStatus | null>(null);
 
 export const roomLockStatusAtom = atom((get): LockStatus => getLiveRoom(get)?.lockStatus ?? "LOCKED");
-/** What the user asked for, or what was last announced. */
+/** The user's own request until the server has answered, then the server's value. */
 export const pendingRoomLockStatusAtom = atom<LockStatus>("LOCKED");
 
 type RoomInfo = { roomId?: number; joinedAt?: Date; joinedTick?: number };
@@ -57,7 +57,7 @@ export const roomMutedAtom = atom(
   (_get, set, muted: unknown) => set(userRoomActorAtom, { type: "onSetMute", muted: Boolean(muted) }),
 );
 
-/** Games also show before the engine has its phone. */
+/** The check is needed because games are also shown before the engine has its dependencies. */
 export const gameAtom = atom((get) => (get(hasPhoneAtom) && getLiveRoom(get)?.gameInfo) || null);
 export const gameIdAtom = atom((get) => get(gameAtom)?.gameId || null);
 export const gameSessionIdAtom = atom((get) => get(gameAtom)?.gameSessionId || null);

@@ -1,4 +1,4 @@
-/** Where the user stands with rooms. */
+/** Whether the user is in a room, entering one or looking for one. */
 import { atom, useAtomValue } from "jotai";
 import { loggingAtom } from "../dependencies/dependencyAtoms";
 import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";

@@ -1,4 +1,4 @@
-/** Starts the link to a roommate and reports how it comes up. */
+/** Starts the link to a roommate, and logs the steps until it is connected. */
 import type { AnyActorRef } from "xstate";
 import type { ConnectionInfo } from "../dependencies/roomTypes";
 import { startMonitor } from "../dependencies/startMonitor";
@@ -11,7 +11,7 @@ const CONNECTION = "VOICE_CHAT_SESSION.CONNECTION";
 const CONNECTED = `${CONNECTION}.CONNECTED`;
 const HEALTHY = `${CONNECTED}.HEALTHY`;
 
-/** Hears the actor until it ends, whichever way that comes about. */
+/** Calls `end` when the actor stops, for whatever reason. */
 const whenEnded = (actor: AnyActorRef, end: () => void) => actor.subscribe({ complete: end, error: end });
 
 const createConnection = async (
@@ -24,7 +24,7 @@ const createConnection = async (
     connection.close();
     throw new Error("The roommate was gone before the connection was there");
   }
-  // A link must not outlive the one who looks after it, nor be held any longer once it is closed.
+  // Closes the link when the roommate's machine ends. `close` ends this watch, so that no closed link stays in memory.
   const watch = whenEnded(roommate, connection.close);
 
   connection.addConnectionStateChangeListener((state) => {
@@ -93,13 +93,13 @@ export const startConnectingRoommate = (
   });
 };
 
-/** The state that says most about how far the link is. */
+/** The active state that tells best how far the link is. */
 const attemptStartsIn = (stateStrings: string[]): string =>
   ["CREATING_CONNECTION", "WAITING_FOR_CONNECTION_INFO", `${CONNECTED}.`, `${CONNECTION}.`]
     .map((beginning) => stateStrings.find((state) => state.startsWith(beginning)))
     .find(Boolean) ?? CONNECTED;
 
-/** One monitor spans one attempt: from its first step to a healthy link or the roommate's end. */
+/** Each attempt has its own monitor, from its first step until the link works or the roommate's machine ends. */
 export const updateConnectingMonitor = (
   context: RoomContext,
   event: { roommateId: number; connectionId?: number; isLeader?: boolean },

@@ -66,7 +66,7 @@ const added = (roommateId: number, roomId = 1) =>
 const signal = (roommateId: number, data: object) =>
   ({ type: "onSignalingDataReceived", roommateId, data }) as RoomEvent;
 
-test("an answered call opens the microphone and then links to whoever was ready before", async () => {
+test("an answered call opens the microphone, then connects to the roommates who were ready before", async () => {
   const test = open({ joinType: RoomJoinType.INCOMING_CALL_BACKGROUND });
   test.send(ready(7));
   await settle();
@@ -93,7 +93,7 @@ test.each([
 test.each([
   [new Error("Microphone permission not granted: blocked"), "Microphone permission not granted: blocked"],
   [{}, "Room ended unexpectedly"],
-])("a room without a microphone ends with its reason and gives everything back", async (err, message) => {
+])("a room without a microphone ends with the reason, and releases everything", async (err, message) => {
   const test = open({ joinType: RoomJoinType.INCOMING_CALL_FOREGROUND });
   test.webRTCController.prepareAudioService.mockRejectedValue(err);
   test.send({ type: "onAcceptedJoinRoomRequest" });
@@ -104,7 +104,7 @@ test.each([
   expect(test.webRTCController.releaseAudioService).toHaveBeenCalled();
 });
 
-test("only the end of this very room ends it", async () => {
+test("only the end of this room ends it, not that of another", async () => {
   const test = open();
   await settle();
   test.send(ready(7));
@@ -132,7 +132,7 @@ test("a link that is ready only after the room was left is closed at once", asyn
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test("a roommate gets one link; news of a newer pair reach it, and its messages reach the server", async () => {
+test("a roommate gets one link, which learns of a newer connection id and sends its messages to the server", async () => {
   const test = open();
   await settle();
   test.send(ready(7, 10, "RING_FRIEND"));
@@ -161,7 +161,7 @@ test.each([
   ["from a stranger", 8, { description: { type: "offer", sdp: "offer" } }],
   ["without a session", 7, { description: { type: "offer" } }],
   ["about nothing", 7, {}],
-])("signalling %s is dropped and noted", async (_, roommateId, data) => {
+])("signalling %s is ignored and logged", async (_, roommateId, data) => {
   const test = open();
   await settle();
   test.send(ready(7));
@@ -172,7 +172,7 @@ test.each([
   expect(test.linkTo(7).connection.createAnswer).not.toHaveBeenCalled();
 });
 
-test("when the line to the server drops, every link is renewed once it is back", async () => {
+test("when the connection to the server was lost, every link is renewed after it is back", async () => {
   const test = open();
   await settle();
   for (const roommateId of [8, 7]) test.send(ready(roommateId, roommateId));
@@ -188,7 +188,7 @@ test("when the line to the server drops, every link is renewed once it is back",
   ]);
 });
 
-test("a lost line sounds for nobody whose friend's phone only rings: no link would end the sound", async () => {
+test("the reconnecting sound does not start while a friend's phone is only ringing, as no link would end it", async () => {
   const test = open();
   await settle();
   test.send(added(7));
@@ -211,7 +211,7 @@ test.each([
   expect(test.noticesOf("requestNewConnection")).toHaveLength(requests);
 });
 
-test("a link that was replaced is not held until the end of the room", async () => {
+test("a link that was replaced is not closed again at the end of the room", async () => {
   const test = open();
   await settle();
   test.send(ready(7));
@@ -221,11 +221,11 @@ test("a link that was replaced is not held until the end of the room", async () 
   await settle();
   const second = test.linkTo(7).connection;
   test.send({ type: "onLeaveRoom", reason: "USER_ENDED" });
-  // Whoever still held the first one would close it again now.
+  // Once each: the first link is not closed again at the end.
   expect([first, second].map(({ close }) => close.mock.calls.length)).toEqual([1, 1]);
 });
 
-test("mute, lock and people are told on when they change, not when they are repeated", async () => {
+test("changes of mute, lock and roommates are reported once, even if their events are repeated", async () => {
   const test = open();
   await settle();
   test.send(added(7));
@@ -269,7 +269,7 @@ test.each([
     ["handleGameRestarted", { isNewGameVersion: false, restartedByRoommate: player }],
   ],
   ["the end of the game", game, null],
-])("what the app hears of %s", async (_, gameInfo, next, ...news) => {
+])("reports to the app for %s", async (_, gameInfo, next, ...news) => {
   const test = open({ gameInfo });
   await settle();
   test.send(added(7));

@@ -1,4 +1,4 @@
-/** The user's presence in one room, from its ringing or opening to its end. */
+/** The machine of one room, from the incoming call or the entry to the end. */
 import { ringTypeInRoom, ringTypeOutsideRoom } from "./roommates";
 import { roomSetup } from "./roomSetup";
 
@@ -21,7 +21,7 @@ const spawnOutsideRoom = {
 } as const;
 const spawnInRoom = { type: "spawnRoommateMachine", params: { ringTypeOf: ringTypeInRoom } } as const;
 
-/** Roommates are made known while the user answers or the microphone opens; their links wait. */
+/** Roommates are added while the user answers or the microphone opens, but their links are only started later. */
 const arrivalRows = (notify: "notifyRoommateCountChanged" | "notifyRoommateCountChangedBeforeAccept") =>
   roomSetup.createStateConfig({
     on: {
@@ -54,7 +54,7 @@ const accepting = roomSetup.createStateConfig({
       on: {
         onAcceptedJoinRoomRequest: "CALL_ACCEPTED",
         onRejectedJoinRoomRequest: { actions: "raiseLeaveRoom" },
-        // The user has not entered yet, so nothing needs to be said about the end.
+        // The user was not in the room yet, so this is an ordinary leave and not reported as unexpected.
         onUnexpectedRoomEnd: [
           { guard: "isForCurrentRoom", actions: "raiseLeaveRoom" },
           { actions: "logIncorrectRoom" },

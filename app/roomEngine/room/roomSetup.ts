@@ -55,7 +55,7 @@ const isSameGame = (a: GameInfo | null, b: GameInfo | null) =>
   a === b ||
   Boolean(a && b && (Object.keys(a) as (keyof GameInfo)[]).every((field) => a[field] === b[field]));
 
-/** What a roommate has sent; strangers have nothing to say. */
+/** The data from a roommate. Undefined if the sender is not in the room. */
 const signalOf = ({ context, event }: Scope) => {
   assertEvent(event, "onSignalingDataReceived");
   return event.roommateId in context.roommates ? event.data : undefined;
@@ -114,7 +114,7 @@ export const roomSetup = setup({
         gameInfo.gameSessionId !== old.gameSessionId,
       );
     },
-    /** News of the statechart library about finished children and tasks; failures are worth a record. */
+    /** Ignores the library's own events, except those about failures. */
     shouldLogUnhandledEvent: ({ event }) => !/^xstate\.(done|snapshot)\./.test(event.type),
   },
 
@@ -147,7 +147,7 @@ export const roomSetup = setup({
       assertEvent(event, ["onRoommateReadyToConnect", "onRequestNewConnection"]);
       startConnectingRoommate(context, event);
     },
-    /** Those who became ready while the user was answering or the microphone was being opened. */
+    /** Starts the links to roommates who became ready while the user was answering or the microphone was opening. */
     connectReadyPeers: ({ context }) => {
       for (const roommate of liveRoommates(context))
         startConnectingRoommate(context, roommate.getSnapshot().context);
@@ -252,7 +252,7 @@ export const roomSetup = setup({
       const updatedBy = getNamedRoommate(context, event.lockStatusUpdatedByUserId);
       context.notificationHandler.handleLockStatusChange(context.roomId, event.lockStatus, updatedBy);
     },
-    /** Whoever locked it before the user came in is no news. */
+    /** Without a name, so that there is no alert: the lock was set before the user came. */
     passOnLockStatus: ({ context, event }) => {
       assertEvent(event, "onLockStatusChange");
       context.notificationHandler.handleLockStatusChange(context.roomId, event.lockStatus);

@@ -10,7 +10,7 @@ import type { RingType, RoommateReport } from "../roommate/roommateTypes";
 import type { SignalingData } from "../roommate/signaling";
 import type { RoomSocket } from "../socket/socketTypes";
 
-/** How the user came into the room. */
+/** How the user entered the room. */
 export enum RoomJoinType {
   SOLO,
   INCOMING_CALL_FOREGROUND,
@@ -19,7 +19,7 @@ export enum RoomJoinType {
 }
 
 export type RoomInput = {
-  /** Hears how the room fares. */
+  /** The parent machine, which gets the room's reports. */
   userRoom: ActorRef<Snapshot<unknown>, RoomReport>;
   log: MachineLog;
   stateLog: StateLog;
@@ -27,7 +27,7 @@ export type RoomInput = {
   notificationHandler: NotificationHandler;
   roomType: RoomType;
   roomId: number;
-  /** With credentials: in memory only. */
+  /** These hold credentials, so they must never be stored or logged. */
   iceServers: RTCIceServer[];
   addedByUserId: number | null;
   isMuted: boolean;
@@ -35,13 +35,13 @@ export type RoomInput = {
   joinedAt: Date;
   joinedTick: number;
   lockStatus: LockStatus;
-  /** Made with the room and closed with it. */
+  /** Opened when the room starts, closed when it ends. */
   roomSocket: RoomSocket;
   gameInfo: GameInfo | null;
 };
 
 export type RoomContext = RoomInput & {
-  /** By roommate id. Who left stays, finished. */
+  /** By roommate id. Includes the stopped machines of people who have left. */
   roommates: Record<number, RoommateActor>;
   monitors: Record<number, Monitor>;
   connectingMonitors: Record<number, Monitor>;
@@ -58,7 +58,7 @@ export type AddedRoommate = {
 
 export type ReadyRoommate = Omit<AddedRoommate, "ringType"> & {
   connectionInfo: ConnectionInfo;
-  /** What brought the roommate here; "RING…" when somebody rang them. */
+  /** How the roommate was invited. Begins with "RING" if somebody called them. */
   source?: string | null;
 };
 

@@ -1,18 +1,18 @@
-/** The people in a room, as its machine deals with them. */
+/** Functions of the room machine for its roommates. */
 import { isLive, type RoommateActor } from "../roommate/connectionStatus";
 import type { NamedRoommate } from "../dependencies/notificationHandler";
 import type { RoommateEvent, RingType } from "../roommate/roommateTypes";
 import { RoomJoinType, type AddedRoommate, type ReadyRoommate, type RoomContext } from "./roomTypes";
 
-/** In ascending order of id; who left does not count. */
+/** In ascending order of id, without people who have left. */
 export const liveRoommates = ({ roommates }: Pick<RoomContext, "roommates">): RoommateActor[] =>
   Object.values(roommates).filter(isLive);
 
-/** Whose phone only rings has no link that could break or come back. */
+/** False while the phones of all others are still ringing: then there is no link that could break. */
 export const hasLinks = (context: RoomContext): boolean =>
   liveRoommates(context).some((roommate) => roommate.getSnapshot().context.connectionInfo !== undefined);
 
-/** Whoever has left hears nothing any more. */
+/** Does nothing if the roommate has left. */
 export const tell = (context: RoomContext, roommateId: number, event: RoommateEvent) => {
   const roommate = context.roommates[roommateId];
   if (isLive(roommate)) roommate.send(event);
@@ -36,7 +36,7 @@ export const getNamedRoommate = (
   );
 };
 
-/** An empty avatar still gets a picture beside the news. */
+/** Always with an avatar, even an empty one, so that the alert has a picture. */
 export const namePlayer = (context: RoomContext, roommateId: number | null): NamedRoommate | undefined => {
   const roommate = getNamedRoommate(context, roommateId);
   return roommate && { ...roommate, avatar: roommate.avatar ?? [] };
@@ -45,7 +45,7 @@ export const namePlayer = (context: RoomContext, roommateId: number | null): Nam
 type Arrival = AddedRoommate | ReadyRoommate;
 export type RingTypeRule = (room: RoomContext, arrival: Arrival) => RingType;
 
-/** Before the room is entered, everybody is there because of the call, if there was one. */
+/** Before the user has entered, all roommates belong to the call, if there was one. */
 export const ringTypeOutsideRoom: RingTypeRule = ({ joinType }, arrival) => {
   if (joinType === RoomJoinType.INCOMING_CALL_BACKGROUND) return "INCOMING-BACKGROUND";
   if (joinType === RoomJoinType.INCOMING_CALL_FOREGROUND) return "INCOMING-FOREGROUND";

@@ -1,9 +1,9 @@
-/** What came from a roommate through the server is looked at before a link gets it. */
+/** Checks the data that a roommate has sent before a link uses it. */
 import { isRecord } from "@/utils/isRecord";
 import type { IceCandidate, SessionDescription } from "../dependencies/webRTCController";
 import type { SignalingData } from "../roommate/signaling";
 
-/** A stack places a candidate by its line's index or by its id; either may be missing. */
+/** A candidate needs its `sdpMLineIndex` or its `sdpMid`; one of them may be missing. */
 const isIceCandidate = (value: unknown): value is IceCandidate => {
   if (!isRecord(value) || typeof value.candidate !== "string") return false;
   const { sdpMLineIndex, sdpMid } = value;
@@ -15,7 +15,7 @@ const isIceCandidate = (value: unknown): value is IceCandidate => {
 export const isDescription = (value: unknown, type: "answer" | "offer"): value is SessionDescription =>
   isRecord(value) && value.type === type && typeof value.sdp === "string";
 
-/** Throws for a candidate of the wrong form, so that whoever brought it hears of it. */
+/** Throws, so that the caller learns of an invalid candidate. */
 export const refuseMalformedCandidate = ({ candidate }: SignalingData) => {
   if (candidate && !isIceCandidate(candidate))
     throw new Error(`Invalid IceCandidate missing: ${JSON.stringify(candidate)}`);

@@ -1,4 +1,4 @@
-/** The roommate's side asked for the link. */
+/** Answers the roommate's offer for a link. */
 import { connectionOf, roommateSetup } from "./roommateSetup";
 import type { RoommateContext } from "./roommateTypes";
 import { waitToConnect } from "./waitToConnect";
@@ -33,11 +33,11 @@ const sendingAnswer = roommateSetup.createStateConfig({
       actions: ["closeConnection", "requestNewConnection", "logError"],
     },
   },
-  // Answered or not, the offer is of no use to a later link: that one would fail, or wait for a link that is gone.
+  // The offer cannot be used for a later link, whether it was answered or not.
   exit: "clearIncomingOffer",
   on: {
     onNegotiationNeeded: { actions: "logNegotiationNeededIgnored" },
-    // The answer under way is finished first.
+    // The current answer is finished first.
     onOfferReceived: [
       { guard: "isNotForRemoteOffer", actions: ["restartIce", "logRenegotiating"] },
       { actions: "logOfferIgnored" },

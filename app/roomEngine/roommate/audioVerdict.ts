@@ -1,7 +1,7 @@
 import type { TransportStats } from "../dependencies/webRTCController";
 import type { AudioVerdict } from "./roommateTypes";
 
-/** Sound flows one way when packets have been counted there since the last sample. */
+/** There is sound in a direction if its number of packets has grown since the last sample. */
 export const judgeAudio = (previous: TransportStats, stats: TransportStats): AudioVerdict => {
   const { packetsSent, packetsReceived } = stats;
   const { packetsSent: previousPacketsSent, packetsReceived: previousPacketsReceived } = previous;

@@ -1,4 +1,4 @@
-/** Until there is a link, what the roommate sends is kept for it. */
+/** Keeps what the roommate sends until there is a link. */
 import { assertEvent } from "xstate";
 import { roommateSetup } from "./roommateSetup";
 

@@ -1,4 +1,4 @@
-/** The link is up, and stays watched: a silent one is renewed. */
+/** The link is connected. If it has no sound, it is renewed. */
 import { roommateSetup } from "./roommateSetup";
 
 const healthy = roommateSetup.createStateConfig({
@@ -9,7 +9,7 @@ const healthy = roommateSetup.createStateConfig({
   },
 });
 
-/** Sound may begin a moment after the link, so a second silent sample decides. */
+/** The sound may begin a moment after the link, so only a second sample without sound counts. */
 const checkingAudio = roommateSetup.createStateConfig({
   on: {
     onAudioDetected: "HEALTHY",
@@ -29,7 +29,7 @@ const checkingAudio = roommateSetup.createStateConfig({
   },
 });
 
-/** The stack may find its way again by itself. */
+/** WebRTC may reconnect by itself. */
 const iceDisconnectedRecovering = roommateSetup.createStateConfig({
   on: {
     onNoIncomingAudioDetected: {
@@ -66,7 +66,7 @@ export const connected = roommateSetup.createStateConfig({
         target: "READY_TO_CONNECT",
         actions: ["notifyRoommateReconnecting", "restartIce", "logError"],
       },
-      // The link came back by itself before the answer did.
+      // The link had reconnected by itself before the answer came.
       { guard: "isAnswerAwaited", actions: "applyAnswer" },
       { actions: "logAnswerIgnored" },
     ],

@@ -3,7 +3,7 @@ import type { roommateMachine } from "./roommateMachine";
 
 export type RoommateActor = ActorRefFrom<typeof roommateMachine>;
 
-/** How a roommate stands, as the rest of the app sees it. */
+/** The state of the link to a roommate, for the rest of the app. */
 export type RoommateConnectionStatus =
   "CONNECTED" | "CONNECTING" | "PEER_ENDED" | "RECONNECTING" | "USER_ENDED";
 

@@ -1,14 +1,14 @@
 /** How long the link to a roommate waits, in milliseconds. */
 
-/** Between two looks at whether sound flows. */
+/** Between two checks for sound. */
 export const NEXT_AUDIO_CHECK = 5000;
-/** For the answer to an offer, or for the link to come up, until something seems to be wrong. */
+/** Until a missing answer, or a link that does not connect, is suspicious. */
 export const POSSIBLY_STUCK_AFTER = 3000;
-/** From then on, until the hang is reported and a link that does not come up is made anew. */
+/** After that, until the problem is logged and a new link is made. */
 export const GIVEN_UP_AFTER = 5000;
 const GIVEN_UP_AT_THE_LATEST = 40_000;
-/** Two slow phones that both begin anew too soon would pass by each other's offers for ever. */
+/** Longer after each failure, or two slow phones could replace their links before their offers ever meet. */
 export const givenUpAfter = (linksGivenUp: number) =>
   Math.min(GIVEN_UP_AFTER * 2 ** linksGivenUp, GIVEN_UP_AT_THE_LATEST);
-/** For the leader's offer, before the other side makes one of its own. */
+/** How long the other side waits for the leader's offer before it sends its own. */
 export const HEAD_START = 200;

@@ -1,4 +1,4 @@
-/** The user's side asks for the link. Both sides do; where two offers cross, the leader's stands. */
+/** Offers a link to the roommate. Both sides do this; if two offers cross, the leader's is used. */
 import { assertEvent } from "xstate";
 import { GIVEN_UP_AFTER, POSSIBLY_STUCK_AFTER } from "./linkWaits";
 import { connectionOf, roommateSetup } from "./roommateSetup";

@@ -68,7 +68,7 @@ const start = ({ isLeader = true, isMuted = false } = {}) => {
   };
 };
 
-/** A pair whose own offer was answered and whose link is up. */
+/** A link that has connected after its own offer was answered. */
 const startConnected = async () => {
   const test = start();
   const link = await test.initialize();
@@ -80,7 +80,7 @@ const startConnected = async () => {
   return { ...test, link };
 };
 
-test("the leader's offer stands when two cross, and is repeated to a roommate who missed it", async () => {
+test("when two offers cross, the leader's is used, and it is repeated for a roommate who missed it", async () => {
   const { initialize, send, messagesSent, isIn } = start({ isLeader: true });
   const { connection } = await initialize();
   send({ type: "onNegotiationNeeded" });
@@ -97,8 +97,8 @@ test("the leader's offer stands when two cross, and is repeated to a roommate wh
 
 test.each([
   ["before it has made an offer", HEAD_START - 1, 0],
-  ["with its offer on the way", HEAD_START, 1],
-])("the other side yields %s", async (_, passed, restarts) => {
+  ["after it has sent its own", HEAD_START, 1],
+])("a side that is not the leader accepts the leader's offer %s", async (_, passed, restarts) => {
   const { initialize, send, messagesSent } = start({ isLeader: false });
   const { connection } = await initialize();
   send({ type: "onNegotiationNeeded" });
@@ -127,7 +127,7 @@ test("an offer from before the link is answered as soon as there is one, with it
 test.each([
   ["came before the link", true],
   ["came over the link", false],
-])("an offer that %s and cannot be answered costs one link, not every one after it", async (_, isEarly) => {
+])("an offer that %s and cannot be answered makes only one link fail", async (_, isEarly) => {
   const { send, initialize, countRequests, isIn } = start();
   if (isEarly) send(offer(1, "nonsense"));
   const link = await initialize({ canAnswer: false });
@@ -152,7 +152,7 @@ test("an offer whose link was renewed before the answer is not answered on the n
   expect(second.connection.createAnswer).not.toHaveBeenCalled();
 });
 
-test("answers to older offers are ignored, and offers are numbered on over every link", async () => {
+test("answers to older offers are ignored, and a new link continues the numbers of the offers", async () => {
   const { send, initialize, messagesSent, isIn } = start({ isLeader: false });
   await initialize();
   send({ type: "onNegotiationNeeded" });
@@ -169,7 +169,7 @@ test("answers to older offers are ignored, and offers are numbered on over every
   expect(isIn({ OFFERING: "WAITING_TO_CONNECT" })).toBe(true);
 });
 
-test("a link that does not come up within eight seconds is replaced; the next ones get more time, until one is up", async () => {
+test("a link that does not connect within eight seconds is replaced, and each next one gets more time until one connects", async () => {
   const { send, initialize, countRequests } = start();
   let offerId = 0;
   const expectReplacedAfter = async (seconds: number) => {
@@ -189,7 +189,7 @@ test("a link that does not come up within eight seconds is replaced; the next on
   await expectReplacedAfter(8);
 });
 
-test("a link that stayed up through a new negotiation is kept though it reports nothing", async () => {
+test("a link that stayed connected during a new negotiation is kept, although it reports no change", async () => {
   const { send, link, countRequests, status } = await startConnected();
   link.facts.connectionState = "connected";
   send(offer(1));
@@ -200,7 +200,7 @@ test("a link that stayed up through a new negotiation is kept though it reports 
   expect(countRequests()).toBe(0);
 });
 
-test("sound that comes back before the answer to a new offer does not keep the link from the next one", async () => {
+test("when sound returns before the answer to a new offer, the link can still make the next offer", async () => {
   const { send, link, isIn } = await startConnected();
   send({ type: "onNegotiationNeeded" });
   await settle();
@@ -212,7 +212,7 @@ test("sound that comes back before the answer to a new offer does not keep the l
   expect(isIn({ CONNECTED: "HEALTHY" })).toBe(true);
 });
 
-test("a link for which the stack asks for no new negotiation is replaced", async () => {
+test("a link is replaced if WebRTC does not ask for a negotiation", async () => {
   const { send, link, countRequests } = await startConnected();
   send({ type: "onWebRTCFailed" });
   await jest.advanceTimersByTimeAsync(GIVEN_UP_AFTER);
@@ -221,10 +221,10 @@ test("a link for which the stack asks for no new negotiation is replaced", async
 });
 
 test.each([
-  ["nothing comes in", { sent: 9 }, { restarts: 1, requests: 0 }],
-  ["nothing goes out", { received: 9 }, { restarts: 0, requests: 1 }],
-  ["nothing flows at all", {}, { restarts: 0, requests: 1 }],
-])("when %s for two samples, the link is renewed", async (_, flow, { restarts, requests }) => {
+  ["no sound comes in", { sent: 9 }, { restarts: 1, requests: 0 }],
+  ["no sound goes out", { received: 9 }, { restarts: 0, requests: 1 }],
+  ["there is no sound at all", {}, { restarts: 0, requests: 1 }],
+])("when %s in two samples, the link is renewed", async (_, flow, { restarts, requests }) => {
   const { link, countRequests, status, notices } = await startConnected();
   link.flow({ sent: 9, received: 9 });
   await jest.advanceTimersByTimeAsync(5000);
@@ -239,7 +239,7 @@ test.each([
   expect(notices).toContainEqual(["notifyRoommateReconnecting", 7, "Yuki", []]);
 });
 
-test("one silent sample, or an interruption that the stack mends itself, disturbs nobody", async () => {
+test("one sample without sound, or a short interruption, does not renew the link", async () => {
   const { link, notices, send, isIn } = await startConnected();
   const sample = async (flow: object) => {
     link.flow(flow);
@@ -269,7 +269,7 @@ test("a second link counts as a reconnection", async () => {
   expect(connections.map(([, , , , isReconnection]) => isReconnection)).toEqual([false, true]);
 });
 
-test("every link starts with the user's latest choice to be heard or not", async () => {
+test("every link starts with the user's latest mute state", async () => {
   const { send, initialize } = start({ isMuted: true });
   const { connection } = await initialize();
   expect(connection.addAudioStream).toHaveBeenCalledWith(true);

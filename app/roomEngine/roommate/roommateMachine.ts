@@ -1,4 +1,4 @@
-/** The link to one roommate, from the first word about it to the end of the room. */
+/** The machine of one roommate, which makes, watches and renews the link to them. */
 import { answering } from "./answering";
 import { creatingConnection, waitingForConnectionInfo } from "./beforeConnection";
 import { connected } from "./connected";
@@ -82,7 +82,7 @@ const connection = roommateSetup.createStateConfig({
         onAnswerReceived: { guard: "isAnswerAwaited", actions: "applyAnswer" },
         onIceCandidateFromSignaling: { actions: "logIceCandidateIgnored" },
       },
-      // The stack asks for a negotiation at once, or never.
+      // WebRTC asks for a negotiation at once or not at all.
       after: {
         givenUpAfter: giveLinkUp("Nothing asks for a negotiation. Creating new connection"),
       },

@@ -52,7 +52,7 @@ export const roommateSetup = setup({
 
   actors: {
     createConnection: fromPromise(({ input }: { input: () => Promise<WebRTCConnection> }) => input()),
-    /** Two offers that cross cost time, so the leader's is waited for a moment. */
+    /** Crossing offers cost time, so the other side waits a moment for the leader's offer. */
     createOffer: fromPromise(async ({ input, signal }: { input: OfferInput; signal: AbortSignal }) => {
       if (!input.isLeader) await wait(HEAD_START);
       if (signal.aborted) throw new Error("The roommate's offer came first");
@@ -87,13 +87,13 @@ export const roommateSetup = setup({
     },
     isDuplicateOffer: ({ context, event }) =>
       "offer" in event && context.incomingOffer?.sdp === event.offer.sdp,
-    /** Until it has come, the stack asks for no other negotiation. */
+    /** Until the answer has come, WebRTC asks for no other negotiation. */
     isAnswerAwaited: ({ context, event }) =>
       !bothKnownAndDiffer(offerIdOf(event), context.localOfferId) &&
       connectionOf(context).getSignalingState() === "have-local-offer",
     hasIncomingOffer: ({ context }) => Boolean(context.incomingOffer),
     hasRemoteDescription: ({ context }) => connectionOf(context).hasRemoteDescription(),
-    /** A link that an ICE restart never interrupted has nothing new to report. */
+    /** For a link that stayed connected during an ICE restart: it will not report "connected" again. */
     isLinkUp: ({ context }) => context.connection?.getConnectionState() === "connected",
     shouldStartMuted: ({ context }) => context.shouldStartMuted,
     asksToMute: ({ event }) => "muted" in event && event.muted,
@@ -130,12 +130,12 @@ export const roommateSetup = setup({
     }),
     countLinkGivenUp: assign({ linksGivenUp: ({ context }) => context.linksGivenUp + 1 }),
 
-    /** The connection itself reports what it cannot use. */
+    /** The connection reports candidates that it cannot use. */
     addIceCandidate: ({ context, event }) => {
       assertEvent(event, "onIceCandidateFromSignaling");
       void connectionOf(context).addIceCandidate(event.candidate);
     },
-    /** One that cannot be used leaves the link as it is. */
+    /** An answer that cannot be used is logged and changes nothing. */
     applyAnswer: ({ context, event }) => {
       assertEvent(event, "onAnswerReceived");
       connectionOf(context)
@@ -151,7 +151,7 @@ export const roommateSetup = setup({
       for (const { candidate } of context.incomingIceCandidates)
         void connectionOf(context).addIceCandidate(candidate);
     },
-    /** Those of the offer that is being handled stay. */
+    /** Keeps the candidates of the current offer. */
     clearIncomingIceCandidates: assign(({ context, event }) => {
       const all = context.incomingIceCandidates;
       const offerId = offerIdOf(event);
@@ -212,7 +212,7 @@ export const roommateSetup = setup({
       ({ context }) => ({ type: "onRoommateLeft", roommateId: context.roommateId }),
     ),
 
-    /** The stack asks for negotiation as soon as there is a track to send. */
+    /** WebRTC asks for a negotiation as soon as there is sound to send. */
     startConnecting: ({ context }) => connectionOf(context).addAudioStream(context.shouldStartMuted),
     restartIce: ({ context, event }) => {
       write(context, "INFO", "RESTARTING_ICE", event);

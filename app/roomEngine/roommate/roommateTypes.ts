@@ -15,7 +15,7 @@ export type RingType =
   "INCOMING-BACKGROUND" | "INCOMING-FOREGROUND" | "NONE" | "OUTGOING" | "ROOMMATE-OUTGOING";
 
 export type RoommateInput = {
-  /** Hears what the machine reports and passes its messages on. */
+  /** The room machine, which gets the reports and sends the messages. */
   room: ActorRef<Snapshot<unknown>, RoommateReport>;
   log: MachineLog;
   notificationHandler: NotificationHandler;
@@ -24,28 +24,28 @@ export type RoommateInput = {
   displayName: string;
   avatar?: Avatar;
   playerId?: number | null;
-  /** The user's present choice; the link is told when there is one. */
+  /** Whether the user is muted now. Each new link starts with this. */
   shouldStartMuted: boolean;
   connectionInfo?: ConnectionInfo;
-  /** For the records only. */
+  /** Only used in log records. */
   ringType: RingType;
 };
 
-/** A candidate names the offer whose negotiation it belongs to. */
+/** `offerId` is the offer to which the candidate belongs. */
 type OfferedCandidate = { candidate: IceCandidate; offerId?: number };
 
 export type RoommateContext = RoommateInput & {
-  /** How often the link has been up. */
+  /** How often the link has connected. */
   reconnectingAttempts: number;
-  /** Links in a row that did not come up in time. */
+  /** The number of links in a row that did not connect in time. */
   linksGivenUp: number;
   roommateMuted: boolean;
   lastTransportStats: TransportStats;
-  /** Candidates that came before they could be used. */
+  /** Candidates that cannot be used yet. */
   incomingIceCandidates: OfferedCandidate[];
-  /** Stays here after its closing until another one replaces it. */
+  /** May be closed: it stays here until the next one replaces it. */
   connection?: WebRTCConnection;
-  /** Never starts again, so that late answers find no offer of their number. */
+  /** Counts on for every new link, so that a late answer never matches a newer offer. */
   localOfferId?: number;
   remoteOfferId?: number;
   incomingOffer?: SessionDescription;

@@ -1,4 +1,4 @@
-/** What two roommates tell each other while they build their link. */
+/** The messages with which two roommates build their link. */
 import type { IceCandidate, SessionDescription } from "../dependencies/webRTCController";
 import type { RoommateContext, RoommateReport } from "./roommateTypes";
 
@@ -21,7 +21,7 @@ export const offerMessage = (context: RoommateContext, offer: SessionDescription
 export const answerMessage = (context: RoommateContext, answer: SessionDescription) =>
   toRoommate(context, { description: answer, offerId: context.remoteOfferId });
 
-/** A candidate found while answering belongs to the roommate's offer, any other to the user's own. */
+/** A candidate belongs to the roommate's offer while this side answers it, otherwise to this side's own offer. */
 export const candidateMessage = (context: RoommateContext, candidate: IceCandidate) => {
   const isAnswering = context.connection?.getLocalDescription()?.type === "answer";
   return toRoommate(context, {

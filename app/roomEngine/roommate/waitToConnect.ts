@@ -1,7 +1,7 @@
 import { POSSIBLY_STUCK_AFTER } from "./linkWaits";
 import { roommateSetup } from "./roommateSetup";
 
-/** The link is made anew, with more time than this one had. */
+/** Replaces the link by a new one, which gets more time. */
 export const giveLinkUp = (err: string) =>
   ({
     target: "#WAITING_FOR_CONNECTION_INFO",
@@ -13,11 +13,11 @@ export const giveLinkUp = (err: string) =>
     ],
   }) as const;
 
-/** Everything is said; the link has to come up in time. `said` goes into the records. */
+/** Offer and answer are exchanged, so the link must now connect in time. `said` goes into the log records. */
 export const waitToConnect = (said: string) =>
   roommateSetup.createStateConfig({
     initial: "WAITING",
-    // After a new negotiation over a link that never broke, nothing reports that it is up.
+    // A link that stayed connected during a new negotiation does not report it again.
     always: { guard: "isLinkUp", target: "#CONNECTED" },
     states: {
       WAITING: {

@@ -25,7 +25,7 @@ const connect = (overrides: Partial<SocketOptions> = {}) => {
 
 const url = "wss://rooms.test/?token=secret";
 
-test("messages wait for the opening, and those lost between two connections are counted, not quoted", () => {
+test("messages wait for the opening, and those lost between two connections are logged by number, without content", () => {
   const { client, records } = connect();
   client.sendMsg({ action: "ONE" });
   client.connectToUrl(url);
@@ -58,7 +58,7 @@ test.each([
   expect(received).toEqual([]);
 });
 
-test("a message that breaks its reader leaves the connection up", () => {
+test("an error while handling a message does not close the connection", () => {
   const { client, records, statuses } = connect({
     onMsg: () => {
       throw new Error("odd message");
@@ -94,7 +94,7 @@ test("a lost connection comes back after 500 to 1499 ms, as often as needed, wit
   expect(statuses).toEqual(["CONNECTING", "RECONNECTING", "CONNECTED"]);
 });
 
-test("the owner can refuse a new attempt at the loss and again just before it", () => {
+test("`checkReconnect` can refuse a new attempt when the connection is lost, and again just before the attempt", () => {
   const answers = [true, false];
   const { client, statuses } = connect({ checkReconnect: () => answers.shift() ?? false });
   client.connectToUrl(url);
@@ -104,7 +104,7 @@ test("the owner can refuse a new attempt at the loss and again just before it", 
   expect(statuses).toEqual(["CONNECTING", "RECONNECTING", "DISCONNECTED"]);
 });
 
-test("a connection on which something comes in now and then lasts", () => {
+test("a connection with regular messages stays open", () => {
   const { client, statuses } = connect();
   client.connectToUrl(url);
   latest().open();
@@ -115,7 +115,7 @@ test("a connection on which something comes in now and then lasts", () => {
   expect(statuses).toEqual(["CONNECTING", "CONNECTED"]);
 });
 
-test("a connection that falls silent, or hangs while closing, is given up and replaced", () => {
+test("a connection without messages, or one that does not finish closing, is replaced", () => {
   const { client, records, statuses } = connect();
   client.connectToUrl(url);
   latest().open();
@@ -133,7 +133,7 @@ test("a connection that falls silent, or hangs while closing, is given up and re
   expect(FakeWebSocket.made).toHaveLength(2);
 });
 
-test("an attempt that hangs is given up and made anew; if it opens after all, it is closed", () => {
+test("an attempt that takes too long is replaced, and closed if it opens later", () => {
   const { client, statuses } = connect();
   client.connectToUrl(url);
   const [hanging] = FakeWebSocket.made;
@@ -161,7 +161,7 @@ test("forcing a reconnection closes an open connection only", () => {
 });
 
 test.each(["CONNECTED", "RECONNECTING"] as const)(
-  "an owner that leaves on hearing %s is left in peace",
+  "after `disconnect` during the change to %s, nothing more happens",
   (moment) => {
     const { client, statuses } = connect({
       onConnectionStatusChange: (status) => {

@@ -1,4 +1,4 @@
-/** A JSON web socket that waits for its opening, answers the server's keep-alive and comes back when it breaks. */
+/** A web socket for JSON. Messages wait until it is open, keep-alives are answered, and it reconnects by itself. */
 import { appTimer } from "@/utils/appTimer";
 import type {
   ClientMessage,
@@ -26,7 +26,7 @@ const giveUp = (socket: WebSocket) => {
   socket.close();
 };
 
-/** What a message was about, without what it said: signalling tells where people are. */
+/** Messages are logged without their content, because signalling holds people's network addresses. */
 const actionsOf = (messages: ClientMessage[]) => messages.map(({ action }) => action);
 
 export class PlioClientWebSocket {
@@ -71,7 +71,7 @@ export class PlioClientWebSocket {
       };
       this.watchOpening(socket);
     } catch (err) {
-      // Its text may name the address; its kind says enough.
+      // Only the error's name, because its text may hold the address with the token.
       const kind = err instanceof Error ? err.name : typeof err;
       this.log("CONNECT_TO_URL_FAILED", "ERR", { readyState: this.socket?.readyState }, kind);
     }
@@ -114,7 +114,7 @@ export class PlioClientWebSocket {
     this.watchKeepAlive();
     this.watchReadyState();
     this.setStatus("CONNECTED");
-    // Whoever heard of the connection may have given it up already.
+    // The callback for the status may have closed this socket.
     if (this.socket !== socket) return;
 
     const waiting = this.onOpenMsgs;
@@ -130,7 +130,7 @@ export class PlioClientWebSocket {
       if (message.type === "KEEP_ALIVE") this.sendHeartbeat(message.tick);
       else this.options.onMsg(message, this.socketName);
     } catch {
-      // A message that nobody understands must not cost the connection.
+      // An invalid message must not close the connection.
     }
   }
 
@@ -151,7 +151,7 @@ export class PlioClientWebSocket {
       return;
     }
     this.setStatus("RECONNECTING");
-    // Whoever heard of the loss may have given the socket up.
+    // The callback for the status may have closed this socket.
     if (this.socket !== socket) return;
 
     this.log("SOCKET_RECONNECTING", "WARN", { msg: "Socketing reconnecting on close" });
@@ -164,7 +164,7 @@ export class PlioClientWebSocket {
     }, delay);
   }
 
-  /** A line that accepts and never answers would be waited for without end. */
+  /** Some networks accept a connection but never answer, so the attempt is limited. */
   private watchOpening(socket: WebSocket) {
     this.connectionMonitor = setTimeout(() => {
       this.log("SOCKET_ERR", "WARN", { msg: "Socket takes too long to open" });
@@ -173,7 +173,7 @@ export class PlioClientWebSocket {
     }, PLIO_SOCKET_OPENING_TIMEOUT_MS);
   }
 
-  /** Gives up a connection on which nothing has come in for a whole window. */
+  /** Closes a connection that has received nothing for `keepAliveWindowMs`. */
   private watchKeepAlive() {
     clearTimeout(this.connectionMonitor);
     this.connectionMonitor = setTimeout(() => {

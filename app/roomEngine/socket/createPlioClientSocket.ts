@@ -1,7 +1,7 @@
 import { PlioClientDataChannel, type DataChannelOptions } from "../dataChannel/PlioClientDataChannel";
 import { PlioClientWebSocket } from "./PlioClientWebSocket";
 
-/** The client for a transport. It does not connect: its owner does. */
+/** Makes the client for a transport. The caller must connect it. */
 export const createPlioClientSocket = ({ transport = "WEBSOCKET", ...options }: DataChannelOptions) => {
   if (transport === "WEBSOCKET") return new PlioClientWebSocket(options);
   if (transport === "DATACHANNEL") return new PlioClientDataChannel(options);

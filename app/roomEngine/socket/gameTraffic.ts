@@ -1,4 +1,4 @@
-/** What a running game and the room server have to say to each other passes through here, unread. */
+/** Passes messages between a running game and the room server, without reading them. */
 import { createEmitter } from "@/utils/createEmitter";
 
 type Payload = { msg: unknown };

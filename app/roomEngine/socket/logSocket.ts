@@ -9,5 +9,5 @@ const categories: Record<SocketLogRecord["level"], LogCategory> = {
 };
 
 export const logSocket = ({ name, msg, level, info, err }: SocketLogRecord, roomId?: number) =>
-  // Signalling tells where people are.
+  // Redacted, because signalling holds people's network addresses.
   logAnything(categories[level], { action: name, msg, info: redact(info), err, roomId });

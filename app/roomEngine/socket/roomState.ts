@@ -1,4 +1,4 @@
-/** Tells the machines what the server says about the room and how its line fares. */
+/** Passes the room's state and the state of its connection on to the machines. */
 import { store } from "@/atoms/atomStore";
 import type { GameInfo, LockStatus } from "../dependencies/roomTypes";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";
@@ -27,7 +27,7 @@ const gameOf = (message: RoomStateMessage): GameInfo | null => {
 export const handleRoomStateChange = (roomId: number, message: RoomStateMessage) => {
   const { lockStatus, lockStatusUpdatedByUserId, gameLastUpdatedByUserId = null } = message;
   const gameInfo = gameOf(message);
-  // What the user asked for may have got lost with the line.
+  // Replaces the user's own request, which may have been lost with the connection.
   store.set(pendingRoomLockStatusAtom, lockStatus);
   sendUserRoomEvent({ type: "onLockStatusChange", lockStatus, lockStatusUpdatedByUserId });
   sendUserRoomEvent({

@@ -1,4 +1,4 @@
-/** How long the server lets a room's address be used. */
+/** The token in a room's address, and its lifetime. */
 type Claims = { exp?: unknown; iat?: unknown };
 
 /** The first "token=" of the address, up to the next "&". */
@@ -16,10 +16,7 @@ const readClaims = (token: string): Claims | null => {
   }
 };
 
-/**
- * Null where the token does not tell. The granted lifetime is measured from the socket's creation, since the
- * phone's clock may be wrong.
- */
+/** Null if the token has no lifetime. Measured from the socket's creation, because the phone's clock may be wrong. */
 export const isTokenValidButExpired = (
   token: string | null,
   secondsSinceCreation: number,

@@ -1,6 +1,6 @@
 export type SocketConnectionStatus = "DISCONNECTED" | "CONNECTING" | "CONNECTED" | "RECONNECTING";
 
-/** Server messages name their kind in `type`, client messages theirs in `action`. */
+/** Messages of the server have their kind in `type`, those of the client in `action`. */
 export type ServerMessage = { type: string; [field: string]: unknown };
 export type ClientMessage = { action: string; [field: string]: unknown };
 
@@ -15,22 +15,22 @@ export type SocketLogRecord = {
 };
 
 export type SocketOptions = {
-  /** Short name of the socket; its records are named "PLIO_SOCKET_" and this. */
+  /** For the log, where it follows "PLIO_SOCKET_". */
   name: string;
   onMsg: (message: ServerMessage, socketName: string) => void;
   log: (record: SocketLogRecord) => void;
   /** Whether a lost connection to this address may be opened again. */
   checkReconnect: (url: string) => boolean;
-  /** When given, every heartbeat tells its answer. */
+  /** If given, its result is sent with every heartbeat. */
   checkActiveUser?: (() => boolean) | null;
-  /** Asked at every attempt, so that what it tells is never old. */
+  /** Called before every attempt, so that its values are up to date. */
   getUrlSuffix: () => string;
   onConnectionStatusChange?: ((status: SocketConnectionStatus) => void) | null;
   keepAliveTimeoutSeconds?: number;
   transport?: SocketTransport;
 };
 
-/** What the owners of a connected socket use of it. */
+/** The part of a socket that the rest of the engine uses. */
 export type RoomSocket = {
   readonly connectionStatus: SocketConnectionStatus;
   sendMsg: (message: ClientMessage) => void;

@@ -2,7 +2,7 @@ import type { SessionDescription, WebRTCConnection } from "../dependencies/webRT
 
 type Listener = (...args: never[]) => void;
 
-/** A link without a network: it does what it is told and reports what a test lets it report. */
+/** A link without a network, whose state and events the test controls. */
 export const createFakeConnection = () => {
   const listeners: Record<string, Listener> = {};
   const keep = (name: string) => jest.fn((listener: Listener) => void (listeners[name] = listener));
@@ -48,7 +48,7 @@ export const createFakeConnection = () => {
   return {
     connection,
     facts,
-    /** Sound that has flowed since the last look. */
+    /** Adds packets of sound to the statistics. */
     flow: ({ sent = 0, received = 0 }) => {
       const { packetsSent, packetsReceived } = facts.stats;
       facts.stats = { packetsSent: packetsSent + sent, packetsReceived: packetsReceived + received };
@@ -59,5 +59,5 @@ export const createFakeConnection = () => {
 
 export type FakeConnection = ReturnType<typeof createFakeConnection>;
 
-/** Lets everything that waits for a promise go on. */
+/** Lets pending promises finish. */
 export const settle = () => jest.advanceTimersByTimeAsync(0);

@@ -5,7 +5,7 @@ import type { SocketConnectionStatus } from "../socket/socketTypes";
 import type { UserRoomInput } from "../userRoom/userRoomTypes";
 import { createFakeConnection, type FakeConnection } from "./fakeConnection";
 
-/** Records every call under its name. */
+/** An object with every possible method. Each call is passed to `onCall` with the method's name. */
 const record = <Value extends object>(onCall: (name: string, args: unknown[]) => void) =>
   new Proxy({} as Value, {
     get:
@@ -14,7 +14,7 @@ const record = <Value extends object>(onCall: (name: string, args: unknown[]) =>
         onCall(String(name), args),
   });
 
-/** What the engine needs of a phone, without a phone. */
+/** Fake versions of all that the engine needs from a phone. */
 export const createFakeDependencies = () => {
   const notices: unknown[][] = [];
   const records: MachineLogRecord[] = [];

@@ -1,6 +1,6 @@
 import type { ClientMessage } from "../socket/socketTypes";
 
-/** A web socket whose network is the test. */
+/** A web socket without a network. The test opens and closes it, and sends its messages. */
 export class FakeWebSocket {
   static made: FakeWebSocket[] = [];
   readyState = 0;
@@ -19,7 +19,7 @@ export class FakeWebSocket {
     if (this.failsToSend) throw new Error("no route");
     this.sent.push(JSON.parse(text));
   }
-  /** A client's close only begins it; the network ends it, or never does. */
+  /** Only starts to close, as on a real network. The test must finish it. */
   close() {
     if (this.readyState < 2) this.readyState = 2;
   }
@@ -39,7 +39,7 @@ export class FakeWebSocket {
 
 export const latest = () => FakeWebSocket.made.at(-1)!;
 
-/** In place of the platform's for the rest of the test file. */
+/** Replaces the global `WebSocket` for the rest of the test file. */
 export const useFakeWebSockets = () => {
   FakeWebSocket.made = [];
   globalThis.WebSocket = FakeWebSocket as unknown as typeof WebSocket;

@@ -4,7 +4,7 @@ import { userRoomActorAtom } from "../dependencies/userRoomActorAtom";
 import { sendUserRoomEvent } from "../facade/userRoomEvents";
 import { createFakeDependencies } from "./fakeDependencies";
 
-/** Starts the engine; it keeps this phone for the rest of the test file. */
+/** Starts the engine with a fake phone, for the rest of the test file. */
 export const giveFakePhone = () => {
   const phone = createFakeDependencies();
   const { input } = phone;
@@ -15,12 +15,12 @@ export const giveFakePhone = () => {
   store.set(atoms.roomSocketFactoryAtom, { createRoomSocket: getRoomSocket });
   store.set(atoms.callKeepMessagesAtom, input.callKeepMessages);
   store.set(atoms.callKeepControllerAtom, input.callKeepController);
-  // The machine runs for as long as somebody listens.
+  // The machine only runs while its atom has a listener.
   store.sub(userRoomActorAtom, () => {});
   return phone;
 };
 
-/** For tests: the user enters a room, or leaves it. */
+/** For tests: lets the user enter a room or leave it. */
 export const setIsInRoom = (isInRoom: boolean) => {
   if (!store.get(atoms.hasPhoneAtom)) giveFakePhone();
   sendUserRoomEvent(isInRoom ? { type: "onEnteringRoom" } : { type: "onLeaveRoom", reason: "USER_ENDED" });

@@ -1,4 +1,4 @@
-/** What the machine of a room is told when the user enters it. */
+/** Prepares the input of a new room machine. */
 import { appTimer } from "@/utils/appTimer";
 import { RoomJoinType, type RoomInput } from "../room/roomTypes";
 import type { RoomSocket } from "../socket/socketTypes";
@@ -34,14 +34,14 @@ export const roomInput = (
   gameInfo: event.gameInfo,
 });
 
-/** In place of a socket that could not be made. */
+/** Used when the real socket could not be made. */
 const missingSocket: RoomSocket = {
   connectionStatus: "DISCONNECTED",
   sendMsg: () => {},
   disconnect: () => {},
 };
 
-/** With an error, the room has to end before it begins. */
+/** If it returns an error, the room must end at once. */
 export const openRoomSocket = (
   { getRoomSocket }: UserRoomContext,
   { type, roomId, roomSocketUrl, iceServers }: RoomEntryEvent,

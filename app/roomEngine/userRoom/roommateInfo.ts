@@ -7,7 +7,7 @@ import {
 import type { RoomContext } from "../room/roomTypes";
 import type { RoomActor } from "./userRoomTypes";
 
-/** One live roommate as the rest of the app sees them. */
+/** A roommate, for the rest of the app. */
 export type RoommateInfo = {
   roommateId: number;
   displayName: string;

@@ -1,4 +1,4 @@
-/** Where the user stands with rooms, for the whole life of the app. */
+/** Knows whether the user is in a room, entering one or looking for one, for as long as the app runs. */
 import { userRoomSetup } from "./userRoomSetup";
 
 const lobby = userRoomSetup.createStateConfig({
@@ -32,7 +32,7 @@ const lobby = userRoomSetup.createStateConfig({
 const matching = userRoomSetup.createStateConfig({
   initial: "REQUESTED",
   on: {
-    // The roommates of a match come with the room's state.
+    // The server sends the match's roommates with the room's state.
     onJoinRoom: {
       target: "IN_ROOM",
       actions: ["spawnRoomMachine", "startRoomMonitor", "notifyCallKeepJoinRoom"],
@@ -54,7 +54,7 @@ const matching = userRoomSetup.createStateConfig({
   },
 });
 
-/** Two people may ring each other at once: one of them then has the own room ended while entering it. */
+/** If two people call each other at once, the server ends the room of one of them while they are still entering it. */
 const enteringRoom = userRoomSetup.createStateConfig({
   on: {
     onJoinRoom: lobby.on.onJoinRoom,
@@ -78,7 +78,7 @@ const toRoom = { actions: "forwardToRoomActor" } as const;
 const toCallKeep = { actions: "forwardToCallKeepActor" } as const;
 const toBoth = { actions: ["forwardToRoomActor", "forwardToCallKeepActor"] } as const;
 
-/** Only the room itself ends this state. */
+/** This state only ends when the room machine has ended. */
 const inRoom = userRoomSetup.createStateConfig({
   on: {
     onAcceptedJoinRoomRequest: toBoth,
@@ -115,7 +115,7 @@ export const userRoomMachine = userRoomSetup.createMachine({
   context: ({ input }) => input,
   initial: "LOBBY",
   on: {
-    // These may arrive just after what they are about has ended.
+    // Ignored, because these may arrive just after the room or the search has ended.
     onCancelMatching: {},
     onMatchingError: {},
     onMatchNotFound: {},

@@ -75,7 +75,7 @@ export const userRoomSetup = setup({
         return room;
       },
     }),
-    /** Wakes whoever reads a child through this machine. */
+    /** Makes a new snapshot, so that atoms which read a child machine through this one are updated. */
     renewSnapshot: assign({}),
 
     startCallKeepMonitor: ({ context: { callKeepActor, stateLog }, event }) => {

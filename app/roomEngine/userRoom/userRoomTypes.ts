@@ -12,7 +12,7 @@ import type { RoomSocket } from "../socket/socketTypes";
 type CallKeepActor = ActorRefFrom<typeof callKeepMachine>;
 export type RoomActor = ActorRefFrom<typeof roomMachine>;
 
-/** Makes the room's socket, which connects at once. */
+/** Makes the room's socket and connects it. */
 export type CreateRoomSocket = (
   roomId: number,
   roomSocketUrl: string,
@@ -32,7 +32,7 @@ export type UserRoomInput = {
 
 export type UserRoomContext = UserRoomInput & {
   callKeepActor?: CallKeepActor;
-  /** The latest room. When it is over it stays here, finished, until the next one replaces it. */
+  /** The latest room. It stays here after its end, until the next one replaces it. */
   roomActor?: RoomActor;
 };
 
@@ -41,7 +41,7 @@ type RoomEntry = {
   roomType: RoomType;
   iceServers: RTCIceServer[];
   lockStatus: LockStatus;
-  /** Carries the room token. */
+  /** Holds the room's token, so it is a secret. */
   roomSocketUrl: string;
   gameInfo: GameInfo | null;
   callKeepInfo: CallKeepInfo;
@@ -54,7 +54,7 @@ export type RoomEntryEvent =
   | ({ type: "onJoinSoloRoom" } & RoomEntry)
   | ({ type: "onIncomingCall"; isForeground: boolean } & RoomEntry & Company);
 
-/** What the app tells the room that the user is in. */
+/** Events that are passed on to the current room. */
 type ForwardedRoomEvent = Extract<
   RoomEvent,
   {

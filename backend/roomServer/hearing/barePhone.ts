@@ -1,4 +1,4 @@
-/** Two of these find each other over the same room server with as little as can be: what the engine is measured by. */
+/** The least code with which two phones can connect over the room server. The engine's speed is compared with it. */
 import { createPeerConnection, openMicrophone, releaseStream } from "@/platform/webrtc";
 
 type Message = { type: string; [field: string]: any };

@@ -1,4 +1,4 @@
-/** The app's real engine on a plain page, with a view of what each link carries. */
+/** Runs the app's real engine on a plain page, and gives access to its connections. */
 import { nativeWebRTController } from "@/roomEngine/audio/nativeWebRTController";
 import {
   callKeepControllerAtom,
@@ -18,9 +18,9 @@ import { store } from "@/atoms/atomStore";
 
 /** The latest connection behind each link, by roommate. */
 export const peers = new Map<number, RTCPeerConnection>();
-/** Set while the engine opens a link; whatever else opens a connection, such as the one to the server, is none. */
+/** Set while the engine opens a connection to a roommate. Others, such as the one to the server, don't count. */
 let roommateOfNext: number | null = null;
-/** What this page has opened. Closed connections are let go: a browser allows a page only so many. */
+/** What this page has opened, without closed connections: a browser limits how many a page may hold. */
 export const opened: { connections: RTCPeerConnection[]; tracks: MediaStreamTrack[] } = {
   connections: [],
   tracks: [],
@@ -51,7 +51,7 @@ const linkTo = <Result>(roommateId: number, open: () => Result) => {
   }
 };
 
-/** The page shows everything itself; only a broken link needs somebody to act. */
+/** Of all notifications, this page only needs to react to a broken link. */
 const notificationHandler = new Proxy({} as NotificationHandler, {
   get: (_, name) => (roommateId: number, connectionId: number) => {
     if (name !== "requestNewConnection") return;
@@ -72,7 +72,7 @@ export const startEngine = () => {
       );
       return {
         ...connection,
-        // The controller may open another one for it.
+        // `createAnswer` may open a new connection.
         createAnswer: (offer) => linkTo(roommateId, () => connection.createAnswer(offer)),
       };
     },

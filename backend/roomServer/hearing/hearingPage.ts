@@ -11,7 +11,7 @@ import type { RoomServer } from "../roomServer";
 
 const project = join(__dirname, "../../..");
 
-/** The engine as a browser gets it: where a module has a half for the browser, that half. */
+/** Bundles the engine for a browser, so that `*.web.ts` files take the place of those for phones. */
 const bundlePhone = async () => {
   const { outputFiles } = await build({
     entryPoints: [join(__dirname, "phone.ts")],

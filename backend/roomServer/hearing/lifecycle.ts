@@ -1,4 +1,4 @@
-/** Does for the engine what the app's store does while the user is in a room, and nothing else. */
+/** Does what the engine needs from the app's store while the user is in a room. */
 import { followRoommates } from "@/flows/core/roomLifecycle/inRoom/followRoommates";
 import type { RoomState } from "@/requests/roomRequests";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
@@ -28,11 +28,11 @@ export const startLifecycle = (userId: number, onLog: (record: unknown) => void)
   const endRoom = async (sessionEndedMsg: string) => {
     if (isEnding || !manager.isInRoom()) return;
     isEnding = true;
-    // None yet for somebody who turns round in the door.
+    // Undefined when the user leaves while still entering.
     const roomId = getRoomId();
     if (sessionEndedMsg === "USER_ENDED")
       store.get(roomSocketAtom)?.sendMsg({ action: "END", endedMsg: sessionEndedMsg });
-    // The goodbye on the socket is lost when the user leaves before it has opened.
+    // The socket's "END" is lost when the user leaves before the socket has opened.
     if (roomId !== undefined) void post("leave", { roomId, userId });
     await manager.endRoom(roomId ?? null, sessionEndedMsg, "HEARING_PAGE").finally(() => (isEnding = false));
   };

@@ -29,7 +29,7 @@ const measure = async (peer: RTCPeerConnection | undefined) => {
   return sound;
 };
 
-/** Until the first packet of sound has come. */
+/** Waits for the first packet of sound. */
 const waitForSound = async (getPeer: () => RTCPeerConnection | undefined) => {
   while (!(await measure(getPeer())).packetsReceived) await new Promise((resolve) => setTimeout(resolve, 2));
 };
@@ -72,7 +72,7 @@ const phone = {
   leave: () => endRoom("USER_ENDED"),
   mute: (muted: boolean) => manager.setMutedSelf(muted),
   getState: () => manager.getUserRoomState(),
-  /** Who this phone hears, with the sound that has come so far. */
+  /** The roommates, with how much sound has come from each so far. */
   hear: () =>
     Promise.all(
       store.get(roommatesAtom).map(async (roommate) => ({
@@ -80,7 +80,7 @@ const phone = {
         ...(await measure(peers.get(roommate.roommateId))),
       })),
     ),
-  /** The stack gives the link up, as it does when the network has gone. */
+  /** Makes a link look failed to the engine, as when the network has gone. */
   breakLink: (roommateId: number) => {
     const peer = peers.get(roommateId);
     if (!peer) return;

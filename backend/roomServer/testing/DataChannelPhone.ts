@@ -31,7 +31,7 @@ const createPeer: PeerConnectionFactory = () => {
   };
 };
 
-/** The app's own client in the clothes of a web socket. */
+/** The app's own data-channel client, with the interface of a web socket. */
 export class DataChannelPhone extends EventEmitter {
   readonly client: PlioClientDataChannel;
   private socket?: WebSocket;

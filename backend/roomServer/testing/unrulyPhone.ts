@@ -1,6 +1,6 @@
 /**
- * A phone that breaks the rules of the data channel, in a process of its own: its stack may suffer as well.
- * `unrulyPhone.ts HOST ADDRESS HABIT` says "lost" when the room server has taken its line away.
+ * A phone that breaks the rules of the data channel. It runs in a process of its own, because it may crash itself.
+ * `unrulyPhone.ts HOST ADDRESS HABIT` prints "lost" when the room server has disconnected it.
  */
 import { PeerConnection, type DataChannel } from "node-datachannel";
 import WebSocket from "ws";
@@ -69,11 +69,11 @@ const open = (host = "", address = "", habit = "") => {
   };
   peer.onDataChannel((offered) => {
     channel = offered;
-    // An error in a callback of the stack would end the process.
+    // An error in a callback of `node-datachannel` would end the process.
     setImmediate(() => habits[habit]?.({ peer, send, nextNumber: () => ++dcSeqNum }));
   });
 };
 
-// It goes on until its line is gone, whatever it has broken.
+// Keeps running until it is disconnected, whatever errors it has caused itself.
 process.on("uncaughtException", () => {});
 open(...process.argv.slice(2));

@@ -1,7 +1,7 @@
 /**
- * One calm phone in a room with every kind of unruly one, on a backend of its own. A process by itself, so that
- * nothing they may do to the backend can end a test in another way than by failing. Prints how each of them ended, and
- * what the calm one still hears.
+ * Puts one normal phone in a room with phones that break the rules in every way, on a backend of its own. A separate
+ * process, so that a crash of the backend cannot end the test itself. Prints how each phone ended, and what the normal
+ * phone still receives.
  */
 import { spawn } from "node:child_process";
 import { join } from "node:path";
@@ -19,7 +19,7 @@ const meet = async (habits: string[]) => {
   const { currentUserRoom } = await ask(calm.token, "{ currentUserRoom { shareLink } }");
   const linkKey = currentUserRoom.shareLink.split("/").at(-1);
   const socket = backend.socket("rooms", `/${(await findRoomSocket(calm.token)).search}`);
-  // Whoever is silent for too long is taken for gone, and a busy machine is slow.
+  // A phone that never answers is taken out of the room, and on a busy machine the test can last that long.
   socket.on("message", (text) => {
     if (JSON.parse(String(text)).type === "KEEP_ALIVE") socket.send(JSON.stringify({ action: "HEARTBEAT" }));
   });

@@ -1,4 +1,4 @@
-/** The page's line to the app that shows it, written in the way that the page's address names. */
+/** The messages between the page and the app that shows it. The page's address says in which protocol. */
 import type { GameOverContext } from "../../../app/gameHost/protocol/messages";
 import type { PageMessage, ServerMessage } from "../messages";
 import { codecFor } from "../protocol/codecs";
@@ -7,7 +7,7 @@ type Event =
   | { type: "INIT"; version: string; logInfo: object }
   | { type: "ON_STATE_SYNC" | "ON_CHANGE" | "SHOW_GAME_OVER_POP_UP" | "SHOW_INVITE_SHEET" }
   | { type: "GAME_OVER"; context: GameOverContext }
-  /** The address of a picture, which may hold the picture itself. */
+  /** `img` is the address of a picture, also as a `data:` address. */
   | { type: "SHOW_SHARE_IMAGE"; img: string }
   | { type: "ERR"; msg: string; err: string; stack?: string; errInfo?: object; logInfo: object }
   | { type: "WINDOW_ERR"; err: string; logInfo: object };
@@ -27,7 +27,7 @@ export const startsMuted = query.get("startMuted") === "1";
 const codec = codecFor(Number(query.get("clientProtocolVersion")));
 const logInfo = { gameVersionId: Number(query.get("gameVersionId")) };
 
-/** A phone gives the page its own way to talk; in a browser the app is the page around this one. */
+/** On phones, the web view provides this object. In a browser, the app is the page around this one. */
 const { ReactNativeWebView: webView } = window as { ReactNativeWebView?: WebView };
 
 const post = (text: string) => {
@@ -56,14 +56,14 @@ export const reportFailure = (err: unknown) => {
 
 type Listeners = { command: (command: Command) => void; server: (message: ServerMessage) => void };
 
-/** Tells the app that the game is there; from now on the two listeners hear what comes. */
+/** Tells the app that the page has loaded, and passes on every message that comes from then on. */
 export const meetApp = (listeners: Listeners) => {
   const hear = (event: globalThis.Event) => {
     const { data, source } = event as MessageEvent<unknown>;
-    // A phone's messages come from no window.
+    // Messages from a phone's web view have no source.
     if (typeof data !== "string" || (source && source !== window.parent)) return;
     const message = codec.decodeServerToGame(data) as ServerMessage | undefined;
-    // The room may have gone on to another game already.
+    // A message for another game is ignored: the room may have changed the game.
     if (message?.gameId === gameId) listeners.server(message);
     if (message) return;
     const command = codec.decodeClientToGame(data) as Command | undefined;
@@ -74,7 +74,7 @@ export const meetApp = (listeners: Listeners) => {
     } else if (command) listeners.command(command);
   };
   window.addEventListener("message", hear);
-  // Where Android delivers them.
+  // Android's web view sends its messages to the document.
   document.addEventListener("message", hear);
   window.addEventListener("error", ({ message }) => tellApp({ type: "WINDOW_ERR", err: message, logInfo }));
   window.addEventListener("unhandledrejection", ({ reason }) =>
@@ -89,9 +89,9 @@ const relayTouch = () => {
   const now = performance.now();
   if (webView || now - toldTouchAt < TOUCHES_EVERY) return;
   toldTouchAt = now;
-  // No text, so that it cannot be taken for one of the game's messages.
+  // An object instead of a text, so that it is not taken for one of the game's messages.
   window.parent.postMessage({ type: "TOUCH" }, "*");
 };
-// A phone's web view feels touches by itself; a browser keeps those of a page from the page around it.
+// Phones notice touches on their web view; in a browser, the page around this one does not get them.
 window.addEventListener("pointerdown", relayTouch, { capture: true });
 window.addEventListener("pointermove", ({ buttons }) => buttons && relayTouch(), { capture: true });

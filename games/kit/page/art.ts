@@ -1,4 +1,4 @@
-/** What all games draw alike: texts, people, and the colours that stand for them. */
+/** Drawing that all games share: texts, people and the colours of the players. */
 import { solidColors } from "../../../app/components/tokens/palette";
 import type { Seated } from "../messages";
 import type { PlayerId } from "../rules";
@@ -20,7 +20,7 @@ const inks: Ink[] = [
   { light: "#ffd9b0", base: colors.flamenco, dark: "#8a3b12" },
 ];
 
-/** The same on all phones, and for as long as somebody plays. */
+/** A player has the same colour on all phones, for as long as they play. */
 export const inkOf = ({ places }: { places: readonly PlayerId[] }, playerId: PlayerId): Ink =>
   inks[Math.max(0, places.indexOf(playerId)) % inks.length]!;
 
@@ -29,7 +29,7 @@ type Style = {
   color?: string;
   align?: CanvasTextAlign;
   isBold?: boolean;
-  /** Longer texts shrink a little, then end with an ellipsis. */
+  /** The greatest width. A longer text is drawn smaller, then cut with an ellipsis. */
   room?: number;
 };
 
@@ -42,7 +42,7 @@ export const measure = (context: Context, text: string, size: number) => {
   return context.measureText(text).width;
 };
 
-/** A text that is too long shrinks to this part of its size, no further. */
+/** A text that is too long is drawn at 80 % of its size at least. */
 const SMALLEST = 0.8;
 
 export const write = (
@@ -79,7 +79,7 @@ export const fillRound = (
   context.fill();
 };
 
-/** Tells newcomers what to do; as wide as its language needs. */
+/** A box with a hint for new players; its width follows the text. */
 export const writeHint = (context: Context, text: string, x: number, y: number) => {
   const width = measure(context, text, 14) + 32;
   fillRound(context, [x - width / 2, y - 14, width, 28], 14, colors.nightfall80);
@@ -99,7 +99,7 @@ export const fillCircle = (
   context.fill();
 };
 
-/** What costs much and changes seldom is drawn once. */
+/** Draws something once, so that frames only need to copy it. */
 export const makeSprite = (
   width: number,
   height: number,
@@ -155,7 +155,7 @@ const drawPortrait = (
   context.restore();
 };
 
-/** A person in a ring of their colour, with the rounds that they have won. */
+/** A player's picture in a ring of their colour, with the number of rounds that they have won. */
 export const drawPlayer = (
   context: Context,
   player: Seated,
@@ -167,7 +167,7 @@ export const drawPlayer = (
   if (player.wins) drawWins(context, player.wins, x + radius * 0.75, y - radius * 0.75);
 };
 
-/** The app's night, with a few stars. */
+/** The app's night sky, with a few stars. */
 export const paintNight = (context: Context, width: number, height: number) => {
   const night = context.createLinearGradient(0, 0, width * 0.3, height);
   night.addColorStop(0, "#2a0057");
@@ -175,7 +175,7 @@ export const paintNight = (context: Context, width: number, height: number) => {
   context.fillStyle = night;
   context.fillRect(0, 0, width, height);
   for (let star = 0; star < 46; star++) {
-    // Scattered, and the same each time.
+    // These numbers scatter the stars, in the same way each time.
     const x = (star * 0.618034 * 7.3) % 1;
     const y = (star * 0.754877 * 3.1) % 1;
     fillCircle(

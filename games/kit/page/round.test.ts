@@ -12,7 +12,7 @@ const [MARA, THEO] = [101, 102];
 const players = [MARA, THEO].map((playerId) => ({ playerId, displayName: "", avatarUrl: "", wins: 0 }));
 const table = { players, places: [MARA, THEO], me: MARA };
 
-// Every browser has them; the one of the tests does not.
+// Every browser has these two, but jsdom does not.
 Object.assign(globalThis, { TextDecoder, TextEncoder });
 
 let said: any[];
@@ -25,7 +25,7 @@ const tell = (message: Partial<ServerMessage<FourInARow>>) =>
   post([
     { gameId: 1, round: 7, number: ++number, heard: 0, state: fourInARow.begin([MARA, THEO]), ...message },
   ]);
-/** What the page has said since the last look, by type. */
+/** The types of the messages that the page has sent since the last call. */
 const listen = () => said.splice(0).map(({ type }) => type);
 
 const listenForMoves = () => said.splice(0).filter(({ type }) => type === "MOVE");
@@ -33,7 +33,7 @@ const listenForMoves = () => said.splice(0).filter(({ type }) => type === "MOVE"
 beforeEach(() => {
   jest.useFakeTimers();
   jest.resetModules();
-  // The pages of earlier tests still hear what comes.
+  // The pages of earlier tests are still listening, so each test collects its own messages.
   const own: any[] = [];
   said = own;
   number = 0;
@@ -44,10 +44,10 @@ beforeEach(() => {
   post({ type: "READY_TO_REQUEST_STATE_SYNC" });
 });
 
-it("asks until somebody answers, and only then lets the app show it", () => {
+it("asks for the state until the server answers, and only then tells the app that it is ready", () => {
   jest.advanceTimersByTime(4500);
   expect(listen()).toEqual(["INIT", "SYNC", "SYNC", "SYNC"]);
-  // The room was at another game a moment ago.
+  // Left over from the room's game before this one.
   tell({ gameId: 5, table });
   expect(listen()).toEqual([]);
   tell({ table });
@@ -55,7 +55,7 @@ it("asks until somebody answers, and only then lets the app show it", () => {
   expect(listen()).toEqual(["ON_STATE_SYNC", "ON_CHANGE"]);
 });
 
-it("lets the app's card start as a bar where it would hide how the round ended", () => {
+it("asks for a small bar instead of the app's card where the card would cover the result", () => {
   const over = { reason: "gameEnded", players: {}, options: { everyone: "TIE" } } as const;
   (require("./round") as typeof RoundModule).openRound(fourInARow, { isCardInTheWay: () => true });
   post({ type: "READY_TO_REQUEST_STATE_SYNC" });
@@ -64,7 +64,7 @@ it("lets the app's card start as a bar where it would hide how the round ended",
   expect(cards).toEqual([{ everyone: "TIE" }, { everyone: "TIE", minimizePopUp: true }]);
 });
 
-it("asks the app for what the phone keeps, and knows which answer is whose", async () => {
+it("reads stored values from the app, and matches answers that come in another order", async () => {
   const { askApp } = require("./app") as typeof AppModule;
   const asked = ["best", "last"].map((key) => askApp({ type: "STORAGE_READ_REQ", key }));
   const requests = said.splice(0).filter(({ type }) => type === "STORAGE_READ_REQ");
@@ -73,7 +73,7 @@ it("asks the app for what the phone keeps, and knows which answer is whose", asy
   expect(await Promise.all(asked)).toMatchObject([{ value: "the best one" }, { value: "the last one" }]);
 });
 
-it("shows an own move at once, and takes it back when the server has none of it", () => {
+it("shows the player's own move at once, and takes it back when the server refuses it", () => {
   tell({ table });
   expect(round.move(3)).toBe(true);
   expect(round.state?.discs).toHaveLength(1);
@@ -82,7 +82,7 @@ it("shows an own move at once, and takes it back when the server has none of it"
   expect(round.state?.discs).toEqual([]);
 });
 
-it("repeats after a lost line what was not heard, and makes no move without one", () => {
+it("sends unconfirmed moves again after a lost connection, and makes no move while it is lost", () => {
   tell({ table });
   round.move(3);
   post({ type: "DISCONNECTED" });
@@ -98,7 +98,7 @@ it("repeats after a lost line what was not heard, and makes no move without one"
   expect(round.move(2)).toBe(false);
 });
 
-it("repeats the moves of a lost line before it makes new ones, or the server would leave them out", () => {
+it("sends unconfirmed moves again before new ones, because the server ignores lower numbers", () => {
   jest.resetModules();
   window.history.replaceState(null, "", "?gameId=7&clientProtocolVersion=3");
   const cake = (require("./round") as typeof RoundModule).openRound(cakeTower);
@@ -110,7 +110,7 @@ it("repeats the moves of a lost line before it makes new ones, or the server wou
   post({ type: "DISCONNECTED" });
   post({ type: "READY_TO_REQUEST_STATE_SYNC" });
   listenForMoves();
-  // Somebody else's move may come before the answer.
+  // The news of somebody else's move may come before the answer to "SYNC".
   post([{ ...sync, table: undefined, number: 3 }]);
   cake.move(35);
   post([{ ...sync, number: 4 }]);
@@ -144,13 +144,13 @@ it("tells the end of a round once, and again after a reload of the state", () =>
   listen();
   post({ type: "READY_TO_REQUEST_STATE_SYNC" });
   tell({ over: { ...over, options: { ...over.options, delayPopUp: true } }, table });
-  // The page has shown it, and does not ask for the card again.
+  // The page has already shown the end, so the app need not delay its card.
   expect(said.at(-1).context.options.delayPopUp).toBe(false);
   expect(listen()).toEqual(["SYNC", "ON_STATE_SYNC", "ON_CHANGE", "GAME_OVER"]);
 });
 
-it("answers the finger at once over a slow line, and ends up where the server has it", () => {
-  // A page hears only its own game.
+it("reacts to the finger at once on a slow connection, and ends up in the place that the server has calculated", () => {
+  // The module knows one game only, so another one needs a fresh copy.
   jest.resetModules();
   const derby = (require("./round") as typeof RoundModule).openRound(snailDerby);
   post({ type: "READY_TO_REQUEST_STATE_SYNC" });

@@ -1,6 +1,6 @@
 /**
- * The page's view of the round. It shows its own moves at once and lets time pass between two messages; what the
- * server says then counts.
+ * The page's copy of the round. It shows the player's own moves at once and calculates the state between two messages.
+ * Each message of the server then corrects it.
  */
 import type { GameOverContext } from "../../../app/gameHost/protocol/messages";
 import type { Seated, ServerMessage } from "../messages";
@@ -11,38 +11,37 @@ import { setDebugOverlay } from "./screen";
 
 const ASK_AGAIN_AFTER = 2000;
 const MOST_STEPS = 30;
-/** Steps; beyond them a guess is worse than waiting. */
+/** The most steps that the page calculates ahead. Beyond them a guess would be worse than waiting. */
 const FARTHEST_AHEAD = 18;
 
-/** `at` counts this page's steps. */
+/** `at` is the step of this page at which the move was made. */
 type Move = { number: number; move: unknown; at: number };
 
 export type Round<State> = {
-  /** Null until the server has told it. */
+  /** Null until the server has sent it. */
   readonly state: State | null;
   /**
-   * The round as it will be once the server has heard the latest moves, as far as anybody can tell. For what must
-   * answer the finger at once in games that go on by themselves.
+   * The state as it will probably be when the server has received the latest moves. Games that run by themselves use it
+   * for what must follow the finger at once.
    */
   readonly ahead: State | null;
   readonly id: number;
   readonly players: Seated[];
   /** For `inkOf`. */
   readonly places: PlayerId[];
-  /** Null for somebody who watches. */
+  /** Null for a user who only watches. */
   readonly me: PlayerId | null;
-  /** Whether the round begins only when the others' pages are there. */
+  /** Whether the round has not begun yet, because other players are still loading their pages. */
   readonly isWaiting: boolean;
-  /** How the round ended, when it has. */
   readonly over: GameOverContext | undefined;
-  /** Whether the move changed something, as far as this page can tell. */
+  /** Returns whether the move was possible, as far as this page knows. */
   move: (move: unknown) => boolean;
-  /** Lets time pass in games that go on by themselves. */
+  /** Calculates the next steps of a game that runs by itself. */
   advance: (seconds: number) => void;
 };
 
 type Page = {
-  /** Whether the app's card would hide how the round ended. It starts as a bar then. */
+  /** Whether the app's card would cover the result. The app then shows a small bar first. */
   isCardInTheWay?: () => boolean;
 };
 
@@ -54,7 +53,7 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
   let unconfirmed: Move[] = [];
   let lastMove = 0;
   let isConnected = false;
-  /** The app waits until the page has the state again. */
+  /** The app covers the game until the page has the state again. */
   let isAppWaiting = false;
   let behind = 0;
   let step = 0;
@@ -100,7 +99,7 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
   };
 
   const receive = (message: ServerMessage<State>) => {
-    // Without the answer to its question the page does not know which moves a lost line has swallowed.
+    // Only the answer to "SYNC" shows which moves were lost with the connection.
     if (isAppWaiting && !message.table) return;
     const isNew = message.round !== latest.round;
     const hasGap = message.number !== (latest.number ?? 0) + 1;
@@ -108,7 +107,7 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
       table = message.table;
       clearTimeout(timer);
     } else if (isNew || hasGap) {
-      // What was missed may have said who plays.
+      // A missed message may have held a new `table`.
       ask();
       if (isNew) return;
     }
@@ -120,7 +119,7 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
     const confirmed = unconfirmed.findLast(({ number }) => number <= message.heard);
     if (confirmed) lag = Math.min(FARTHEST_AHEAD, step - confirmed.at);
     unconfirmed = unconfirmed.filter(({ number }) => number > message.heard);
-    // The line may have been lost under them; the server takes each one once.
+    // They may have been lost with the connection. The server counts each number only once.
     if (message.table)
       for (const { number, move } of unconfirmed)
         tellServer({ type: "MOVE", round: message.round, number, move });
@@ -183,7 +182,7 @@ export const openRound = <State>(rules: Rules<State>, { isCardInTheWay }: Page =
     move: (move) => {
       const { round, over } = latest;
       if (state === null || round === undefined || over || table.me === null) return false;
-      // The moves that a lost line has swallowed come first.
+      // Moves that were lost with the connection must be sent again first.
       if (!isConnected || isAppWaiting) return false;
       const next = rules.move(state, table.me, move);
       if (next === state) return false;

@@ -3,9 +3,9 @@ import { reportFailure } from "./app";
 
 export type Screen = { context: CanvasRenderingContext2D; width: number; height: number };
 
-/** More than this costs time and shows nothing. */
+/** Pixels per CSS pixel. A higher sharpness costs time without looking better. */
 const SHARPEST = 2;
-/** A page that was asleep does not catch up. */
+/** Seconds. After a pause, the page does not catch up on the lost time. */
 const LONGEST_FRAME = 0.1;
 
 let isDebugging = false;
@@ -51,7 +51,7 @@ export const openScreen = (
         context.fillText(`${Math.round(framesPerSecond)} fps`, 6, screen.height - 6);
       }
     } catch (err) {
-      // The app loads the page again.
+      // In answer to this message, the app loads the page again.
       reportFailure(err);
       return;
     }

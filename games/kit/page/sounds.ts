@@ -1,4 +1,4 @@
-/** Sounds made on the spot. */
+/** Sounds that are calculated, not played from files. */
 import { startsMuted } from "./app";
 
 let context: AudioContext | undefined;
@@ -10,7 +10,7 @@ export const setMuted = (muted: boolean) => {
   output?.gain.setTargetAtTime(muted ? 0 : 1, context!.currentTime, 0.02);
 };
 
-/** Browsers let a page sound only after a touch, some from its beginning and some from its end on. */
+/** Browsers allow sound only after a touch: some from the moment the finger lands, others when it lifts. */
 const wake = () => {
   if (!context) {
     context = new AudioContext();
@@ -18,7 +18,7 @@ const wake = () => {
     output.gain.value = isMuted ? 0 : 1;
     output.connect(context.destination);
   }
-  // An iPhone also interrupts it, for a call. While that lasts, nothing wakes it.
+  // An iPhone also interrupts the sound for a phone call. Until that ends, `resume` fails.
   if (context.state !== "running") context.resume().catch(() => {});
 };
 window.addEventListener("pointerdown", wake);
@@ -34,7 +34,7 @@ const fade = (length: number, volume: number, start: number) => {
 };
 
 type Tone = {
-  /** Hertz; slides there while it sounds. */
+  /** In hertz. The tone slides from the one to the other. */
   from: number;
   to?: number;
   length?: number;
@@ -67,7 +67,7 @@ export const playTone = ({
 export const playTune = (notes: number[], tone: Omit<Tone, "from"> = {}, every = 0.09) =>
   notes.forEach((from, index) => playTone({ length: 0.28, ...tone, from, after: index * every }));
 
-/** Water, wind and crumbs; a low `pitch` is dull. */
+/** For water, wind and crumbs. A low `pitch` sounds dull. */
 export const playNoise = ({ pitch = 900, length = 0.3, volume = 0.25 } = {}) => {
   if (!context || isMuted) return;
   const buffer = context.createBuffer(1, Math.ceil(context.sampleRate * length), context.sampleRate);

@@ -1,4 +1,4 @@
-/** Bits that fly apart and fade: sparks, drops, crumbs. */
+/** Small pieces that fly apart and fade: sparks, drops, crumbs. */
 type Spark = {
   x: number;
   y: number;

@@ -2,7 +2,7 @@
 import type { Vector } from "../vector";
 import { followFingers } from "./steering";
 
-it("says after a lost line where the finger is by now", () => {
+it("tells the game where the finger is after the connection was lost", () => {
   const still = { x: 0, y: 0 };
   let known: Vector = still;
   let isConnected = true;
@@ -25,7 +25,7 @@ it("says after a lost line where the finger is by now", () => {
   steering.say();
   expect(known).toEqual(still);
 
-  // The finger lies there already when the next round begins.
+  // The finger is already down when the next round begins.
   touch("pointerdown", 0);
   jest.spyOn(performance, "now").mockReturnValue(performance.now() + 100);
   touch("pointermove", 100);

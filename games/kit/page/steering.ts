@@ -1,6 +1,6 @@
 import { limitLength, type Vector } from "../vector";
 
-/** Pixels from the place where the finger landed to full speed. */
+/** How many pixels a finger must move from where it landed for full speed. */
 const REACH = 46;
 const TAP_WITHIN = 220;
 const TAP_MOVES = 12;
@@ -15,20 +15,20 @@ const arrows: Record<string, Vector> = {
 };
 
 type Steering = {
-  /** Where the game has the player pull; nowhere for those who watch. */
+  /** The pull that the game's state has for this player; undefined for people who watch. */
   getPull: () => Vector | undefined;
   pull: (pull: Vector) => void;
   act: () => void;
 };
 
-/** One finger steers from wherever it lands; a tap, or a second finger, acts. Arrows and space do the same. */
+/** A finger steers by moving away from where it landed. A tap or a second finger acts. Arrows and space work, too. */
 export const followFingers = ({ getPull, pull, act }: Steering) => {
   let finger: { id: number; x: number; y: number; since: number; farthest: number } | null = null;
   let wanted: Vector = { x: 0, y: 0 };
   let toldAt = 0;
   const pressed = new Set<string>();
 
-  /** Says what the game does not know yet, as after a lost line, and not too often. */
+  /** Sends the pull again while the game's state differs from it, as after a lost connection, but not too often. */
   const say = () => {
     const told = getPull();
     if (!told) return;
@@ -84,11 +84,11 @@ export const followFingers = ({ getPull, pull, act }: Steering) => {
   window.addEventListener("keyup", followKeys);
 
   return {
-    /** Where the finger landed and how it pulls; null without one. */
+    /** Where the finger landed and how it pulls; null without a finger. */
     get stick() {
       return finger && { x: finger.x, y: finger.y, pull: wanted, reach: REACH };
     },
-    /** Once a frame, for what came too soon after something else. */
+    /** To be called with every frame: `SAY_EVERY` may have held back the last change. */
     say,
   };
 };

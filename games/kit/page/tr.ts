@@ -1,4 +1,4 @@
-/** Says what the page shows in the language that its address names. */
+/** Translates the page's texts into the language that its address names. */
 import {
   compileMessage,
   fillMessage,
@@ -16,7 +16,7 @@ const fetchMessages = async (): Promise<Messages> => {
     const answer = await fetch(`/texts/${code}/messages.json`);
     return ((await answer.json()) as { messages: Messages }).messages;
   } catch {
-    // A game in English is better than none.
+    // Without translations, the game is in English.
     return {};
   }
 };
@@ -30,6 +30,6 @@ const compileOnce = (id: string) => {
   return message;
 };
 
-/** Marks a text for `npm run catalog`, as the app's `t` does. Games count nothing in words. */
+/** Marks a text for `npm run catalog`, as the app's `t` does. Games have no texts with plurals. */
 export const t = (id: string, values: Values = {}): string =>
   fillMessage(compileOnce(id), values, { code, plurals: () => "other" });

@@ -1,8 +1,8 @@
-/** The two ways in which a game's messages are written; the page's address says which one holds. */
+/** The two protocols for a game's messages. The page's address says which one to use. */
 import { GameEnvelopeCodec, LAST_ENVELOPE_VERSION } from "../../../app/gameHost/protocol/GameEnvelopeCodec";
 import { GameJsonCodec } from "../../../app/gameHost/protocol/GameJsonCodec";
 
-/** The app takes every text that begins with "{" for its own, so what is not for the app lies in a list. */
+/** A text that begins with "{" is taken for a message to the app, so messages to the server are put in a list. */
 const wrap = (message: object) => JSON.stringify([message]);
 const unwrap = (text: string): unknown => (text.startsWith("[") ? JSON.parse(text)[0] : undefined);
 
@@ -19,6 +19,6 @@ export type Codec = typeof jsonCodec;
 export const codecFor = (clientProtocolVersion: number): Codec =>
   clientProtocolVersion > LAST_ENVELOPE_VERSION ? jsonCodec : GameEnvelopeCodec;
 
-/** The server does not know a phone's version, and answers as it was asked. */
+/** The server does not know a phone's version, so it answers in the protocol of the question. */
 export const codecOf = (text: string): Codec =>
   GameEnvelopeCodec.isPlioMsg(text) ? GameEnvelopeCodec : jsonCodec;

@@ -1,4 +1,4 @@
-/** Plays the app's part for the games: as little of it as makes them run, and a button for whatever can go wrong. */
+/** Stands in for the app: does only what the games need, and has a button for everything that can go wrong. */
 import { seedGames as games } from "../../../backend/state/games";
 import type { GameCommand, GameOverContext } from "../../../app/gameHost/protocol/messages";
 import { codecFor } from "../protocol/codecs";
@@ -13,7 +13,7 @@ const urlOf = (service: string) => `http://${service}.${location.host.slice(loca
 
 const [nav, main, card] = ["nav", "main", "aside"].map((name) => document.querySelector<HTMLElement>(name)!);
 
-/** What a test looks at. */
+/** What tests read. */
 const seen = { state: "LOADING", events: [] as Message[], touches: 0, playerId: null as number | null };
 let frame: HTMLIFrameElement | undefined;
 let socket: WebSocket | undefined;

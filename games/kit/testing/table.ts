@@ -1,4 +1,4 @@
-/** Two phones that can do nothing but play: `npx tsx games/kit/testing/table.ts`, with a port if it matters. */
+/** Opens two phones that show only the games: `npx tsx games/kit/testing/table.ts [PORT]`. */
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";

@@ -20,7 +20,6 @@ const setCancelling =
     quickMatch.cancellingInProgress = cancellingInProgress;
   };
 
-/** Ends the search for somebody to play with. */
 export const cancelQuickMatch = gqlSagaAction({
   actionRootName,
   gqlQuery: CancelMatchingDocument,

@@ -9,7 +9,7 @@ const findQueue = ({ routes }: OpenRoutes): string | undefined => {
   }
 };
 
-/** Takes the queue screen away, also from below the pop-up that tells why. */
+/** Removes the queue screen, even if a pop-up lies above it. */
 export const closeQueue = () => {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   const key = state && findQueue(state);

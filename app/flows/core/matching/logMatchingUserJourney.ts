@@ -5,14 +5,14 @@ import { logAnything } from "@/logging/logAnything";
 import type { UserJourney } from "@/requests/userJourney";
 import { roomInfoAtom } from "@/roomEngine/readModel/room";
 
-/** How the user came to the search that goes on. */
+/** The steps that led the user to the current search. */
 export const userJourneyBeforeMatchingAtom = atom<UserJourney | null>(null);
 
 type Outcome = { success: true } | { failedBecause: string };
 
 const LOGGED_STEPS = 10;
 
-/** Tells once how a search for a teammate has ended. */
+/** Logs how a search for a teammate has ended, only once for each search. */
 export const logMatchingUserJourney = (
   outcome: Outcome,
   journey = store.get(userJourneyBeforeMatchingAtom),

@@ -79,11 +79,11 @@ test.each([
   await search();
   expect([engine.getUserRoomState(), ...getPending()]).toEqual(["LOBBY", null, null]);
   expect(getAlerts()).toEqual(alerts);
-  // The server may have lined the user up all the same.
+  // The server may have put the user into the queue before the failure.
   expect(asked).toEqual(["queueMatching", "cancelMatching"]);
 });
 
-test("a room that was left without a line keeps nobody from a search", async () => {
+test("a room that was left while offline does not prevent a search", async () => {
   const { asked, server, leave } = startRooms({
     queueMatching: () => queued(),
     currentUserUpdateUserLeaveRoom: () => Promise.reject(new Error("the line broke")),
@@ -98,7 +98,7 @@ test("a room that was left without a line keeps nobody from a search", async () 
   expect(engine.isMatchingInProgress()).toBe(true);
 });
 
-test("a search waits for the question of a room that was given up, which would end it", async () => {
+test("a search waits for the answer to an earlier request for a room, which would otherwise end the search", async () => {
   let answer = (_: object) => {};
   const { asked, leave } = startRooms({
     createRoomAndInvite: () => new Promise((resolve) => (answer = resolve)),
@@ -118,7 +118,7 @@ test("a search waits for the question of a room that was given up, which would e
 test.each([
   ["answers", () => queued()],
   ["refuses", () => refuse("OVERLOADED")],
-])("who gives up before the server %s is out at once, and may look for somebody else", async (_, say) => {
+])("a user may give up before the server %s, and search again at once", async (_, say) => {
   let speak = () => {};
   const { asked, server, getAlerts } = startRooms({
     queueMatching: () => new Promise<void>((resolve) => (speak = resolve)).then(say),
@@ -130,13 +130,13 @@ test.each([
   await search("ALL_GAMES");
   speak();
   await settle();
-  // What the server has heard late is taken back before the next question.
+  // A search that reached the server late is cancelled before the next one begins.
   expect(asked).toEqual(["queueMatching", "cancelMatching", "cancelMatching", "queueMatching"]);
   expect([engine.isMatchingInProgress(), getPending()[0]]).toEqual([true, "ALL_GAMES"]);
   expect(getAlerts()).toEqual(["You spent 1 gem. We’ll return it if you don’t find a match!"]);
 });
 
-test("without a microphone nobody is looked for", async () => {
+test("there is no search without permission to use the microphone", async () => {
   const { asked } = startRooms({}, ({ appUser }) => {
     appUser.micPermissionStatus = "DENIED";
   });
@@ -144,7 +144,7 @@ test("without a microphone nobody is looked for", async () => {
   expect([engine.getUserRoomState(), asked, ...getPending()]).toEqual(["LOBBY", [], null, null]);
 });
 
-test("who cancels while the microphone is asked for does not search once they have allowed it", async () => {
+test("a search that is cancelled during the microphone question does not start after the answer", async () => {
   let allow = (_?: unknown) => {};
   jest.mocked(micPermissionInterrupt).mockImplementationOnce(function* () {
     yield new Promise((resolve) => (allow = resolve)) as never;
@@ -158,7 +158,7 @@ test("who cancels while the microphone is asked for does not search once they ha
   expect(asked).not.toContain("queueMatching");
 });
 
-test("a match that is there before the answer is still to be paid for when the answer gets lost", async () => {
+test("a match that comes before the answer to the search is still charged when that answer gets lost", async () => {
   let lose = (_err: Error) => {};
   const { leave } = startRooms({ queueMatching: () => new Promise((_, reject) => (lose = reject)) });
   await search();

@@ -25,7 +25,7 @@ import { formatMatchingCost, pendingMatchingPurchaseAtom } from "./pendingMatchi
 const actionRootName = "quickMatch/request";
 type Completed = CompletedAction & { matchingDurationEstimates: number[] };
 
-/** While the microphone was asked for, a friend may have rung. */
+/** The user may have answered a friend's call during the question about the microphone. */
 const refuseOutsideLobby = () => {
   const userState = getPeerConnectionManager().getUserRoomState();
   if (userState === "IN_ROOM" || userState === "ENTERING_ROOM")
@@ -37,7 +37,7 @@ const isCancel = ({ type, status }: { type: string; status?: unknown }) =>
 
 const searchCancelled = () => silentFailure("The search was cancelled before it began");
 
-/** The queue is shown already, and whoever cancels there does not want to search once they have allowed it. */
+/** The queue is already on the screen. If the user cancels there, the search must not start after the permission. */
 function* askForMicrophone(): Saga {
   const { isCancelled } = yield race({
     mayTalk: call(micPermissionInterrupt, { context: actionRootName }),
@@ -46,7 +46,7 @@ function* askForMicrophone(): Saga {
   if (isCancelled) throw searchCancelled();
 }
 
-/** The server may have heard the question all the same, and must not bring the user into a room later. */
+/** The search may have reached the server although it failed here: it must not put the user into a room later. */
 const leaveQueue = () =>
   getSagaClient()
     .mutate({ mutation: CancelMatchingDocument })
@@ -59,7 +59,7 @@ const forgetPurchase = () => {
 
 const stopMatching = () => {
   const engine = getPeerConnectionManager();
-  // The match may have come before the answer got lost; it is still to be paid for then.
+  // The match may have come although the answer was lost. It is then still charged.
   if (engine.getUserRoomState() === "IN_ROOM") return;
   forgetPurchase();
   if (!engine.isMatchingInProgress()) return;
@@ -67,11 +67,11 @@ const stopMatching = () => {
   void leaveQueue();
 };
 
-/** The search that the server is being asked for; the answer to one that was given up may still come. */
+/** The search that the server was last asked for. The answer to one in `givenUp` may still come. */
 let latestSearch: object | null = null;
 const givenUp = new WeakSet<object>();
 
-/** Nobody has to wait for a server that has not answered yet. */
+/** Lets the user leave the queue before the server has answered. */
 export const giveUpSearch = () => {
   if (latestSearch) givenUp.add(latestSearch);
   getPeerConnectionManager().cancelMatching();
@@ -80,7 +80,6 @@ export const giveUpSearch = () => {
   closeQueue();
 };
 
-/** Lines up for somebody to play with. */
 export const requestQuickMatch = gqlSagaAction({
   actionRootName,
   gqlQuery: QueueMatchingDocument,
@@ -92,7 +91,7 @@ export const requestQuickMatch = gqlSagaAction({
     store.set(userJourneyBeforeMatchingAtom, store.get(userJourneyBeforeRoomAtom));
     getPeerConnectionManager().requestMatching();
     store.set(pendingMatchingPurchaseAtom, purchaseType);
-    // The server looks for nobody whom it counts into a room, or is still about to bring into one.
+    // The server refuses a search while the user is in a room, or is about to enter one.
     latestSearch = search;
     addEntry(search);
     yield* finishEarlierEntries(search);

@@ -1,4 +1,4 @@
-/** The games for which somebody on this phone looks for teammates. */
+/** The games that the user has selected for finding teammates. The phone keeps them. */
 import { atom } from "jotai";
 import { store } from "@/atoms/atomStore";
 import { storedAtom, whenRead } from "@/atoms/persistedStore";
@@ -6,7 +6,7 @@ import type { GameRecord } from "@/flows/core/games/gameRecord";
 
 const storedSelectionAtom = storedAtom<number[]>("selectedMatchingGames", []);
 
-/** Ids in the order in which they were chosen; none until they have been read from the phone. */
+/** Ids in the order of selection. Empty until they have been read from the phone. */
 export const selectedMatchingGamesAtom = atom((get) => get(storedSelectionAtom) ?? []);
 
 export const selectMatchingGames = (gameIds: number[]) => void store.set(storedSelectionAtom, gameIds);

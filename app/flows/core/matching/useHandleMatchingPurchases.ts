@@ -27,7 +27,7 @@ type Charge = { gemCost: number; roomId: number; type: MatchingPurchase };
 
 const usePurchaseMatchingMutation = () => {
   const [mutate] = useMutation(PurchaseMatchingDocument);
-  /** Nobody waits for it: two people have just begun to talk. */
+  /** A failure is ignored: it must not disturb two people who have just begun to talk. */
   const purchaseMatching = useCallback(
     (variables: Charge) => void mutate({ variables }).catch(() => undefined),
     [mutate],
@@ -35,7 +35,7 @@ const usePurchaseMatchingMutation = () => {
   return { purchaseMatching };
 };
 
-/** For the room's screen: a match is paid for when the two can hear each other, and costs nothing if they never do. */
+/** For the room's screen. Charges a match when the two can hear each other, and nothing if they never do. */
 export const useHandleMatchingPurchases = () => {
   const type = useAtomValue(pendingMatchingPurchaseAtom);
   const isMatch = useAtomValue(currentRoomTypeAtom) === "MATCHING";
@@ -54,7 +54,7 @@ export const useHandleMatchingPurchases = () => {
     () => () => {
       const start = getSearchStart();
       setTimeout(() => {
-        // By now the user may be looking for the next teammate, or the screen may be back.
+        // By now the user may have started another search, or the room's screen may be back.
         const isOver = getSearchStart() === start && store.get(currentRoomTypeAtom) !== "MATCHING";
         if (isOver) giveBack();
       }, REFUND_AFTER_MS);

@@ -5,16 +5,16 @@ import { dispatch, request } from "@/requests/request";
 import type { GameRequests } from "@/requests/gameRequests";
 import type { RootStackParams } from "@/routes/routes";
 
-/** Puts the queue in the place of the screen that asks, whatever lies above it, and begins the search. */
+/** Replaces the current screen by the queue, even if something lies above it, and starts the search. */
 export const useRequestQuickMatch = () => {
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
   const { key } = useRoute();
   const requestQuickMatch = useCallback(
     (search: GameRequests["quickMatch/request"]) => {
       const { key: target, routes } = navigation.getState();
-      // A second tap comes from a screen that is leaving.
+      // After a second tap, the screen is already being replaced.
       if (!routes.some((route) => route.key === key)) return;
-      // First, so that a refusal finds the queue and can take it away.
+      // Before the request, so that the queue is there to be closed if the search is refused.
       navigation.dispatch({ ...StackActions.replace("IN_QUEUE"), source: key, target });
       dispatch(request("quickMatch/request", search));
     },

@@ -5,15 +5,15 @@ import { roomSocketAtom, useGameId } from "@/roomEngine/readModel/room";
 import { navigate, navigateTop } from "@/routes/navigationService";
 import type { PendingGame } from "@/routes/routes";
 
-/** Starts a game for everybody in the room, or starts it again. */
+/** Starts or restarts a game for everybody in the room. */
 export const selectGame = (gameId: number) => {
-  // The user may have left while the card that asked was closing.
+  // The user may have left the room while the card that asked them was closing.
   if (!store.get(isInRoomAtom)) return;
   navigateTop("ROOM", { screen: "VOICE_CHAT" });
   store.get(roomSocketAtom)?.sendMsg({ action: "SELECT_GAME", gameId });
 };
 
-/** What a tap on a game does inside a room: the first one starts at once, later ones ask first. */
+/** For a tap on a game inside a room: the first game starts at once, a later change must be confirmed. */
 export const useRoomChangeGameFlow = () => {
   const currentGameId = useGameId();
   const onChangeGame = useCallback(

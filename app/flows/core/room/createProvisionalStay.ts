@@ -3,7 +3,7 @@ import { optimisticId } from "@/graphql/optimisticId";
 
 type Stay = Pick<RoomHistoryUserConnectionFragment, "userId" | "status"> & { duration?: number | null };
 
-/** Somebody's place in a cached room, until the server has told of it. */
+/** A user's record in a cached room, until the server has sent the real one. */
 export const createProvisionalStay = ({
   userId,
   status,
@@ -12,7 +12,7 @@ export const createProvisionalStay = ({
   __typename: "RoomUserStatus",
   id: optimisticId(),
   userId,
-  // The cache finds the profile by itself.
+  // Only the id: the cache already holds the profile.
   user: { __typename: "User", id: userId, userProfileEditable: null },
   status,
   duration: duration ?? 0,

@@ -4,7 +4,7 @@ import { useRoomHistoryListQuery } from "./useRoomHistoryListQuery";
 
 const TWO_HOURS = 2 * 60 * 60 * 1000;
 
-/** Ends old rooms of the stored history: their end was told while the app was closed. The server's next word wins. */
+/** Marks old rooms in the cache as ended, because the app may have been closed when their end was sent. */
 export const markOldOngoingRoomsAsEndedInCache = () => {
   const { cache } = getClient();
   const now = Date.now();

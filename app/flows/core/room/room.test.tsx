@@ -32,7 +32,7 @@ const game = (gameStatus: string | null) => ({
   playerId: 1,
   landscape: false,
 });
-/** The panel is not laid out before it is opened; tests see no movements. */
+/** The closed panel counts as hidden, and tests do not run the animation that opens it. */
 const hidden = { includeHiddenElements: true };
 const findInPanel = (name: string) => screen.getByText(name, hidden);
 const pressInPanel = async (name: string) => {
@@ -59,7 +59,7 @@ test("a call rings with the one who added the user first, and is answered or dec
   ]);
 });
 
-test("nobody steps out of a live room with the back button, only out of what lies above it", async () => {
+test("the back button closes screens above the room, but never the room itself", async () => {
   const { press } = await openRoom();
   await press("Choose Game");
   expect(currentRoute()).toBe("ROOM_GAMES");
@@ -67,7 +67,7 @@ test("nobody steps out of a live room with the back button, only out of what lie
   expect(currentRoute()).toBe("VOICE_CHAT");
 });
 
-test("what asks for a game opens the choice of games", async () => {
+test("every button for choosing a game opens the list of games", async () => {
   const { press } = await openRoom();
   await press("Waiting for you to choose a game");
   expect(currentRoute()).toBe("ROOM_GAMES");
@@ -86,7 +86,7 @@ test("the panel with the people closes when a game starts", async () => {
   expect(pill).toBeCollapsed();
 });
 
-test("the microphone button tells whether the others can hear", async () => {
+test("the microphone button shows whether the others can hear the user", async () => {
   const { press } = await openRoom();
   await press("Mute");
   expect(screen.getByRole("button", { name: "Unmute" })).toBeEnabled();
@@ -97,10 +97,10 @@ test("the microphone button tells whether the others can hear", async () => {
 describe("the lock", () => {
   const lockRequests = (sent: object[]) => sent.filter((message) => "lockStatus" in message);
 
-  test("asks the room once, however often it is pressed, and waits for the answer", async () => {
+  test("sends one request even if it is pressed again before the answer", async () => {
     const { sent } = await openRoom();
     await pressInPanel("Unlock Room?");
-    // By now it cannot be pressed; the next press must not get through either.
+    // The button is disabled now, and a second press must change nothing.
     await pressInPanel("Unlock Room?");
     const lockStatus = "UNLOCKED_FRIENDS_GROUPMATES" as const;
     expect(lockRequests(sent())).toEqual([{ action: "UPDATE_ROOM_SETTINGS", lockStatus }]);
@@ -112,7 +112,7 @@ describe("the lock", () => {
     expect(lockRequests(sent())).toHaveLength(2);
   });
 
-  test("claims nothing once the room is gone", async () => {
+  test("shows no alert after the room has ended", async () => {
     const { sent } = await openRoom();
     await leaveRoom();
     await pressInPanel("Unlock Room?");
@@ -123,7 +123,7 @@ describe("the lock", () => {
     ]);
   });
 
-  test("is not the user's to change in a room with a stranger", async () => {
+  test("cannot be changed in a room with a stranger", async () => {
     await openRoom({ roomType: "MATCHING" });
     expect(findInPanel("Unlock Room?")).toBeDisabled();
   });
@@ -146,14 +146,14 @@ test.each([
   ["CONNECTING", false, "Joining..."],
   ["RECONNECTING", false, "Reconnecting…"],
   ["DISCONNECTED", false, "Connecting…"],
-] as const)("a line that is %s (starting: %s) shows as %s", async (status, startingCall, text) => {
+] as const)("a connection that is %s (starting: %s) is shown as %s", async (status, startingCall, text) => {
   store.set(roomSocketConnectionStatusAtom, status);
   await openRoom({ state: { friends: { startingCall } } });
   const shown = ["Joining...", "Reconnecting…", "Connecting…"].filter((each) => screen.queryByText(each));
   expect(shown).toEqual(text ? [text] : []);
 });
 
-test("a room that is over slides away without a word about its line", async () => {
+test("a room that has ended closes without a message about its connection", async () => {
   await openRoom({ gameInfo: game("PLAYING") });
   await leaveRoom();
   act(() => store.set(roomSocketConnectionStatusAtom, "DISCONNECTED"));
@@ -165,7 +165,7 @@ test.each([
   ["CONNECTING", false],
   ["RECONNECTING", true],
 ] as const)(
-  "whoever waits longer than 5 seconds can leave: %s; a game to change was there before: %s",
+  "while %s, the user can leave after 5 seconds, with a button to change the game: %s",
   async (status, hasGame) => {
     store.set(roomSocketConnectionStatusAtom, status);
     const { press } = await openRoom();
@@ -174,13 +174,13 @@ test.each([
     await press("Leave");
     expect(currentRoute()).toBe("END_ROOM_POP_UP");
     expect(screen.queryByText("Change Game") !== null).toBe(hasGame);
-    // No button moves under the finger.
+    // The buttons stay where they are.
     act(() => store.set(roomSocketConnectionStatusAtom, "CONNECTED"));
     expect(screen.queryByText("Change Game") !== null).toBe(hasGame);
   },
 );
 
-test("whoever gets company at once is not asked whether to stay alone", async () => {
+test("a user who is joined by somebody at once is not asked whether to stay alone", async () => {
   await openRoom();
   await act(async () => {
     openEndRoomPopUp({ userTriggered: false });
@@ -190,7 +190,7 @@ test("whoever gets company at once is not asked whether to stay alone", async ()
   expect(currentRoute()).toBe("VOICE_CHAT");
 });
 
-test("the invite sheet counts one opening, though friends arrive after it", async () => {
+test("opening the invitations is logged once, even if the list of friends loads later", async () => {
   server.fields.currentUserRoom = { id: roomId, users: { nodes: [] }, groups: { nodes: [] } };
   server.fields.currentUserFriends = { nodes: [{ status: "FRIEND" }] };
   const { press } = await openRoom({ state: { room: { id: roomId, shareLink: "https://rooms.test/key" } } });
@@ -214,14 +214,14 @@ describe("choosing a game", () => {
     expect([currentRoute(), chosen(sent())]).toEqual(["VOICE_CHAT", [{ action: "SELECT_GAME", gameId: 9 }]]);
   });
 
-  test("does nothing any more for who has left", async () => {
+  test("does nothing after the user has left", async () => {
     const { sent } = await openRoom();
     await leaveRoom();
     act(() => selectGame(9));
     expect(chosen(sent())).toEqual([]);
   });
 
-  test("by somebody else takes everybody to the game who was still choosing", async () => {
+  test("by somebody else closes the choice of games for all others", async () => {
     const { press } = await openRoom();
     await press("Choose Game");
     await tellRoom({ type: "onGameUpdated", roomId, gameInfo: game("PLAYING"), gameLastUpdatedByUserId: 7 });

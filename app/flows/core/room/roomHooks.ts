@@ -1,4 +1,4 @@
-/** The room as its screens see it. */
+/** Facts about the room for its screens. */
 import { useAtomValue } from "jotai";
 import { audioDevicesAtom } from "@/roomEngine/readModel/audioDevices";
 import { callKeepInfoAtom } from "@/roomEngine/readModel/callDisplay";
@@ -15,7 +15,7 @@ import { useLastWhile } from "@/utils/useLastWhile";
 /** Keeps the last value while the room's screen closes, so that it looks the same until it is gone. */
 export const useWhileInRoom = <Value>(value: Value): Value => useLastWhile(useUserState() !== "LOBBY", value);
 
-/** Of the line to the room. A request for a room counts before there is one, also when an older one has just ended. */
+/** The state of the connection to the room. It is "CONNECTING" from the moment at which the user asks for a room. */
 export const useConnectionStatus = () => {
   const isStarting = useTypedSelector(({ friends }) => friends.startingCall);
   const isJoining = useIsJoiningRoom();
@@ -27,7 +27,7 @@ export const useAudioDevices = () => useAtomValue(audioDevicesAtom);
 export const useCallKeepInfo = () => useAtomValue(callKeepInfoAtom);
 /** Null outside a room. */
 export const useCurrentRoomType = () => useAtomValue(currentRoomTypeAtom);
-/** Somebody rings, and the user has not answered yet. */
+/** True until the user has answered the call. */
 export const useIsIncomingCall = () => useAtomValue(isIncomingCallAtom);
-/** Who brought the user in comes first. */
+/** The person who invited the user comes first. */
 export const useSortedRoommates = () => useAtomValue(roommatesSortedByAddedUserIdAtom);

@@ -1,7 +1,7 @@
 import { createQueryHook } from "@/graphql/createQueryHook";
 import { CurrentRoomDocument } from "@/graphql/documents.generated";
 
-/** Who is in the room or invited to it, as the server says. */
+/** The people who are in the current room or invited to it. */
 export const useCurrentRoomQuery = createQueryHook(CurrentRoomDocument, {
   data: (answer) => ({
     roomUserStatuses: answer?.currentUserRoom?.users.nodes ?? [],

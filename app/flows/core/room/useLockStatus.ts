@@ -9,7 +9,7 @@ const announcements = {
   UNLOCKED_FRIENDS_GROUPMATES: msg("You unlocked the room 🔓 Friends can join any time."),
 };
 
-/** Asks the room to open or to close, once at a time. */
+/** Sends a change of the lock, and ignores presses until the room has confirmed it. */
 const toggleLockStatus = () => {
   const socket = store.get(roomSocketAtom);
   const confirmed = store.get(roomLockStatusAtom);
@@ -21,7 +21,7 @@ const toggleLockStatus = () => {
   createAlert({ mode: "SUCCESS", body: staticTr(t(announcements[lockStatus])) });
 };
 
-/** Who may come in: only the invited, or friends at any time. Shows at once what the user asked for. */
+/** Whether only invited people can enter the room, or all friends. Shows the user's own change at once. */
 export const useLockStatus = () => {
   const confirmed = useAtomValue(roomLockStatusAtom);
   const lockStatus = useAtomValue(pendingRoomLockStatusAtom);

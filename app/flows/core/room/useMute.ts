@@ -2,7 +2,7 @@ import { useAtom } from "jotai";
 import { useCallback, useState } from "react";
 import { roomMutedAtom } from "@/roomEngine/readModel/room";
 
-/** Whether the others can hear the user. What the user wants is pending until the engine has done it. */
+/** Whether the user is muted. A change is pending until the engine has made it. */
 export const useMute = () => {
   const [isMuted, writeMuted] = useAtom(roomMutedAtom);
   const [settled, setSettled] = useState(isMuted);

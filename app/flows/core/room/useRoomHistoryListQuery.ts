@@ -1,7 +1,7 @@
 import { createQueryHook } from "@/graphql/createQueryHook";
 import { RoomHistoryListDocument } from "@/graphql/documents.generated";
 
-/** The rooms in which the user was, or to which somebody invited them. */
+/** The rooms that the user was in or was invited to. */
 export const useRoomHistoryListQuery = createQueryHook(RoomHistoryListDocument, {
   data: (answer) => ({ rooms: answer?.currentUserRoomHistory?.nodes ?? [] }),
 });

@@ -9,7 +9,7 @@ import { loggingAtom } from "@/roomEngine/dependencies/dependencyAtoms";
 import type { MachineLogRecord } from "@/roomEngine/dependencies/machineLog";
 import { selectedAudioDeviceAtom } from "@/roomEngine/readModel/audioDevices";
 
-/** Phones report a change of output in several steps. */
+/** Milliseconds. Phones report a change of the audio device in several steps. */
 const SETTLING_TIME = 400;
 
 const updateOlderSounds = async (
@@ -25,7 +25,7 @@ const updateOlderSounds = async (
   }
 };
 
-/** Where the room sounds from. While mounted, the app's own sounds follow it. */
+/** The audio device that the room uses. While mounted, the app's own sounds use it, too. */
 export const useSelectedAudioDevice = () => {
   const device = useAtomValue(selectedAudioDeviceAtom);
   const logger = useAtomValue(loggingAtom);

@@ -1,7 +1,7 @@
 import { request } from "@/requests/request";
 import { staticTr, t } from "@/translation/tr";
 
-/** For whoever is out of a room without having left it. */
+/** Tells a user that they are no longer in the room, although they did not leave it. */
 export const disconnectedNotice = () =>
   request("notification/displayLocalNotification", {
     channelId: "voiceRoomUpdates",

@@ -1,11 +1,11 @@
-/** Asks whether the user wants to leave the room; everybody opens and closes that card here. */
+/** Opens and closes the card that asks whether the user wants to leave the room. */
 import { goBack, navigateTop, navigationRef } from "@/routes/navigationService";
 
-/** The card comes when the room is drawn again; by then somebody may have closed it already. */
+/** Null when the card was closed before it could open, which happens only with the room's next drawing. */
 let wanted: { userTriggered: boolean } | null = null;
 export const isEndRoomPopUpWanted = () => wanted !== null;
 
-/** `userTriggered` is false where the room would end by itself. */
+/** `userTriggered` is false when the room would otherwise end by itself. */
 export const openEndRoomPopUp = (params: { userTriggered: boolean }) => {
   wanted = params;
   navigateTop("ROOM", { screen: "END_ROOM_POP_UP", params });
@@ -13,7 +13,7 @@ export const openEndRoomPopUp = (params: { userTriggered: boolean }) => {
 
 type Options = { onlyIfNotUserTriggered?: boolean };
 
-/** Leaves every other screen alone, also one that lies above the pop-up. */
+/** Closes no other screen, not even one that lies above the card. */
 export const closeEndRoomPopUp = ({ onlyIfNotUserTriggered = false }: Options = {}) => {
   if (!onlyIfNotUserTriggered || !wanted?.userTriggered) wanted = null;
   const route = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;

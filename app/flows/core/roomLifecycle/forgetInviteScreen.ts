@@ -21,8 +21,8 @@ const isEnteringRoom = ({ type, status }: Progress) =>
   waysIntoRooms.has(type) && (status === "STARTED" || status === "ERROR");
 
 /**
- * Who plays with friends is to invite them as soon as the room is there. That wish ends when this room fails to
- * start, and when another one takes its place; it must not open the invitations of some later room.
+ * A user who starts a room with friends is shown the invitations as soon as the room is open. This is cancelled when
+ * the room fails to start or another one takes its place, so that the invitations do not open in a later room.
  */
 export const forgetInviteScreen: Duck<never> = {
   *saga() {
@@ -30,7 +30,7 @@ export const forgetInviteScreen: Duck<never> = {
     yield takeEvery(isEnteringRoom, (action: Progress) => {
       const hasFailed = action.status === "ERROR";
       if (!hasFailed) latest = action.sagaUuid;
-      // Who has turned round and starts anew still wants it, however the first room goes on.
+      // The user has left that room and started another one, which still needs the invitations.
       else if (action.sagaUuid !== latest) return;
       if (isPlayWithFriends(action) === hasFailed) store.set(openInviteScreenAtRoomStartAtom, false);
     });

@@ -15,7 +15,7 @@ import { processRoomStateChanged } from "./inRoom/processRoomStateChanged";
 import { endRoom } from "./leaveRoom/endRoom";
 import { exitRoom } from "./leaveRoom/exitRoom";
 
-/** What happens to a room on this phone. The questions to the server stand in `gqlSagaDucks`. */
+/** The ducks that work on this phone. Those that ask the server are listed in `gqlSagaDucks`. */
 export const roomDucks = [
   endRoom,
   userAnsweredVoiceChat,

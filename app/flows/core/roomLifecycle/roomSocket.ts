@@ -4,7 +4,7 @@ import type { RoomSocket } from "@/roomEngine/socket/socketTypes";
 
 export const getIsRoomSocketAvailable = (): boolean => store.get(roomSocketAtom) !== null;
 
-/** The line to the room server, from the start of a room to its end. */
+/** The connection to the room server. Throws while there is no room. */
 export const getRoomSocket = (): RoomSocket => {
   const socket = store.get(roomSocketAtom);
   if (!socket) throw new Error("roomSocketAtom has not been initialized");

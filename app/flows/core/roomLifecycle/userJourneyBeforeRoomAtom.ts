@@ -2,9 +2,9 @@ import { atom } from "jotai/vanilla";
 import { store } from "@/atoms/atomStore";
 import type { UserJourney, UserJourneyStep } from "@/requests/userJourney";
 
-/** How the user came to the room; whoever shows the room logs it and sets it back to null. */
+/** The steps that led the user to the room. The room's screen logs them and sets the atom back to null. */
 export const userJourneyBeforeRoomAtom = atom<UserJourney | null>(null);
 
-/** The last step is the app's own. */
+/** Adds the request for the room as the last step. */
 export const saveUserJourney = (userJourney: UserJourney, action: UserJourneyStep["action"]) =>
   store.set(userJourneyBeforeRoomAtom, [...userJourney, { view: null, action }]);

@@ -58,7 +58,7 @@ afterEach(() => {
   engine.cancelMatching();
 });
 
-test("where all games are popular, each is listed once and none is missed", async () => {
+test("when all games are popular, each is listed once", async () => {
   const [curation] = catalogue.currentUserCurations.nodes;
   startTestServer({ ...catalogue, currentUserCurations: { nodes: [{ ...curation, gameIds: [1, 2] }] } });
   await chooseGames();
@@ -66,7 +66,7 @@ test("where all games are popular, each is listed once and none is missed", asyn
   expect(screen.queryByText("Sorry, no results. Please try again.")).toBeNull();
 });
 
-test("a game that strangers cannot play in two starts no search, however it is ticked", async () => {
+test("a game that two strangers cannot play never starts a search, even if it is selected", async () => {
   selectMatchingGames([]);
   const { actions, press } = await chooseGames();
   const tick = async (title: string) => {
@@ -93,7 +93,7 @@ test("a game that strangers cannot play in two starts no search, however it is t
   expect(openRoutes()).toEqual(["CORE", "IN_QUEUE"]);
 });
 
-test("what was chosen before waits for the catalogue, and loses only games that are gone", async () => {
+test("an earlier selection is kept until the games are known, and then loses only those that no longer exist", async () => {
   selectMatchingGames([1, 77]);
   startTestServer({ currentUserAllGames: { nodes: [] }, currentUserCurations: { nodes: [] } });
   await chooseGames();
@@ -106,7 +106,7 @@ test("what was chosen before waits for the catalogue, and loses only games that 
   expect(getSelected()).toEqual([1]);
 });
 
-test("the game that one comes with is ticked once, and not again when the games are fetched anew", async () => {
+test("a game from the link to this screen is selected once, not again when the games are refetched", async () => {
   await openRoute("MATCHING_CHOOSE_GAMES", {
     params: { userJourney, withGameId: 1, curationKey: "FIND_TEAMMATE" },
   });
@@ -123,7 +123,7 @@ test("the game that one comes with is ticked once, and not again when the games 
   expect(getSelected()).toEqual([1, 2]);
 });
 
-test("until the games are there, nobody reads that there are none", async () => {
+test("the screen does not say that there are no games before they have loaded", async () => {
   let arrive = () => {};
   const waiting = new Promise<void>((resolve) => (arrive = resolve));
   startTestServer({ ...catalogue, currentUserCurations: () => waiting.then(() => ({ nodes: [] })) });
@@ -149,7 +149,7 @@ test("any game can be chosen once there are games", async () => {
   expect(screen.getByRole("button", { name: "Any Game" })).toBeEnabled();
 });
 
-test("the wait is measured against the next estimate once one has passed, and at last against the last", async () => {
+test("when an estimate has passed, the next one is shown, and the last one stays", async () => {
   await openQueue();
   screen.getByText("Ludo + 1 more");
   const start = Date.now();
@@ -165,7 +165,7 @@ test("the wait is measured against the next estimate once one has passed, and at
   screen.getByText("05:01 / 04:00");
 });
 
-test("a search can be given up while the server has not answered", async () => {
+test("a user can leave the queue before the server has answered", async () => {
   const { press } = await openQueue();
   await press("Cancel");
   expect([engine.getUserRoomState(), openRoutes()]).toEqual(["LOBBY", ["CORE"]]);
@@ -191,7 +191,7 @@ describe("below a pop-up", () => {
     expect(openRoutes()).toEqual(["CORE", ...left, "QUICK_MATCH_EXPLANATION_POP_UP"]);
   });
 
-  test("a search whose end nobody has told is left when the queue shows again", async () => {
+  test("the queue closes when it is shown again after the search has ended unnoticed", async () => {
     await explain();
     act(engine.cancelMatching);
     fireEvent.press(screen.getByText("Close"));

@@ -8,7 +8,7 @@ import { secondsToClock } from "@/utils/clocks";
 
 type Since = { since: string };
 
-/** A room that began a moment after the phone's own time has just begun. */
+/** Never below 0: the server's clock may be ahead of the phone's. */
 const secondsSince = (start: number) => Math.max(0, Math.floor((Date.now() - start) / 1000));
 
 export const useTimerString = ({ since }: Since) => {
@@ -21,7 +21,7 @@ export const useTimerString = ({ since }: Since) => {
   return secondsToClock(secondsSince(start));
 };
 
-/** Stands inside a text, which alone is drawn again every second. */
+/** A component of its own, so that only this part of a text is drawn anew every second. */
 export const TimerString = ({ since }: Since) => skipTr(useTimerString({ since }));
 
 /** How long a room has been going on. */

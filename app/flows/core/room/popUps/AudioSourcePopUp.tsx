@@ -5,7 +5,7 @@ import { skipTr, staticTr, t } from "@/translation/tr";
 import { getAudioModeIcon } from "../components/getAudioModeIcon";
 import { useAudioDevices } from "../roomHooks";
 
-/** Where the room sounds from. The phone reports the change, and the room follows it. */
+/** The choice of loudspeaker or headphones. The phone reports the change, and the engine follows. */
 export const AudioSourcePopUp = () => (
   <CorePopUp
     image={nativeAssets.artPopupImagesVoiceRoom}

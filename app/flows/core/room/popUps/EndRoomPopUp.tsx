@@ -15,7 +15,7 @@ import { useConnectionStatus } from "../roomHooks";
 
 const COUNTDOWN = 60;
 
-/** Never 0: the room ends by itself, a moment later. */
+/** Never 0, because the room ends by itself a moment later. */
 const secondsLeft = (startedAt: Date) =>
   Math.max(1, COUNTDOWN - Math.round((Date.now() - startedAt.getTime()) / 1000));
 
@@ -46,7 +46,7 @@ const changeGameButton = (): PopUpButton => ({
 
 const LeavePopUp = () => {
   const isConnecting = useConnectionStatus() === "CONNECTING";
-  // Whoever is still joining has no game to change. Once the room is there, no button moves under the finger.
+  // While joining, there is no game to change. Kept as it was at first, so that no button moves under the finger.
   const [isJoining] = useState(isConnecting);
   return (
     <CorePopUp

@@ -5,7 +5,7 @@ import { useParams } from "@/routes/useParams";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { NoticeText } from "./NoticeText";
 
-/** The room plays a version that is not out yet. */
+/** Tells the user that the room plays an unreleased version of the game. */
 export const GamePlaytestingPopup = () => {
   const { gameId } = useParams("GAME_PLAYTESTING_POP_UP");
   const { game } = useGameQuery({ id: gameId, fetchPolicy: "cache-first" });

@@ -1,7 +1,7 @@
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
 import { staticTr, t } from "@/translation/tr";
 
-/** Whoever was matched with a stranger stays alone with them. */
+/** Nobody can be invited into a match with a stranger. */
 export const InviteDisabledPopUp = () => (
   <CorePopUp
     heading={staticTr(t("⚠️ Inviting is Disabled"))}

@@ -6,7 +6,7 @@ import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { NoticeText } from "./NoticeText";
 
-/** What the user has saved comes from a newer version than the room plays. */
+/** The user's saved progress is from a newer version of the game than the room plays. */
 export const NewerPersistedGameEntryPopup = () => {
   const params = useParams("NEWER_PERSISTED_GAME_ENTRY_POP_UP");
   const restart = () => {

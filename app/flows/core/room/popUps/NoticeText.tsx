@@ -6,7 +6,7 @@ import { rel } from "@/components/tokens/sizes";
 
 type NoticeTextProps = { isFirst?: boolean; children: ReactNode };
 
-/** A paragraph of a card that tells something about the running game. */
+/** A paragraph on a card about the running game. */
 export const NoticeText = ({ isFirst = false, children }: NoticeTextProps) => {
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   return (

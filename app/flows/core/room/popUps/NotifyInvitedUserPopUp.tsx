@@ -6,7 +6,7 @@ import { skipTr, staticTr, t } from "@/translation/tr";
 import { canCallFriend } from "@/utils/onlineStatus";
 import { pokeInvitedUserCallback } from "../screens/inviting/list/pokeInvitedUserCallback";
 
-/** Somebody was invited and has not come. */
+/** For somebody who was invited but has not come: reminds or calls them. */
 export const NotifyInvitedUserPopUp = () => {
   const { callbackId, groupId, item } = useParams("NOTIFY_INVITED_USER_POP_UP");
   const roomId = useTypedSelector(({ room }) => room.id);

@@ -19,7 +19,7 @@ const friend = (id: number) => ({
   userProfileEditable: { userId: id, displayName: names[id] },
 });
 
-it("ticks the friends who were there, keeps what the user changes, and invites the ticked ones", async () => {
+it("selects the friends who were there, keeps the user's changes, and invites those who are selected", async () => {
   const server = startTestServer({
     currentUserRoomDetails: {
       id: 9,
@@ -55,7 +55,7 @@ it("ticks the friends who were there, keeps what the user changes, and invites t
   expect(screen.getByText(/^Dan is not your friend\./)).toBeTruthy();
 
   await act(async () => screen.getByRole("checkbox", { name: "Ann" }).props.onClick());
-  // A friend's news bring the list anew, and the same people.
+  // News about a friend reload the list, with the same people in it.
   server.fields.currentUserFriends = {
     nodes: [2, 3, 4].map((id) => ({ ...friend(id), onlineStatus: "ROOM" })),
   };

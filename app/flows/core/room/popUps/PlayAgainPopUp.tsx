@@ -27,7 +27,7 @@ const toPerson = ({ user, status }: RoomHistoryUserConnectionFragment): Person[]
 
 const nameOf = ({ userProfileEditable }: RoomHistoryUserFragment) => userProfileEditable?.displayName ?? "";
 
-/** The other people of a room: friends, those who came first, and strangers. */
+/** The other people of a room, as friends and strangers. Friends who came to the room are listed first. */
 const usePeople = (roomId: number) => {
   const ownId = useTypedSelector(({ appUser }) => appUser.id);
   const { room } = useRoomHistoryDetailsQuery({ roomId, fetchPolicy: "cache-first" });
@@ -46,7 +46,7 @@ const usePeople = (roomId: number) => {
   }, [friends, isKnown, ownId, room]);
 };
 
-/** Whoever was there is ticked. What the user changes holds for as long as the same people are listed. */
+/** Selects everybody who was there. The user's changes are kept as long as the list has the same people. */
 const useSelection = (people: Person[]) => {
   const listed = people.map(({ user }) => user.id).join();
   const preselect = () => ({
@@ -92,7 +92,7 @@ const FriendRow = ({ user, isSelected, onPress }: FriendRowProps) => (
   </TouchableOpacity>
 );
 
-/** A new room with the friends of an old one. */
+/** Starts a new room with the friends from an old one. */
 export const PlayAgainPopUp = () => {
   const { roomId } = useParams("PLAY_AGAIN_POP_UP");
   const { friends, strangers } = usePeople(roomId);

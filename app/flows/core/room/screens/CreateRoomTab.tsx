@@ -13,7 +13,7 @@ const openCreateRoomPopUp = () =>
     source: "NAV_BAR",
   });
 
-/** Its tab is only a button, so nobody should ever come here. */
+/** Never shown: the tab is only a button. */
 const CreateRoomScreen = () => {
   useEffect(() => {
     logAnything("UNEXPECTED_EVENT", { action: "CreateRoomScreen", msg: "RENDERED" });
@@ -22,7 +22,7 @@ const CreateRoomScreen = () => {
   return null;
 };
 
-/** A button among the tabs. */
+/** A tab that opens a pop-up instead of a screen. */
 export const CreateRoomTab = (Tab: CoreTabNavigator, disabled: boolean) => (
   <Tab.Screen
     name="CREATE_ROOM_TAB"
@@ -36,7 +36,7 @@ export const CreateRoomTab = (Tab: CoreTabNavigator, disabled: boolean) => (
     options={{
       tabBarAccessibilityLabel: staticTr(t("Start Room")),
       tabBarItemStyle: styles.item,
-      // It stands out above the bar.
+      // The icon is higher than the tab bar.
       tabBarIconStyle: undefined,
       tabBarIcon: () => <Image source={nativeAssets.iconRoomTabIcon} style={styles.icon} />,
     }}

@@ -12,7 +12,7 @@ import { useIsIncomingCall, useWhileInRoom } from "../roomHooks";
 import { IncomingVoiceChat } from "./IncomingVoiceChat/IncomingVoiceChat";
 import { VoiceChat } from "./VoiceChat/VoiceChat";
 
-/** Drawing the room keeps a phone busy, so a quick link comes up before it. */
+/** Milliseconds. Drawing the room keeps a phone busy, so the first connection gets time to be made before that. */
 const LINK_FIRST = 150;
 
 const useIsRingingShown = () => {
@@ -22,17 +22,17 @@ const useIsRingingShown = () => {
   return useWhileInRoom(isRinging || (isAnswering && !isHeard));
 };
 
-/** The bottom of everything in a room: it rings first, and then it is the room. */
+/** The main screen of a room: first the incoming call, then the room itself. */
 export const VoiceChatEntry = () => {
   const navigation = useNavigation();
   const isRingingShown = useIsRingingShown();
 
-  // Nobody steps out of a room by accident and goes on being heard.
+  // Otherwise the user could go back by accident while the others still hear them.
   useEffect(
     () =>
       navigation.addListener("beforeRemove", (event) => {
         if (checkIsInRoom()) event.preventDefault();
-        // Whoever goes back while still entering does not want to be in the room a moment later.
+        // A user who goes back while still entering must not be put into the room a moment later.
         else if (getPeerConnectionManager().getUserRoomState() === "ENTERING_ROOM")
           dispatch(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source: "BACK_WHILE_ENTERING" }));
       }),

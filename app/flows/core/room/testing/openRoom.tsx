@@ -1,4 +1,4 @@
-/** For tests: a room on the screen, with the engine behind it and a phone that only pretends. */
+/** For tests: opens a room on the screen, with the real engine and a fake phone. */
 import { act } from "@testing-library/react-native";
 import { RoomStack } from "@/navigation/RoomStack";
 import { pass, renderNavigator, type Change } from "@/navigation/testing/openRoute";
@@ -8,7 +8,7 @@ import { sendUserRoomEvent } from "@/roomEngine/facade/userRoomEvents";
 import { giveFakePhone } from "@/roomEngine/testing/setIsInRoom";
 import { OUTER_ROOT_STACK, OuterRootStack } from "@/routes/outerRootStack";
 
-// Games run in a view of the phone.
+// The web view that shows games needs a real phone.
 jest.mock("react-native-webview", () => ({ __esModule: true, default: () => null }));
 
 const engine = getPeerConnectionManager();
@@ -47,7 +47,7 @@ export const openRoom = async ({ rings, roomType = "FRIEND", gameInfo, state }: 
   return { ...app, sent: () => phone!.socket.sendMsg.mock.calls.map(([message]) => message as object) };
 };
 
-/** What the room server tells of the room's game and lock. */
+/** Sends an event about the room's game or lock, as if from the room server. */
 export const tellRoom = (event: Parameters<typeof sendUserRoomEvent>[0]) =>
   act(async () => sendUserRoomEvent(event));
 

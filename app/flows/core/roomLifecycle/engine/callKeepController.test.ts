@@ -90,7 +90,7 @@ test("a call rings with the user's own ringtone over the whole screen", async ()
   expect(shown()?.sound).toBe("default");
 });
 
-test("the open app asks by itself: no banner comes down over it", async () => {
+test("while the app is open, it shows the call itself, without a banner of the phone", async () => {
   jest.mocked(getAppState).mockReturnValue("active");
   jest.mocked(onAppStateChange).mockReturnValueOnce(() => undefined);
   await controller.displayIncomingCall(info, "Mara");
@@ -98,17 +98,17 @@ test("the open app asks by itself: no banner comes down over it", async () => {
   await controller.updateDisplayPromptRoomEnding(info, "Plio", startedAt);
   expect(shown()).toMatchObject({ importance: "low", body: "Room ending... Tap to stay!" });
 
-  // Whoever leaves it sees the call there.
+  // When the user leaves the app, the phone shows the call.
   jest.mocked(getAppState).mockReturnValue("background");
   jest.mocked(onAppStateChange).mock.lastCall![0]("background");
   await controller.stopCallKeepDisplay(info);
   expect(shown()).toMatchObject({ title: "Mara", importance: "high" });
 });
 
-test("a call rings also where the phone refuses the service, and stops", async () => {
+test("a call rings and stops ringing even if Android refuses the foreground service", async () => {
   jest.mocked(displayNotification).mockRejectedValueOnce(new Error("not allowed"));
   await controller.displayIncomingCall(info, "Mara");
-  // The app may be asleep when the friend gives up.
+  // The notification must end by itself, because the app may be suspended when the caller gives up.
   expect(shown()).toMatchObject({ title: "Mara", foregroundService: undefined, timeoutAfter: 60_000 });
   await controller.stopCallKeepDisplay(info);
   expect(cancelNotification).toHaveBeenCalledWith("PUSH_FOREGROUND:call");
@@ -121,7 +121,7 @@ test("a call rings also where the phone refuses the service, and stops", async (
   expect(cancelNotification).toHaveBeenCalledWith("PUSH_FOREGROUND:call");
 });
 
-test("after an update a search or a ring that was cut short is gone", async () => {
+test("notifications of a search or a call that an update of the app interrupted are removed", async () => {
   const ring = { id: "PUSH_FOREGROUND:old", channelId: "" };
   jest.mocked(getDisplayedNotifications).mockResolvedValue([ring, { id: "PUSH_MSG", channelId: "" }]);
   await controller.initialize();
@@ -129,7 +129,7 @@ test("after an update a search or a ring that was cut short is gone", async () =
   jest.spyOn(PlioUtils, "upsertIsNativeColdBoot").mockResolvedValueOnce(false).mockResolvedValueOnce(false);
   await controller.initialize();
   expect(cancelNotifications).toHaveBeenCalledWith(["PUSH_FOREGROUND:old"]);
-  // Android had refused it the service.
+  // This call had no foreground service.
   expect(stopForegroundService).not.toHaveBeenCalled();
 
   jest.mocked(getDisplayedNotifications).mockResolvedValue([{ ...ring, foregroundService: ["phoneCall"] }]);
@@ -137,7 +137,7 @@ test("after an update a search or a ring that was cut short is gone", async () =
   expect(stopForegroundService).toHaveBeenCalled();
 });
 
-test("a room that is about to end asks loudly, and a tap anywhere keeps it", async () => {
+test("when a room is about to end, a notification with sound asks the user, and a tap on it keeps the room", async () => {
   await controller.updateDisplayPromptRoomEnding(info, "Plio", startedAt);
   expect(shown()).toMatchObject({
     channelId: "Plio.VoiceChatEnding",
@@ -177,15 +177,15 @@ test.each([
   expect(requests()).toEqual([request]);
 });
 
-test("the room's kind decides where an invitation leads", () => {
+test("the invite button opens the invitations above the room", () => {
   hear({ pressId: "NOTIFICATION_ACTION_INVITE_FRIENDS" });
   expect(navigateTop).toHaveBeenCalledWith("ROOM", { screen: "INVITE_FRIENDS_TO_ROOM", params: {} });
 });
 
-test("while it rings the app comes up over the lock screen, until the call is declined", async () => {
+test("the app shows above the lock screen while it rings, until the call is declined", async () => {
   jest.useFakeTimers();
   const lockScreen = jest.mocked(AndroidCallKeep.setActivityOnLockScreen);
-  // The phone may tell late of a call that is over.
+  // Android may report a notification when its call is already over.
   hear({ type: "delivered" }, { callKeepUuid: "earlier call" });
   await jest.advanceTimersByTimeAsync(5000);
   expect(lockScreen).not.toHaveBeenCalled();
@@ -239,7 +239,7 @@ test("a phone that is no Android shows no such notifications", async () => {
   expect(displayNotification).not.toHaveBeenCalled();
 });
 
-test("the display names the first one who is there and counts the others who are", () => {
+test("the call is named after the first roommate who is there, with the number of the others", () => {
   const [mara, theo, yuki] = ["Mara", "Theo", "Yuki"].map((displayName, i) => ({
     roommateId: i,
     displayName,

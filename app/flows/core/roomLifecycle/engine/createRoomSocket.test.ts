@@ -52,7 +52,7 @@ beforeEach(() => {
   jest.spyOn(engine, "waitForNotInRoom").mockResolvedValue();
 });
 
-test("the socket says how the user came, and keeps to it when it comes back", () => {
+test("the address says whether the user has accepted the call, also after reconnecting", () => {
   const { url } = open({ isAccepted: false });
   expect(store.get(roomSocketConnectionStatusAtom)).toBe("CONNECTED");
   latest().drop();
@@ -64,7 +64,7 @@ test("the socket says how the user came, and keeps to it when it comes back", ()
   expect(events).toEqual(["onRoomSocketConnected", "onRoomSocketReconnecting"]);
 });
 
-test("an answer that is lost with the line is told by every opening after it", () => {
+test("an answer to a call that may have been lost is repeated in the address of every reconnection", () => {
   const { socket } = open({ isAccepted: false });
   latest().drop();
   socket.sendMsg({ action: "ACCEPT", isForeground: true });
@@ -75,7 +75,7 @@ test("an answer that is lost with the line is told by every opening after it", (
   }
 });
 
-test("the lock shows as the room has it, whatever the user asked for on a line that broke", () => {
+test("the lock button follows the room's state, even if the user's own change was lost", () => {
   open();
   store.set(pendingRoomLockStatusAtom, "LOCKED");
   latest().receive({ type: "ROOM_STATE_CHANGED", lockStatus: "UNLOCKED_FRIENDS_GROUPMATES" });
@@ -120,7 +120,7 @@ test.each([
   ],
   [{ type: "ERR", errCode: "NEW_CODE" }, []],
   [{ type: "NEW_TYPE" }, []],
-])("the server's word %j", (message, expected) => {
+])("reacts to the message %j", (message, expected) => {
   open();
   latest().receive(message);
   expect(requests()).toEqual(expected);
@@ -130,7 +130,7 @@ test.each([
 test.each([
   ["somebody in the room is told", false, 1],
   ["somebody who was only rung is not", true, 0],
-])("when the line is back and the place is gone, %s", async (_, isIncomingCall, notices) => {
+])("when the user has lost their place in the room, %s", async (_, isIncomingCall, notices) => {
   jest.mocked(engine.isIncomingCall).mockReturnValue(isIncomingCall);
   open();
   latest().receive({ type: "ERR", errCode: "ROOM_USER_CONNECT_SOCKET_STATUS_ENDED" });
@@ -180,10 +180,10 @@ test.each([
   ["after its lifetime", { iat: 5000, exp: 8600 }, 3601, false],
   ["that runs out while the next attempt waits", { iat: 5000, exp: 8600 }, 3599.9, false],
   ["without a beginning", { exp: 1 }, 9999, true],
-])("a room address %s", (_, claims, seconds, comesBack) => {
+])("reconnects only with a valid token: one %s", (_, claims, seconds, comesBack) => {
   const { socket } = open({ token: createToken(claims) });
   jest.setSystemTime(0);
-  // The keep-alive holds the line until the loss.
+  // Keep-alives, so that the connection lasts until `drop`.
   for (let passed = 0; passed + 5 <= seconds; passed += 5) {
     jest.advanceTimersByTime(5000);
     latest().receive({ type: "KEEP_ALIVE" });

@@ -1,4 +1,4 @@
-/** The user's line to the room server for as long as the user is in the room. */
+/** The connection to the room server, for as long as the user is in the room. */
 import { dispatch, request } from "@/requests/request";
 import type { RoomState, SessionEndedMsg } from "@/requests/roomRequests";
 import { alertErr } from "@/alerts/createAlert";
@@ -34,13 +34,13 @@ const logFor = (roomId: number) => (record: SocketLogRecord) => {
 const endRoom = (sessionEndedMsg: SessionEndedMsg, source: string) =>
   dispatch(request("room/endRoom", { sessionEndedMsg, source }));
 
-/** The place was given up while the phone was away, or the room is over. */
+/** The room has ended, or the user has lost their place in it while disconnected. */
 const loseRoom = () => {
   const engine = getPeerConnectionManager();
   const wasIn = !engine.isIncomingCall();
   endRoom("UNEXPECTED", "HANDLE_SOCKET_MSG_ENDED_ERR_CODE");
   if (!wasIn) return;
-  // The end takes the room's older notices away, and would take this one too.
+  // Later, because the end of the room removes its notifications, which would include this one.
   void engine.waitForNotInRoom().then(
     () => dispatch(disconnectedNotice()),
     () => undefined,
@@ -53,7 +53,7 @@ const handleErrCode = (message: ServerMessage, log: (record: SocketLogRecord) =>
     case "ROOM_USER_CONNECT_SOCKET_STATUS_ENDED":
       loseRoom();
       break;
-    // Whoever answers a call can come too late; the room's next state sends them away.
+    // The room may be full or locked when a call is answered. The next "ROOM_STATE_CHANGED" then ends it here.
     case "USER_JOIN_ROOM_ROOM_IS_FULL":
       alertErr(staticTr(t("Voice chat is full.")));
       break;
@@ -100,7 +100,7 @@ const handleMessage = (roomId: number, message: ServerMessage, log: (record: Soc
   }
 };
 
-/** The address carries the room token: it stays in memory and out of every record. */
+/** `socketUrl` holds the room's token, so it must never be stored or logged. */
 export const createRoomSocket = (
   roomId: number,
   socketUrl: string,
@@ -139,7 +139,7 @@ export const createRoomSocket = (
       return socket.connectionStatus;
     },
     sendMsg: (message) => {
-      // An answer may get lost with the line: the next one says so from its beginning.
+      // "ACCEPT" may get lost with the connection, so the address of the next one repeats it.
       if (message.action === "ACCEPT") hasAnswered = true;
       socket.sendMsg(message);
     },

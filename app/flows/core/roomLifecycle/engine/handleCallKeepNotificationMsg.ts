@@ -1,4 +1,4 @@
-/** What the user does with the notification that shows a room as a call. */
+/** Reacts to taps on the notification that shows a room as a call. */
 import { dispatch, request } from "@/requests/request";
 import { closeEndRoomPopUp } from "../endRoomPopUp";
 import { navigateTop } from "@/routes/navigationService";
@@ -27,7 +27,7 @@ export const acceptRoom = (callKeepUuid: string, callKeepId: number) => {
   onUserAcceptedRoom(callKeepUuid);
 };
 
-/** The notification of an earlier call may have stayed behind. Its buttons must not end the present room. */
+/** Removes the notification of an earlier call. Its buttons must not end the current room. */
 const takeAwayIfOld = (uuid: string): boolean => {
   const info = store.get(callKeepInfoAtom);
   if (!info || info.callKeepUuid === uuid) return false;
@@ -53,7 +53,7 @@ const handleButton = (uuid: string, pressId?: string) => {
     case "NOTIFICATION_ACTION_DECLINE_VOICE_CHAT":
       if (takeAwayIfOld(uuid)) break;
       onUserEndedRoom(uuid);
-      // At once; the end of the room asks again.
+      // At once. The end of the room does this again, but later.
       endForegroundService(uuid).catch(() => undefined);
       break;
     case "NOTIFICATION_ACTION_INVITE_FRIENDS":
@@ -82,7 +82,7 @@ const handleButton = (uuid: string, pressId?: string) => {
 export const handleCallKeepNotificationMsg = ({ type, notification, pressId }: NotificationEvent): void => {
   const callKeepUuid = notification.data?.callKeepUuid;
   if (!callKeepUuid) return;
-  // Android may tell of it when the call is over.
+  // Android may report this when the call is already over.
   if (type === "delivered" && store.get(ringingRoomAtom) === callKeepUuid) showOverLockScreen();
   if (type === "pressed" && pressId === "NOTIFICATION_ACTION_STAY_IN_ROOM") stay();
   if (type === "buttonPressed") handleButton(callKeepUuid, pressId);

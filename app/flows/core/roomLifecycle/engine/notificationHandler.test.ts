@@ -55,7 +55,7 @@ test.each([
   ["handleRoommateLeft", ["FRIEND", false], "stopSoundLoop reconnecting", "stopReconnectingSound"],
   ["handleRoomEnded", [1], "stopSoundLoop reconnecting", "stopReconnectingSound"],
   ["handleUnexpectedRoomEnded", [1], "stopSoundLoop reconnecting", "stopReconnectingSound"],
-] as const)("%s(%j) is heard from the player that is switched on", (name, args, ...heard) => {
+] as const)("%s(%j) plays its sound with the player that the flag selects", (name, args, ...heard) => {
   const notify = handler[name] as (...args: unknown[]) => void;
   notify(...args);
   store.set(remoteFlagsAtom, { newSounds: false });
@@ -64,7 +64,7 @@ test.each([
   expect(played()).toEqual(heard);
 });
 
-test("a roommate without a name is spoken of all the same", () => {
+test("a roommate without a name is called a friend", () => {
   const nameless = undefined as unknown as string;
   handler.notifyRoommateLeft(102, nameless, avatar);
   handler.notifyRoommateConnecting(102, "", avatar);
@@ -98,12 +98,12 @@ test("news of a roommate is an alert in the app and a notice outside it", () => 
   ]);
 });
 
-test("the lifecycle of the room hears what happens to its people, links and game", () => {
+test("changes of roommates, links and game become requests to the room's ducks", () => {
   handler.notifyRoommateConnected(102, 5, "Theo", true, avatar);
   handler.notifyRoommateOfferSent(102, 5);
   handler.requestNewConnection(102, 5);
   handler.handleRoommateJoined("FRIEND");
-  // It would take the notice of who has left away at once.
+  // Must cause no request, which would remove the notification about who has left.
   handler.handleRoommateLeft("FRIEND", true);
   handler.handleRoommateLeftBeforeAccept("FRIEND", false);
   handler.handleGameChanged({ gameId: 8, gameLastUpdatedByUserId: 102, changedByRoommate: theo });
@@ -125,7 +125,7 @@ test("the lifecycle of the room hears what happens to its people, links and game
   ]);
 });
 
-test("who locks the room or restarts its game is named, except the user", () => {
+test("an alert names the roommate who locks the room or restarts the game, but never the user", () => {
   handler.handleLockStatusChange(1, "UNLOCKED_FRIENDS_GROUPMATES", theo);
   handler.handleLockStatusChange(1, "LOCKED", theo);
   handler.handleLockStatusChange(1, "UNLOCKED_FRIENDS_GROUPMATES");
@@ -143,7 +143,7 @@ test("who locks the room or restarts its game is named, except the user", () => 
   ]);
 });
 
-test("whoever has not answered yet is not told what the others do", () => {
+test("a user who has not answered the call yet is not told what the others do", () => {
   isIncomingCall.mockReturnValue(true);
   handler.handleLockStatusChange(1, "LOCKED", theo);
   handler.handleGameChanged({ gameId: 8, gameLastUpdatedByUserId: 102, changedByRoommate: theo });
@@ -152,7 +152,7 @@ test("whoever has not answered yet is not told what the others do", () => {
   expect([...alerts(), ...actions]).toEqual([]);
 });
 
-test("after a match the user is asked about the other, once the room is closed", async () => {
+test("after a match, the user is asked for feedback about the teammate once the room's screen is closed", async () => {
   let state: State = { ...initialState, navigation: [{ name: "ROOM" }] };
   let tell = () => {};
   setLiveStore({

@@ -1,4 +1,4 @@
-/** What the engine's news mean for the app: sounds, alerts, notices and requests to the room's lifecycle. */
+/** Turns events of the room engine into sounds, alerts, notifications and requests. */
 import type { Avatar } from "@/referenceData/avatar";
 import { dispatch, request } from "@/requests/request";
 import { alertErr, createAlert } from "@/alerts/createAlert";
@@ -17,7 +17,7 @@ import { roomSounds } from "@/roomEngine/audio/roomSounds";
 import { waitUntil } from "@/utils/waitUntil";
 import { nameRoommate } from "../nameRoommate";
 
-/** An alert while the user looks at the app, else a notice of the phone. */
+/** An alert while the app is open, otherwise a notification of the phone. */
 const tellAboutRoommate = (text: string, mode: AlertMode, avatar?: Avatar) => {
   if (getAppState() === "active") {
     createAlert({ body: text, mode, avatar });
@@ -34,7 +34,7 @@ const tellAboutRoommate = (text: string, mode: AlertMode, avatar?: Avatar) => {
   );
 };
 
-/** Whoever has not answered yet is not told what the others do inside. */
+/** A user who has not answered the call yet is not told what the others do in the room. */
 const isStillRung = () => getPeerConnectionManager().isIncomingCall();
 
 const isRoomClosed = ({ navigation }: State) => !navigation.some(({ name }) => name === "ROOM");
@@ -43,13 +43,13 @@ const updateAloneInRoom = (hasRoommates: boolean) =>
   dispatch(request("room/handleAloneInRoom", { hasRoommates }));
 
 const handleRoommateLeft: NotificationHandler["handleRoommateLeft"] = (_roomType, hasRoommates) => {
-  // The others stay, and so does the notice of who has left.
+  // Other roommates are still there, so nothing changes.
   if (hasRoommates) return;
   roomSounds.stopReconnectingLoop();
   updateAloneInRoom(false);
 };
 
-/** While the room is told of the failure, its machine still shows the task that has failed. */
+/** When this event comes, the room's machine still holds the task that has failed. */
 const hasMicrophoneFailed = () => {
   const room = getUserRoomSnapshot().context.roomActor?.getSnapshot();
   return room?.children.prepareDeviceAudio?.getSnapshot().status === "error";
@@ -99,7 +99,7 @@ export const notificationHandler: NotificationHandler = {
   handleUnexpectedRoomEnded: () => {
     roomSounds.stopReconnectingLoop();
     if (!hasMicrophoneFailed() || getState().room.isSelfEnding) return;
-    // The way into the room was done long before, so nobody else tells the user.
+    // The request that opened the room has long succeeded, so its error alert does not cover this.
     alertErr(staticTr(t("Unable to start voice chat.")));
     const source = "MICROPHONE_FAILED";
     dispatch(request("room/endRoom", { sessionEndedMsg: "UNEXPECTED", source }));
@@ -135,7 +135,7 @@ export const notificationHandler: NotificationHandler = {
 
   handleFeedbackNeeded: ({ roomEndedAt, ...roommate }) => {
     const feedbackInfo = { ...roommate, roomEndedAt: roomEndedAt.toISOString() };
-    // From within the room no way leads to the screens below it.
+    // While the room's screen is open, the feedback screen cannot be opened below it.
     void waitUntil(watchedState, isRoomClosed).then(() => navigate("BASIC_FEEDBACK", { feedbackInfo }));
   },
 };

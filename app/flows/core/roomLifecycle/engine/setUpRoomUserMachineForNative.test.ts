@@ -61,7 +61,7 @@ const details = (roomId: number) => ({
   roommates: [{ roomId, roommateId: 7, displayName: "Yuki", ringType: "NONE" as const }],
 });
 
-/** As it stands in the shade of the phone. */
+/** The latest notification, as the phone shows it. */
 const shown = () => {
   const notification = jest.mocked(displayNotification).mock.lastCall?.[0] as LocalNotification;
   const { id, title, body, buttons } = notification;
@@ -119,7 +119,7 @@ test("a room is a call of the phone, whose mute button follows the room", async 
   expect(stopForegroundService).toHaveBeenCalledTimes(1);
 });
 
-test("the button also follows whoever changes their mind while the phone still draws it", async () => {
+test("the mute button is right even if the user changes it again while the phone is still drawing it", async () => {
   await manager.joinRoom(details(1));
   await settle();
   let finish = (_: string) => {};
@@ -132,7 +132,7 @@ test("the button also follows whoever changes their mind while the phone still d
   expect([manager.isRoomMuted(), shown().buttons]).toEqual([false, ["Mute", "Leave Room"]]);
 });
 
-test("in the background the user is asked to come before the microphone opens", async () => {
+test("in the background, a notification asks the user to open the app before the microphone is used", async () => {
   changeAppState("background");
   await manager.joinRoom(details(1));
   await settle();
@@ -142,7 +142,7 @@ test("in the background the user is asked to come before the microphone opens", 
   expect(shown()).toMatchObject({ body: "In room" });
 });
 
-test("a slow display never outlives the end of its room", async () => {
+test("a notification that is drawn late does not stay after the end of its room", async () => {
   let finish = (_: string) => {};
   jest.mocked(createChannel).mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
   await manager.joinRoom(details(1));
@@ -156,7 +156,7 @@ test("a slow display never outlives the end of its room", async () => {
   expect(jest.mocked(stopForegroundService).mock.invocationCallOrder[0]).toBeGreaterThan(display!);
 });
 
-test("an old notification cannot end the room of now", async () => {
+test("the notification of an earlier room cannot end the current one", async () => {
   await manager.joinRoom(details(1));
   for (const key of ["DECLINE_VOICE_CHAT", "LEAVE_ROOM"]) press(key, "call-0");
   await settle();
@@ -172,7 +172,7 @@ describe("without a microphone", () => {
   });
   const sadNews = () => store.get(alertsAtom).map(({ payload }) => payload.body);
 
-  test("the user hears why the room is over, and the app ends it", async () => {
+  test("the user is told why the room has ended, and the app ends it", async () => {
     await manager.joinRoom(details(1));
     await settle();
     expect(manager.getUserRoomState()).toBe("LOBBY");
@@ -185,7 +185,7 @@ describe("without a microphone", () => {
     });
   });
 
-  test("nobody is told twice while the room is being ended already", async () => {
+  test("there is no second alert while the room is already ending", async () => {
     await manager.joinRoom(details(1));
     await manager.endRoom(1, "UNEXPECTED", "ROOM_SOCKET");
     await settle();
@@ -198,7 +198,7 @@ describe("without a microphone", () => {
   });
 });
 
-test("a record tells the state of the engine around it, and no secret", async () => {
+test("a log record holds the state of the engine, but no secrets", async () => {
   await manager.joinRoom(details(1));
   await settle();
   actions = [];

@@ -1,4 +1,4 @@
-/** Gives the engine the phone that it runs on, and starts it for the life of the app. */
+/** Connects the room engine with the functions of the phone, and starts it for as long as the app runs. */
 import { store } from "@/atoms/atomStore";
 import { nativeWebRTController } from "@/roomEngine/audio/nativeWebRTController";
 import { callKeepMessages } from "@/roomEngine/callKeep/callKeepMessages";
@@ -23,6 +23,6 @@ export const setUpRoomUserMachineForNative = () => {
   store.set(roomSocketFactoryAtom, { createRoomSocket });
   store.set(callKeepMessagesAtom, callKeepMessages);
   store.set(callKeepControllerAtom, callKeepController);
-  // The machine runs for as long as somebody listens.
+  // The machine only runs while its atom has a listener.
   store.sub(userRoomActorAtom, () => {});
 };

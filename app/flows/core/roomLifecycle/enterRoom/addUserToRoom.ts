@@ -13,7 +13,7 @@ import { nameRoommate } from "../nameRoommate";
 const actionRootName = "room/addUserToRoom";
 type Completed = CompletedAction & { roommateId: number; displayName: string; avatar: number[] };
 
-/** The list that the user chose from is out of date. */
+/** For refusals that mean that the list of friends is out of date. */
 const refreshThen = (tell: () => unknown) =>
   function* (): Saga {
     yield call(useFriendsAndGroupsQuery.refetch, {});
@@ -31,7 +31,7 @@ const refusals = {
   TOO_MANY_USERS: () => alertErr(staticTr(t("Room is full."))),
 };
 
-/** Rings somebody into the room that the user is in. */
+/** Calls somebody into the current room. */
 export const addUserToRoom = gqlSagaAction({
   actionRootName,
   gqlQuery: AddUserToRoomDocument,
@@ -52,7 +52,7 @@ export const addUserToRoom = gqlSagaAction({
     updateGqlCache: true,
     errorAlert: msg("Unable to add friend to the room."),
     customErrorCallback: {
-      // The server has two names for each refusal.
+      // The server uses two codes for each refusal.
       ...Object.fromEntries(
         Object.entries(refusals).flatMap(([reason, tell]) =>
           ["USER", "FRIEND"].map((who) => [`USER_ADD_${who}_TO_ROOM_${reason}`, tell]),

@@ -19,9 +19,9 @@ type Request = RoomRequests[typeof actionRootName];
 
 const SLOW = 8000;
 
-/** Who hangs up and calls again at once is heard, although the phone has not put the first call away yet. */
+/** A friend may hang up and call again at once, when this phone has not closed the first call yet. */
 const waitForEndOfRoom = () => {
-  // A phone that was asleep must connect again before it hears that the first call is over.
+  // A phone that was suspended must reconnect before it learns that the first call is over.
   const timeoutMs = getPeerConnectionManager().isIncomingCall() ? 4000 : 2000;
   return waitUntil(watchAtom(userRoomStateAtom), (userState) => userState !== "IN_ROOM", { timeoutMs }).catch(
     () => undefined,
@@ -35,17 +35,17 @@ function* startAnnouncedRoom(announced: Request): Saga {
     throw { msg: `Duplicate request via ${mode} ignored`, isDuplicate: true };
   yield call(waitForEndOfRoom);
   refuseWhileInRoom();
-  // Whoever looks for a teammate goes on looking, and keeps the queue screen.
+  // A call does not interrupt a search for a teammate.
   if (roomType !== "MATCHING" && getPeerConnectionManager().isMatchingInProgress())
     throw { msg: "The user is looking for a teammate" };
 
-  // A phone that another one has displaced still holds the user's token.
+  // A phone that was replaced by another one still holds the user's token.
   const { loginStatus }: State["appUser"] = yield select(({ appUser }: State) => appUser);
   if (loginStatus === "INACTIVE_DEVICE") throw { msg: "The user has gone to another phone" };
-  // A push may wake the app before anybody has looked who is signed in.
+  // A push may start the app before it has checked who is signed in.
   yield put(change("appUser/checkUserToken"));
   const { appUser }: State = yield select();
-  // Pushes may still come for the user who has just signed out.
+  // Pushes for a user who has just signed out may still arrive.
   if (appUser.loginStatus === "LOGGED_OUT") throw { msg: "Nobody is signed in" };
   const others = roommates
     .filter(({ userId }) => userId !== appUser.id)
@@ -78,7 +78,7 @@ function* startAnnouncedRoom(announced: Request): Saga {
   else yield put(change("CLOSE_ACTIVE_ACTION_SHEET"));
 }
 
-/** What has become of an announced room. */
+/** Reports to the server what this phone did with a room that it was told about. */
 export const reportAnnouncedRoom = (
   { roomId, mode }: Pick<Request, "roomId" | "mode">,
   msg: string,
@@ -89,7 +89,7 @@ export const reportAnnouncedRoom = (
   return request("CREATE_ROOM_USER_EVENT", { name: "PUSH_CONNECT_ROOM_SOCKET", msg, roomId, info });
 };
 
-/** A friend rings, or a teammate was found. However it goes, the server hears of it. */
+/** For a call from a friend, or a match. The server is told the outcome in any case. */
 export const connectRoomSocket = basicSagaAction({
   actionRootName,
   *sagaFunction(announced): Saga<CompletedAction> {

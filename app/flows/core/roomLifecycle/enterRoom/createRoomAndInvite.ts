@@ -12,7 +12,7 @@ import { createRoomReducer, handleCreateRoomResult, startEntering, wayInOptions 
 
 const actionRootName = "room/createRoomAndInvite";
 
-/** A new room, for the user alone or with others who are invited but not rung. */
+/** Creates a room, for the user alone or with others, who are invited but not called. */
 export const createRoomAndInvite = gqlSagaAction({
   actionRootName,
   gqlQuery: CreateRoomAndInviteDocument,

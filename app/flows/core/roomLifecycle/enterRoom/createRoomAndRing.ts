@@ -16,10 +16,10 @@ import { createRoomReducer, handleCreateRoomResult, startEntering, wayInOptions 
 const actionRootName = "room/createRoomAndRing";
 type Request = RoomRequests[typeof actionRootName];
 
-/** The list that the user called from shows an old status. */
+/** The friend's status in the list of friends is out of date. */
 const refreshStatus = ({ friendId }: Request) => call(useFriendStatusQuery.refetch, { id: friendId });
 
-/** A new room, and a friend whose phone rings at once. */
+/** Creates a room and calls a friend into it. */
 export const createRoomAndRing = gqlSagaAction({
   actionRootName,
   gqlQuery: CreateRoomAndRingDocument,
@@ -41,7 +41,7 @@ export const createRoomAndRing = gqlSagaAction({
     errorAlert: msg("Unable to start voice chat."),
     customErrorCallback: {
       ...wayInOptions.customErrorCallback,
-      // The friend's call is about to ring here.
+      // No alert: the friend is calling too, and that call is about to ring here.
       USER_CREATE_ROOM_BOTH_USERS_STARTED_SAME_TIME: () => {},
       USER_CREATE_ROOM_INVALID_RECEIVER_VERSION: () =>
         alertErr(staticTr(t("Friend has to update {0} to use voice chat!", { 0: noTr.ZINT }))),

@@ -17,7 +17,7 @@ const created = (query: unknown) => ({ currentUserCreateRoomAndInvite: { query }
 const called = (query: unknown) => ({ currentUserCreateRoomAndRing: { query } });
 const joined = (query: unknown) => ({ currentUserJoinRoom: { query } });
 
-/** An answer that comes when the test wants it. */
+/** An answer that comes when the test calls `resolve`. */
 const later = () => {
   let resolve: (answer: unknown) => void = () => {};
   const answer = new Promise((end) => (resolve = end));
@@ -51,7 +51,7 @@ test("two quick taps open one room, with how the user came there", async () => {
   ]);
 });
 
-test("a friend who is called counts as ringing; who has left is not met again", async () => {
+test("a friend who is being called counts as ringing, and people who have left are no roommates", async () => {
   const gone = { userId: 102, status: "GONE_LEFT", userProfileEditable: null };
   start({ createRoomAndRing: () => called(makeRoomAnswer(1, [{}, gone])) });
   dispatch(callYuki());
@@ -66,17 +66,17 @@ test.each([
   ["displayName should be defined", makeRoomAnswer(1, [{ userProfileEditable: { displayName: null } }])],
   ["currentUserRoom should be defined", { ...makeRoomAnswer(1), currentUserRoom: null }],
   ["query should be defined", null],
-])("an answer without its parts leads nowhere: %s", async (msg, query) => {
+])("an incomplete answer of the server opens no room: %s", async (msg, query) => {
   const { asked, logs, getAlerts } = start({ createRoomAndInvite: () => created(query) });
   dispatch(create());
   await settle();
   expect([engine.getUserRoomState(), getAlerts()]).toEqual(["LOBBY", ["Unable to start voice chat."]]);
   expect(logs()).toContainEqual(expect.objectContaining({ action: "room/createRoomAndInvite", msg }));
-  // Nobody is left in a room that this phone does not know.
+  // The user must not stay in a room that the app does not know.
   expect(asked.includes("currentUserUpdateUserLeaveRoom")).toBe(Boolean(query?.currentUserRoom));
 });
 
-test("a room that was left without a line holds nobody back from the next one", async () => {
+test("a room that was left while offline does not prevent the next one", async () => {
   const broken = () => Promise.reject(new Error("the line broke"));
   const { asked, server } = start({
     createRoomAndInvite: () => created(makeRoomAnswer(2)),
@@ -93,7 +93,7 @@ test("a room that was left without a line holds nobody back from the next one", 
   expect(engine.getRoomInfo().roomId).toBe(2);
 });
 
-test("without a microphone nobody is asked for a room", async () => {
+test("there is no request for a room without permission to use the microphone", async () => {
   const { asked, getAlerts } = start({}, ({ appUser }) => {
     appUser.micPermissionStatus = "DENIED";
   });
@@ -102,7 +102,7 @@ test("without a microphone nobody is asked for a room", async () => {
   expect([engine.getUserRoomState(), asked, getAlerts()]).toEqual(["LOBBY", [], []]);
 });
 
-test("only who scanned a code comes in muted; a full room says so", async () => {
+test("only users who scanned a code enter muted, and a full room causes an alert", async () => {
   const { server, getAlerts } = start({ joinRoom: () => joined(makeRoomAnswer(1, [{}])) });
   for (const [source, isMuted] of [
     ["PLAY_LINK_OPEN", false],
@@ -119,7 +119,7 @@ test("only who scanned a code comes in muted; a full room says so", async () => 
   expect([engine.getUserRoomState(), getAlerts()]).toEqual(["LOBBY", ["Voice chat is full."]]);
 });
 
-test("a room that is live or rings keeps everything about it, whoever asks for another one", async () => {
+test("a request for another room changes nothing about a room that is open or ringing", async () => {
   const { asked, getRoom, getEvents, store } = start();
   dispatch(connectRoom(1));
   await settle();
@@ -136,7 +136,7 @@ test("a room that is live or rings keeps everything about it, whoever asks for a
   expect(asked.filter((name) => name !== "createRoomUserEvent")).toEqual([]);
 });
 
-test("when two friends call each other, the call that got through goes on ringing", async () => {
+test("when two friends call each other, the call that the server accepted goes on ringing", async () => {
   const { answer, resolve } = later();
   const { getAlerts } = start({ createRoomAndRing: answer });
   dispatch(callYuki());
@@ -154,7 +154,7 @@ const answerCall = (uuid: string) => request("room/userAnsweredVoiceChat", { uui
 test.each([
   ["and is on the way", false],
   ["and has answered", true],
-])("who is rung into the very room that they are joining %s is in it", async (_, hasAnswered) => {
+])("a user who is called into the room that they are joining %s enters it", async (_, hasAnswered) => {
   const { answer, resolve } = later();
   const { asked, getAlerts } = start({ joinRoom: answer });
   dispatch(join({ roomId: 5 }));
@@ -170,9 +170,9 @@ test.each([
 });
 
 test.each([
-  ["has brought them together", () => called(makeRoomAnswer(6, [{}]))],
-  ["knows better", () => refuse("USER_ENTER_ROOM_CALL_ANSWERED")],
-])("who answers one friend while calling another hears nothing when the server %s", async (_, say) => {
+  ["then opens the other room", () => called(makeRoomAnswer(6, [{}]))],
+  ["then refuses the call", () => refuse("USER_ENTER_ROOM_CALL_ANSWERED")],
+])("a user who answers one friend while calling another gets no alert when the server %s", async (_, say) => {
   const { answer, resolve } = later();
   const { getAlerts, store } = start({ createRoomAndRing: () => answer().then(say) });
   dispatch(callYuki());
@@ -187,7 +187,7 @@ test.each([
   expect([engine.getRoomInfo().roomId, getAlerts()]).toEqual([5, []]);
 });
 
-test("who turns round before the answer stays outside, and may ask again at once", async () => {
+test("a user who leaves before the answer stays outside, and may ask for a room again at once", async () => {
   const first = later();
   const { asked, server } = start({ createRoomAndInvite: first.answer });
   dispatch(create());
@@ -208,7 +208,7 @@ test("who turns round before the answer stays outside, and may ask again at once
 test.each([
   ["gone home", () => {}],
   ["asked for another room", () => void dispatch(create())],
-])("who has turned round and has %s hears nothing of a room that fails later", async (_, goOn) => {
+])("a user who left and has %s gets no alert when the first request fails", async (_, goOn) => {
   const { answer, resolve } = later();
   const { getAlerts, server } = start({ createRoomAndInvite: answer });
   dispatch(create());
@@ -222,7 +222,7 @@ test.each([
   expect(getAlerts()).toEqual([]);
 });
 
-test("a question that hangs holds up the next one for a moment only", async () => {
+test("a request without an answer delays the next one only for a moment", async () => {
   const { asked, getAlerts, server } = start({ createRoomAndInvite: later().answer });
   dispatch(create());
   await settle();
@@ -235,7 +235,7 @@ test("a question that hangs holds up the next one for a moment only", async () =
   expect([engine.getRoomInfo().roomId, getAlerts()]).toEqual([2, []]);
 });
 
-test("a goodbye that hangs is taken back once the user is in the room again", async () => {
+test("a request to leave without an answer is cancelled when the user is back in the room", async () => {
   const { server, steps } = start();
   server.currentUserUpdateUserLeaveRoom = later().answer;
   dispatch(connectRoom(1));
@@ -250,7 +250,7 @@ test("a goodbye that hangs is taken back once the user is in the room again", as
   expect(steps().filter((step) => step === "UPDATE_USER_LEAVE_ROOM RUN")).toHaveLength(1);
 });
 
-test("a goodbye to one room takes back none that was said to another", async () => {
+test("leaving a room does not cancel the request to leave another one", async () => {
   const { server, steps } = start();
   const slow = later();
   server.currentUserUpdateUserLeaveRoom = slow.answer;
@@ -261,7 +261,7 @@ test("a goodbye to one room takes back none that was said to another", async () 
   expect(steps().filter((step) => step === "UPDATE_USER_LEAVE_ROOM COMPLETED")).toHaveLength(2);
 });
 
-test("who turns round and joins the same room again has said goodbye before", async () => {
+test("a user who leaves while joining and joins the same room again has left it first", async () => {
   const first = later();
   const { asked, server } = start({ joinRoom: first.answer });
   dispatch(join({ roomId: 1 }));
@@ -277,7 +277,7 @@ test("who turns round and joins the same room again has said goodbye before", as
 });
 
 describe("an announced room", () => {
-  test("leaves somebody alone who looks for a teammate", async () => {
+  test("does not interrupt a search for a teammate", async () => {
     const { getRoom, getEvents, steps } = start();
     engine.requestMatching();
     dispatch(connectRoom(1));
@@ -291,7 +291,7 @@ describe("an announced room", () => {
   test.each([
     ["nobody is signed in any more", "LOGGED_OUT"],
     ["the user has gone to another phone", "INACTIVE_DEVICE"],
-  ] as const)("does not ring where %s", async (_, loginStatus) => {
+  ] as const)("does not ring when %s", async (_, loginStatus) => {
     start({}, ({ appUser }) => void (appUser.loginStatus = loginStatus));
     dispatch(connectRoom(1));
     await settle();
@@ -315,7 +315,7 @@ describe("an announced room", () => {
     ]);
   });
 
-  test("is heard although the call before it has not been put away yet", async () => {
+  test("rings even if the previous call is not closed yet", async () => {
     start();
     dispatch(connectRoom(1));
     await settle();
@@ -338,7 +338,7 @@ describe("an announced room", () => {
   });
 });
 
-test("an answer counts only for the call that is shown", async () => {
+test("only the call that is on the screen can be answered", async () => {
   const { said, getEvents } = start();
   dispatch(connectRoom(1));
   await settle();
@@ -356,7 +356,7 @@ test("an answer counts only for the call that is shown", async () => {
   expect(said()).toEqual([expect.objectContaining({ action: "ACCEPT" })]);
 });
 
-test("somebody whom the user adds rings; a refusal says why", async () => {
+test("a friend who is added to the room is called, and a refusal is explained", async () => {
   const added = {
     currentUserAddUserToRoom: {
       query: { currentUserRoommates: { nodes: [{ userId: 101, userProfileEditable: YUKI }] } },
@@ -377,7 +377,7 @@ test("somebody whom the user adds rings; a refusal says why", async () => {
   await settle();
   expect(getAlerts()).toEqual(["Added Yuki to the voice chat!", "Room is full."]);
 
-  // Whoever has left meanwhile hears nothing more of it.
+  // A user who has left meanwhile gets no more alerts about it.
   const { answer, resolve } = later();
   server.addUserToRoom = answer;
   dispatch(add);

@@ -11,14 +11,14 @@ const actionRootName = "room/handleJoinRoom";
 type Request = RoomRequests[typeof actionRootName];
 type Completed = CompletedAction & { target?: JoinTarget };
 
-/** Goes by which field is there, even if its value is empty. */
+/** Depends on which field is present, even if its value is empty. */
 const readTarget = ({ source, ...way }: Request): JoinTarget => {
   if ("linkKey" in way) return { linkKey: way.linkKey, source };
   if ("friendId" in way) return { friendId: way.friendId, source };
   return { roomId: way.roomId, source };
 };
 
-/** Every "Join" of the app: shows the room before the user enters it. */
+/** For every "Join" button of the app: shows the room before the user enters it. */
 export const handleJoinRoom = basicSagaAction({
   actionRootName,
   *sagaFunction(request): Saga<Completed> {

@@ -14,7 +14,7 @@ import {
 
 const actionRootName = "room/joinRoom";
 
-/** Into a room that somebody else has started. */
+/** Enters a room that somebody else has created. */
 export const joinRoom = gqlSagaAction({
   actionRootName,
   gqlQuery: JoinRoomDocument,
@@ -27,7 +27,7 @@ export const joinRoom = gqlSagaAction({
   *normalizeResponse({ data }, _variables, entry): Saga<CompletedAction> {
     const query = data.currentUserJoinRoom?.query;
     if (!query) throw { msg: "currentUserJoinRoom.query undefined" };
-    // Phones that scan the same code stand side by side.
+    // People who scan the same code sit next to each other, and would hear an echo.
     const startMuted = entry.source === "PLAY_QR_LINK_OPEN";
     yield* handleCreateRoomResult({ query, entry, isOutgoingCall: false, startMuted });
     return { type: actionRootName, status: "COMPLETED" };

@@ -19,7 +19,7 @@ const need = <Value>(value: Value, name: string) => {
 const isLockStatus = (status: unknown): status is LockStatus =>
   status === "LOCKED" || status === "UNLOCKED_FRIENDS_GROUPMATES";
 
-/** What the phone needs for the room that the server has let the user into; fails where something is missing. */
+/** Reads the server's answer to a request for a room. Throws if something is missing. */
 export const readRoomAnswer = (
   answer: RoomAnswer,
   { isOutgoingCall, startMuted = false }: Entry,

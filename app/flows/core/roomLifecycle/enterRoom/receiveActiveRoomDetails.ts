@@ -50,7 +50,7 @@ const startRoom = async ({ room, roommates, isAccepted }: Request) => {
   return engine.handleIncomingCall({ ...entry, ...company });
 };
 
-/** Every way into a room ends here: the room is noted, and the engine starts it or rings. */
+/** The last step of every way into a room: stores the room, and lets the engine enter it or ring. */
 export const receiveActiveRoomDetails = basicSagaAction({
   actionRootName,
   *sagaFunction(request): Saga<CompletedAction & Record<string, unknown>> {
@@ -73,12 +73,12 @@ export const receiveActiveRoomDetails = basicSagaAction({
       const { maxRoommateCount, addedByUserId, addedUsingGroup, shareLink } = room;
       Object.assign(state.room, { id, type, clientProtocolVersion, sdkProtocolVersion });
       Object.assign(state.room, { maxRoommateCount, addedByUserId, addedUsingGroup, shareLink });
-      // Whoever comes into an empty room is announced.
+      // In an empty room, everybody who comes is announced.
       if (roommates.isEmpty()) state.room.skipJoinedNotificationRoommateIds = [];
       state.alreadyProcessedRooms = state.alreadyProcessedRooms.add(id);
     },
     ERROR: (state, { room }) => {
-      // Who rings again is heard.
+      // So that the friend can call again.
       state.alreadyProcessedRooms = state.alreadyProcessedRooms.delete(room.id);
     },
   },

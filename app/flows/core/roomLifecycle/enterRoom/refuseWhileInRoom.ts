@@ -1,7 +1,7 @@
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import type { ErrorRecord } from "@/store/duck";
 
-/** One room at a time, and one that rings counts. The user sees it ring, and needs no other explanation. */
+/** Throws if the user is in a room or is being called. A call is on the screen, so that it needs no alert. */
 export const refuseWhileInRoom = () => {
   const engine = getPeerConnectionManager();
   if (engine.getUserRoomState() !== "IN_ROOM") return;

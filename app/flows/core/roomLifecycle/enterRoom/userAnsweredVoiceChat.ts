@@ -15,11 +15,11 @@ const tellServer = () => {
   try {
     getRoomSocket().sendMsg({ action: "ACCEPT", isForeground: getAppState() === "active" });
   } catch {
-    // The engine joins all the same, and the server hears of it when the line is back.
+    // The engine enters the room anyway, and tells the server when it is connected again.
   }
 };
 
-/** Answers the call that rings, if it is the one that the user saw. */
+/** Answers the current call, if it is still the one that the user saw. */
 export const userAnsweredVoiceChat = basicSagaAction({
   actionRootName,
   *sagaFunction({ uuid, entry }): Saga<CompletedAction> {
@@ -50,7 +50,7 @@ export const userAnsweredVoiceChat = basicSagaAction({
   },
   reducer: {
     COMPLETED: ({ friends }) => {
-      // A room that the user had asked for before must not cover this one with "Joining...".
+      // The user may have asked for another room before: that must not show "Joining..." above this one.
       friends.startingCall = false;
     },
   },

@@ -1,6 +1,6 @@
 /**
- * The ways into a room that begin with a question to the server have the middle in common. Much can happen before
- * the answer: the user leaves again, enters another room, or gets a call.
+ * Shared by the ducks that ask the server for a room. Before the answer comes, the user may leave again, ask for
+ * another room, or get a call.
  */
 import { call, delay, fork, join, put, race, take } from "redux-saga/effects";
 import { putAwait } from "@/ducks/effects/putAwait";
@@ -15,7 +15,7 @@ import { getUnheardRoomId } from "../leaveRoom/updateUserLeaveRoom";
 import { refuseWhileInRoom } from "./refuseWhileInRoom";
 import { readRoomAnswer, type RoomAnswer } from "./readRoomAnswer";
 
-/** The requests that are on their way, oldest first. Only the last one may still lead into a room. */
+/** The requests without an answer so far, oldest first. Only the last one may still open a room. */
 let entries: object[] = [];
 
 const isEntering = (entry: object) =>
@@ -25,7 +25,7 @@ const refuseUnlessEntering = (entry: object) => {
   if (!isEntering(entry)) throw silentFailure("The user has turned round");
 };
 
-/** Shows the room at once, empty; then looks whether the microphone may be used. */
+/** Shows an empty room at once, then asks for the microphone. */
 export function* startEntering(entry: object, context: string): Saga {
   refuseWhileInRoom();
   addEntry(entry);
@@ -43,8 +43,8 @@ function* waitForEarlierEntries(entry: object): Saga {
 const PATIENCE_MS = 2000;
 
 /**
- * An abandoned question on a line that hangs would hold up the next one for half a minute. Whatever became of it, the
- * server takes whoever asks for a room out of any other.
+ * Cancels earlier requests that get no answer, because they would delay this one for half a minute. It does not matter
+ * whether the server has received them: a user who asks for a room is taken out of any other.
  */
 function* takeBackLateEntries(entry: object): Saga {
   const { isLate } = yield race({
@@ -54,11 +54,11 @@ function* takeBackLateEntries(entry: object): Saga {
   if (isLate) entries.slice(0, entries.indexOf(entry)).forEach(takeBack);
 }
 
-/** Before the server is asked for a room, or for somebody to play with. */
+/** To be called before the server is asked for a room or a teammate. */
 export function* finishEarlierEntries(entry: object): Saga {
-  // The server puts people where they last asked to go, so an abandoned question must not overtake this one.
+  // The server puts users into the room that they asked for last, so an earlier request must not arrive after this one.
   yield* waitForEarlierEntries(entry);
-  // A goodbye that is lost or late leaves people in the call before, or takes them out of where they return.
+  // A request to leave that is lost or late could keep the user in the old room, or take them out of the new one.
   const roomId = getUnheardRoomId();
   if (roomId) yield call(giveBackPlace, roomId);
 }
@@ -69,16 +69,16 @@ export const forgetEntry = (entry: object) => {
   entries = entries.filter((other) => other !== entry);
 };
 
-/** Done before the next question goes out, which may be for the same room. */
+/** Finishes before the next request is sent, which may be for the same room. */
 export function* giveBackPlace(roomId: number): Saga {
   try {
     yield putAwait(request("UPDATE_USER_LEAVE_ROOM", { roomId }));
   } catch {
-    // A lost goodbye keeps nobody from the next room.
+    // The user may enter the next room anyway.
   }
 }
 
-/** Enters the room that the server has opened. Where that fails, the user's place there is given back. */
+/** Enters the room that the server has opened. If that fails, gives up the user's place there. */
 export function* handleCreateRoomResult({
   query,
   entry,
@@ -95,7 +95,7 @@ export function* handleCreateRoomResult({
   try {
     const details = readRoomAnswer(query, { isOutgoingCall, startMuted });
     if (engine.getRoomInfo().roomId === roomId) {
-      // Somebody there has rung meanwhile, and the user is on the way already, or has answered.
+      // Somebody in this room has called the user meanwhile, and the call rings or has been answered.
       const { callKeepUuid: uuid } = details.room;
       if (engine.isIncomingCall())
         yield put(request("room/userAnsweredVoiceChat", { uuid, entry: "VOICE_CHAT" }));
@@ -111,7 +111,7 @@ export function* handleCreateRoomResult({
   }
 }
 
-/** Not when the user has left again, or has asked for another room since. */
+/** Whether the user still waits for the room, and has not left or asked for another one. */
 const isAwaited = (entry: object) =>
   !entries.includes(entry) ||
   (entry === entries.at(-1) && getPeerConnectionManager().getUserRoomState() !== "LOBBY");
@@ -125,7 +125,7 @@ export const stopEntering = (entry: object, err: unknown = entry) => {
 const isEndOfRoom = ({ type, status }: { type: string; status?: unknown }) =>
   type === "room/endRoom" && status === "COMPLETED";
 
-/** A second tap is dropped; but who leaves before the answer has come may ask again at once. */
+/** Ignores a second tap, but lets a user who has left before the answer ask again at once. */
 const takeLeadingUntilLeft: SagaWatcher = function* (actionType, run) {
   while (true) {
     const task: object = yield fork(run, yield take(isRequestOf(actionType)));
@@ -149,7 +149,7 @@ export const wayInOptions = {
   updateGqlCache: true,
   customSagaWatcher: takeLeadingUntilLeft,
   isAwaited,
-  // The question was still on its way when the user answered a friend's call, and nobody waits for it any more.
+  // No alert: the user has answered a friend's call meanwhile, and no longer waits for this room.
   customErrorCallback: { USER_ENTER_ROOM_CALL_ANSWERED: () => {} },
   onErr: (entry: object) => stopEntering(entry),
   onUnauthorizedErr: (entry: object) => stopEntering(entry),

@@ -1,7 +1,7 @@
 import type { RoommateState } from "@/requests/roomRequests";
 import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 
-/** Brings one link in step with the server's; a higher id means a newer link. */
+/** Updates the link to one roommate to match the server's state. A higher `connectionId` means a newer link. */
 const followRoommate = async (
   roomId: number,
   userId: number,
@@ -45,7 +45,7 @@ const followRoommate = async (
   });
 };
 
-/** Side by side: nobody waits for a roommate whose link does not close. */
+/** In parallel, so that a link that does not close delays no other roommate. */
 export const followRoommates = async (
   roomId: number,
   userId: number,

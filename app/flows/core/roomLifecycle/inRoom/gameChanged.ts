@@ -10,7 +10,7 @@ import { nameRoommate } from "../nameRoommate";
 
 const actionRootName = "room/gameChanged";
 
-/** Tells who has changed the game, unless it was the user. */
+/** Shows who has changed the game, unless it was the user. */
 export const gameChanged = basicSagaAction({
   actionRootName,
   *sagaFunction({ gameId, gameLastUpdatedByUserId: changerId }): Saga<CompletedAction> {

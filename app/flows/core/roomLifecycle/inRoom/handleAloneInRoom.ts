@@ -10,7 +10,7 @@ const actionRootName = "room/handleAloneInRoom";
 
 const endRoom = (source: string) => put(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source }));
 
-/** Nobody stays by accident in a room that the others have left. */
+/** Makes sure that users do not stay by accident in a room that the others have left. */
 export const handleAloneInRoom = basicSagaAction({
   actionRootName,
   *sagaFunction({ hasRoommates }): Saga<CompletedAction> {

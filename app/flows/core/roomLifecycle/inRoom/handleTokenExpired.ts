@@ -16,7 +16,7 @@ const actionRootName = "room/handleTokenExpired";
 const isEndOver = ({ type, status }: { type: string; status?: unknown }) =>
   type === "room/endRoom" && (status === "COMPLETED" || status === "ERROR");
 
-/** The server lets nobody back in with an address this old. */
+/** The room's address has expired, so the user cannot reconnect. */
 export const handleTokenExpired = basicSagaAction({
   actionRootName,
   *sagaFunction({ sagaUuid, socketUrl }): Saga<CompletedAction> {
@@ -43,7 +43,7 @@ export const handleTokenExpired = basicSagaAction({
       }),
     );
     yield put(change("CLOSE_ACTIVE_ACTION_SHEET"));
-    // The end takes the room's older notice away, and would take this one too.
+    // Waits, because the end of the room removes its notifications, which would include this one.
     yield all([
       take(isEndOver),
       put(request("room/endRoom", { sessionEndedMsg: "USER_ENDED", source: "HANDLE_TOKEN_EXPIRED" })),

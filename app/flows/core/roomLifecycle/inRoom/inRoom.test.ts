@@ -7,7 +7,7 @@ jest.mock("@/routes/navigationService");
 
 const THEO = { userId: 102, displayName: "Theo", avatar: [2] };
 
-/** What the room server tells of a roommate. */
+/** A roommate as the room server describes them. */
 const roommate = (connectionId?: number, changes = {}) => ({
   ...(connectionId && { connection: { connectionId, leaderUserId: ME } }),
   socketStatus: "CONNECTED",
@@ -25,7 +25,7 @@ const linkTo = (roommateId: number) => engine.getPeerConnectionInfo(roommateId)?
 
 let leave = async () => {};
 
-/** With Yuki and Theo, or with whom the test says. */
+/** Enters a room with these people. */
 const enter = async (people = [YUKI, THEO], type: "FRIEND" | "MATCHING" = "FRIEND") => {
   const nodes = people.map((person) => ({ userId: person.userId, userProfileEditable: person }));
   const rooms = startRooms({
@@ -55,7 +55,7 @@ test("links follow the server: a higher id replaces one, a lower one never does"
     hasNewerGamePersistEntry: true,
   });
 
-  // Yuki's news are old; Theo's count all the same.
+  // Yuki's part of the message is out of date, but Theo's still counts.
   await hear({ 101: roommate(9), 102: roommate(21) });
   expect([linkTo(101), linkTo(102)]).toEqual([10, 21]);
   expect(logs()).toContainEqual(
@@ -66,7 +66,7 @@ test("links follow the server: a higher id replaces one, a lower one never does"
   expect(engine.getAllRoommateInfo().map(({ roommateId }) => roommateId)).toEqual([102]);
 });
 
-test("one roommate whose link does not close keeps nobody else waiting", async () => {
+test("a link that does not close delays no other roommate", async () => {
   await enter();
   await hear({ 101: roommate(10), 102: roommate(20) });
   const close = jest.spyOn(engine, "closePeerConnection").mockReturnValueOnce(new Promise(() => {}));
@@ -75,7 +75,7 @@ test("one roommate whose link does not close keeps nobody else waiting", async (
   expect(linkTo(102)).toBe(21);
 });
 
-test("a broken link is asked for anew, once: what an older one reports is too late", async () => {
+test("a new link is requested once for a broken one, and reports of older links are ignored", async () => {
   const { said, actions } = await enter();
   await hear({ 101: roommate(10) });
   await hear({ 101: roommate(11) });
@@ -93,7 +93,7 @@ test("a broken link is asked for anew, once: what an older one reports is too la
   expect(said()).toEqual([{ action: "P2P_UNEXPECTED_DISCONNECTION", connectionId: 11 }]);
 });
 
-test("only who comes later is announced, and who comes back", async () => {
+test("roommates are announced only if they come later or come back", async () => {
   const { actions } = await enter();
   await hear({ 101: roommate(10) });
   const connect = async (roommateId: number, isReconnecting = false) => {
@@ -108,13 +108,13 @@ test("only who comes later is announced, and who comes back", async () => {
   expect(await connect(103)).toBe("Yuki joined the room 😎");
 });
 
-describe("who is left alone", () => {
+describe("a user who is left alone", () => {
   const tellAlone = async () => {
     dispatch(request("room/handleAloneInRoom", { hasRoommates: false }));
     await settle();
   };
 
-  test("in a friend's room is asked whether to stay", async () => {
+  test("is asked whether to stay in a room of friends", async () => {
     await enter();
     await tellAlone();
     expect(navigateTop).toHaveBeenCalledWith("ROOM", {
@@ -124,7 +124,7 @@ describe("who is left alone", () => {
     expect(engine.getUserRoomState()).toBe("IN_ROOM");
   });
 
-  test("after a match is out at once, and is asked nothing", async () => {
+  test("leaves a match at once, without a question", async () => {
     await enter([YUKI], "MATCHING");
     const hearing = hear({ 101: roommate(undefined, { socketStatus: "ENDED" }) });
     await tellAlone();
@@ -133,7 +133,7 @@ describe("who is left alone", () => {
     expect(navigateTop).not.toHaveBeenCalled();
   });
 
-  test("after a match with somebody who never came is out at once, too", async () => {
+  test("also leaves a match at once if the teammate never came", async () => {
     await enter([YUKI], "MATCHING");
     await hear({ 101: roommate(undefined, { socketStatus: "RECONNECTING" }) });
     expect(engine.getUserRoomState()).toBe("IN_ROOM");
@@ -141,7 +141,7 @@ describe("who is left alone", () => {
     expect(engine.getUserRoomState()).toBe("LOBBY");
   });
 
-  test("hears no more ringing", async () => {
+  test("is no longer called by somebody who has left", async () => {
     ({ leave } = startRooms());
     dispatch(connectRoom(1));
     await settle();
@@ -153,7 +153,7 @@ describe("who is left alone", () => {
   });
 });
 
-test("the user hears who changed the game, unless it was the user", async () => {
+test("the user is told who changed the game, unless it was the user", async () => {
   const { getAlerts } = await enter();
   for (const gameLastUpdatedByUserId of [ME, 101, 555])
     dispatch(request("room/gameChanged", { gameId: 3, gameLastUpdatedByUserId }));
@@ -161,7 +161,7 @@ test("the user hears who changed the game, unless it was the user", async () => 
   expect(getAlerts()).toEqual(["Yuki changed the game.", "A friend changed the game."]);
 });
 
-test("the notice of an expired room comes after the end has cleared the room's older ones", async () => {
+test("the notification of an expired room is shown after the older ones have been removed", async () => {
   const { steps, logs } = await enter();
   dispatch(request("room/handleTokenExpired", { socketUrl: "wss://rooms.test/?token=secret&transport=X" }));
   await settle();
@@ -179,7 +179,7 @@ test("the notice of an expired room comes after the end has cleared the room's o
   expect(JSON.stringify(logs())).not.toContain("secret");
 });
 
-test("a room that the server ends for this phone ends without a goodbye", async () => {
+test("when the server ends the room for this phone, the app does not tell the server that the user leaves", async () => {
   const { said, asked } = await enter();
   await hear({}, { sessionEndedMsg: "NEW_SESSION_ID" });
   expect([engine.getUserRoomState(), said()]).toEqual(["LOBBY", []]);

@@ -1,4 +1,4 @@
-/** What happens to the links between roommates. */
+/** Reacts to changes of the links between roommates. */
 import { put, select } from "redux-saga/effects";
 import { basicSagaAction } from "@/ducks/basicSagaAction";
 import { request } from "@/requests/request";
@@ -53,7 +53,7 @@ export const peerConnectionConnected = basicSagaAction({
   },
 });
 
-/** The engine needs a new link. */
+/** The engine reports a broken link. */
 export const peerConnectionDisconnected = basicSagaAction({
   actionRootName: DISCONNECTED,
   *sagaFunction({ roommateId, connectionId, eventType }): Saga<CompletedAction> {
@@ -61,7 +61,7 @@ export const peerConnectionDisconnected = basicSagaAction({
     const { appState, room }: State = yield select();
     const info = getPeerConnectionManager().getPeerConnectionInfo(roommateId);
     const hasEnded = info?.connectionStatus === "PEER_ENDED";
-    // A link that has been replaced meanwhile may still report its end.
+    // A link that was already replaced may still report its end.
     const isOld = info?.connectionInfo != null && info.connectionInfo.connectionId !== connectionId;
 
     if (!room.isSelfEnding && !hasEnded && !isOld)
@@ -100,7 +100,7 @@ export const handleUnexpectedDisconnection = basicSagaAction({
       if (getIsRoomSocketAvailable())
         getRoomSocket().sendMsg({ action: "P2P_UNEXPECTED_DISCONNECTION", connectionId });
     } catch {
-      // The line is gone too; when it is back, every link is asked for anew.
+      // The room server is disconnected, too. All links are renewed when the phone reconnects.
     }
     return { type: UNEXPECTED, status: "COMPLETED" };
   },

@@ -17,7 +17,7 @@ const isLeft = (roommates: Record<string, RoommateState>) => {
   return others.length > 0 && others.every(({ socketStatus }) => socketStatus === "ENDED");
 };
 
-/** What the room server says of the room: who is there, and over which link to reach them. */
+/** Handles the room server's news about who is in the room and how to connect to them. */
 export const processRoomStateChanged = basicSagaAction({
   actionRootName,
   *sagaFunction({ socketMsg }): Saga<Completed> {
@@ -29,7 +29,7 @@ export const processRoomStateChanged = basicSagaAction({
       yield put(request("room/endRoom", { sessionEndedMsg, source }));
     } else if (room.id) {
       yield call(followRoommates, room.id, appUser.id!, roommates);
-      // The engine tells of nobody who has never been there. Of others it has told by now, and the room may be over.
+      // The engine does not report that a teammate has left who never connected. By now, the room may be over.
       const { room: current }: State = yield select();
       if (current.id === room.id && current.type === "MATCHING" && isLeft(roommates))
         yield put(request("room/handleAloneInRoom", { hasRoommates: false }));
@@ -38,7 +38,7 @@ export const processRoomStateChanged = basicSagaAction({
   },
   reducer: {
     STARTED: ({ room }, { socketMsg: { roommates } }) => {
-      // Who was here first is not announced.
+      // People who were here before the user are not announced.
       if (roommates)
         room.skipJoinedNotificationRoommateIds ??= readIds(roommates).filter(
           (id) => roommates[id]!.socketStatus !== "ENDED",

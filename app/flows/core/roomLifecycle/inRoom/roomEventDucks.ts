@@ -1,4 +1,4 @@
-/** The server's records of how a call went. They are sent in passing: a lost one disturbs nobody. */
+/** Sends records of how a call went to the server. If one gets lost, the user is not told. */
 import { select } from "redux-saga/effects";
 import { wendleVersion } from "@/config/stage";
 import { gqlSagaAction } from "@/ducks/gql/gqlSagaAction";

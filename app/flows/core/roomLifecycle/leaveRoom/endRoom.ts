@@ -17,7 +17,7 @@ type Completed = CompletedAction & Pick<Request, "sessionEndedMsg">;
 
 const RETRIES = 5;
 
-/** The room server hears the goodbye before the line closes. */
+/** Tells the room server before the connection is closed. */
 function* sayGoodbye(): Saga<{ socketMsgSuccess: boolean; retryCount: number }> {
   let retryCount = 0;
   while (getIsRoomSocketAvailable()) {
@@ -49,7 +49,7 @@ const setIsSelfEnding =
     if (sessionEndedMsg === "USER_ENDED") room.isSelfEnding = isSelfEnding;
   };
 
-/** Every way out of a room, whoever wants it to end. */
+/** The only way to end a room, for the user, the server and the app. */
 export const endRoom = basicSagaAction({
   actionRootName,
   *sagaFunction(ending): Saga<Completed> {
@@ -63,7 +63,7 @@ export const endRoom = basicSagaAction({
     const engine = getPeerConnectionManager();
     const { appState, room }: State = yield select();
     if (!room.id) {
-      // Whoever leaves while the server is still being asked must not find themselves in the room a moment later.
+      // A user who leaves before the server has answered must not be put into the room a moment later.
       if (sessionEndedMsg === "USER_ENDED" && engine.getUserRoomState() === "ENTERING_ROOM")
         yield call(engine.endRoom, null, sessionEndedMsg, source);
       return completed;

@@ -7,7 +7,7 @@ import { initialState } from "@/store/initialState";
 const actionRootName = "room/exitRoom";
 type Completed = CompletedAction & { roomId: number };
 
-/** The last step out of a room. */
+/** The last step of leaving a room. */
 export const exitRoom = basicSagaAction({
   actionRootName,
   *sagaFunction({ roomId, skipDialogAndFeedback }): Saga<Completed> {
@@ -16,11 +16,11 @@ export const exitRoom = basicSagaAction({
   },
   reducer: {
     COMPLETED: (state, { roomId }) => {
-      // Another one may have begun to ring meanwhile.
+      // Another room may already be ringing.
       const { id, joinRoom } = state.room;
-      // The card of the next one to join may be open, too.
+      // Keeps `joinRoom`: the card for joining the next room may already be open.
       if (id === roomId) state.room = { ...initialState.room, joinRoom };
-      // Who declined or left may be rung into the same room again.
+      // So that the user can be called into the same room again.
       state.alreadyProcessedRooms = state.alreadyProcessedRooms.delete(roomId);
     },
   },

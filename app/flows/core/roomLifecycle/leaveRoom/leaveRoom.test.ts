@@ -23,7 +23,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test("two ends at once are one: a goodbye, the place given back, and nothing of the room left", async () => {
+test("ending a room twice at once ends it once: the server is told, and nothing of the room remains", async () => {
   const { asked, said, store, leave, getEvents } = await enter();
   void leave();
   expect(store.getState().room.isSelfEnding).toBe(true);
@@ -35,7 +35,7 @@ test("two ends at once are one: a goodbye, the place given back, and nothing of 
   expect(getEvents()).toEqual(["USER_ENDED_SUCCESS"]);
 });
 
-test("a goodbye that cannot be sent is tried six times, and holds nobody back", async () => {
+test("the message that the user leaves is tried six times, and then the room ends anyway", async () => {
   const { sendMsg, leave, actions } = await enter();
   sendMsg.mockImplementation(() => {
     throw new Error("no route");
@@ -49,7 +49,7 @@ test("a goodbye that cannot be sent is tried six times, and holds nobody back", 
   expect(event.info).toMatchObject({ socketMsgSuccess: false, retryCount: 6 });
 });
 
-test("who leaves without a line is out of the room for the others, too, once it is back", async () => {
+test("when a user has left while offline, the others are told once the phone is online again", async () => {
   const { server, asked, leave } = await enter();
   const goodbyes = () => asked.filter((call) => call === "currentUserUpdateUserLeaveRoom").length;
   server.currentUserUpdateUserLeaveRoom = () => Promise.reject(new Error("the line broke"));
@@ -61,7 +61,7 @@ test("who leaves without a line is out of the room for the others, too, once it 
   expect(goodbyes()).toBe(3);
 });
 
-test("a slow line is given the time that a goodbye takes", async () => {
+test("the request to leave has enough time on a slow connection", async () => {
   const { server, asked, leave } = await enter();
   server.currentUserUpdateUserLeaveRoom = () => new Promise((resolve) => setTimeout(resolve, 5000));
   await leave();
@@ -71,7 +71,7 @@ test("a slow line is given the time that a goodbye takes", async () => {
   expect(asked).toEqual(["currentUserUpdateUserLeaveRoom"]);
 });
 
-test("the next room, whose card is open already, is not forgotten with this one", async () => {
+test("the card for joining the next room stays open when this room ends", async () => {
   const { leave, store } = await enter();
   const joinRoom = { linkKey: "next-room", source: "TEST" };
   store.getState().room = { ...store.getState().room, joinRoom };
@@ -85,7 +85,7 @@ test("without a room nothing ends", async () => {
   expect([asked, store.getState().room.isSelfEnding]).toEqual([[], false]);
 });
 
-describe("what there is to say after a room", () => {
+describe("the dialog after a room", () => {
   const core = { name: "TOP_LEVEL", state: { routes: [{ name: "CORE" }] } };
   const elsewhere = { name: "TOP_LEVEL", state: { routes: [{ name: "CORE" }, { name: "SETTINGS" }] } };
   const show = (route: object) =>
@@ -101,7 +101,7 @@ describe("what there is to say after a room", () => {
     expect(navigate).toHaveBeenCalledWith("ENJOYING_PLIO_POP_UP", { dialogType: "RATE_APP", source: "ROOM" });
   });
 
-  test("is not said to somebody else who signs in meanwhile", async () => {
+  test("is not shown to another user who signs in meanwhile", async () => {
     const { leave, store } = await enter("INVITE_FRIENDS");
     store.getState().navigation = [elsewhere];
     await leave();
@@ -112,7 +112,7 @@ describe("what there is to say after a room", () => {
   });
 });
 
-test("an end that fails tells the server why, without what is secret", async () => {
+test("when ending fails, the server is told why, without secrets", async () => {
   const { server, leave } = await enter();
   let event: { info?: object } = {};
   server.createRoomUserEvent = (variables) => void (event = variables);

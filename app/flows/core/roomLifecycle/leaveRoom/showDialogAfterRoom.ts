@@ -15,7 +15,7 @@ const dialogs: Record<string, (() => void) | undefined> = {
   SOCIAL_PROMOTION: undefined,
 };
 
-/** Asks the server whether there is something to say after this room, and says it once the user is back at the tabs. */
+/** Asks the server which dialog to show after this room, and opens it once the user is back at the tabs. */
 export const showDialogAfterRoom = gqlSagaAction({
   actionRootName,
   gqlQuery: ShowDialogAfterRoomDocument,

@@ -12,10 +12,10 @@ let unheardRoomId: number | null = null;
 let leftAt = 0;
 let latestGoodbye: object = {};
 
-/** The room that the user has left without an answer so far: the server may still count them in. */
+/** A room that the user has left, but the server has not confirmed it: it may still count them as inside. */
 export const getUnheardRoomId = () => unheardRoomId;
 
-/** For a user who is back in the room: a goodbye that reaches the server late would throw them out. */
+/** For a user who is back in the room: a request to leave that arrives late would throw them out. */
 export const takeGoodbyeBack = () => {
   takeBack(latestGoodbye);
   latestGoodbye = {};
@@ -23,27 +23,27 @@ export const takeGoodbyeBack = () => {
 };
 
 const AGAIN_AFTER = 3000;
-/** By then the server has noticed by itself. */
+/** After this time, the server has noticed by itself that the user is gone. */
 const GIVEN_UP_AFTER = 60_000;
 
-/** Until the server has heard it, friends see the user in the room, and cannot ring. */
+/** Until the server knows that the user has left, friends see them in the room and cannot call them. */
 function* sayAgain(roomId: number): Saga {
   yield delay(AGAIN_AFTER);
   const { appUser }: State = yield select();
-  // On the way into the next room it is said before anything else.
+  // While the user enters another room, `finishEarlierEntries` does this.
   const isOutside = getPeerConnectionManager().getUserRoomState() === "LOBBY";
   const isWaiting = unheardRoomId === roomId && Date.now() - leftAt < GIVEN_UP_AFTER;
   if (isOutside && isWaiting && appUser.loginStatus === "LOGGED_IN")
     yield put(request("UPDATE_USER_LEAVE_ROOM", { roomId }));
 }
 
-/** Gives the user's place in the room back, also where the room's own line never opened. */
+/** Gives up the user's place in the room, even if the room's own connection never opened. */
 export const updateUserLeaveRoom = gqlSagaAction({
   actionRootName,
   gqlQuery: CurrentUserUpdateUserLeaveRoomDocument,
   constructApiPayload: (goodbye) => {
     const { roomId } = goodbye;
-    // The one for another room is still on its way.
+    // A request to leave another room is not cancelled.
     if (unheardRoomId === roomId) takeGoodbyeBack();
     else leftAt = Date.now();
     latestGoodbye = goodbye;
@@ -56,7 +56,7 @@ export const updateUserLeaveRoom = gqlSagaAction({
   },
   options: {
     *onErr(goodbye) {
-      // One that was taken back has another in its place, or is not meant any more.
+      // A request that was cancelled has been replaced, or is no longer wanted.
       if (goodbye === latestGoodbye) yield spawn(sayAgain, goodbye.roomId);
     },
   },

@@ -1,4 +1,4 @@
-/** For tests: the ducks of rooms with the real engine, on a fake phone and before a server that the test plays. */
+/** For tests: runs the room ducks and the real engine with a fake phone. The test gives the server's answers. */
 import { CombinedGraphQLErrors } from "@apollo/client/errors";
 import type { DocumentNode } from "graphql";
 import { alertsAtom } from "@/alerts/alertsAtom";
@@ -22,7 +22,7 @@ export const engine = getPeerConnectionManager();
 
 type Answer = (variables: Record<string, unknown>) => unknown;
 
-/** What the server says of a room that it has let the user into. */
+/** The server's answer when the user enters a room. */
 export const makeRoomAnswer = (id: number, people: object[] = [], changes: object = {}) => ({
   currentUserRoom: {
     id,
@@ -77,7 +77,7 @@ export const connectRoom = (roomId: number, changes: Partial<RoomRequests["room/
     ...changes,
   });
 
-/** Lets everything that waits for a promise go on. */
+/** Lets pending promises finish. */
 export const settle = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
 
 export const startRooms = (
@@ -119,13 +119,13 @@ export const startRooms = (
   return {
     ...ducks,
     server,
-    /** Names of the operations so far. */
+    /** The names of the GraphQL operations so far. */
     asked,
     said: () => phone.socket.sendMsg.mock.calls.map(([message]) => message),
     sendMsg: phone.socket.sendMsg,
     getRoom: () => ducks.store.getState().room,
     getAlerts: () => atoms.get(alertsAtom).map(({ payload }) => payload.body),
-    /** What each announced room came to. */
+    /** The outcomes that were reported for announced rooms. */
     getEvents: () =>
       ducks.actions.flatMap(({ type, status, msg }) =>
         type === "CREATE_ROOM_USER_EVENT" && status === "RUN" ? [msg] : [],

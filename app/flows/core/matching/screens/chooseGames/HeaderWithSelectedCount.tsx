@@ -8,7 +8,7 @@ import type { GameRecord } from "@/flows/core/games/gameRecord";
 import { staticTr, t } from "@/translation/tr";
 import { selectedMatchingGamesAtom, selectMatchingGames } from "../../selectedMatchingGames";
 
-/** How many games are ticked, and all or none of them at once. */
+/** The number of selected games, and a button that selects all or none. */
 export const HeaderWithSelectedCount = ({ games }: { games: GameRecord[] }) => {
   const selected = useAtomValue(selectedMatchingGamesAtom);
   const areAllSelected = games.every(({ gameId }) => selected.includes(gameId));

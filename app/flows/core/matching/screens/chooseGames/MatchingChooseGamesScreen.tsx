@@ -38,7 +38,7 @@ const SectionItem = ({ item }: { item: Section }) => {
   return item.type === "games" ? <MatchingGameList games={item.games} /> : <Separator />;
 };
 
-/** For which games to look for a teammate. */
+/** Here the user selects the games for which to find a teammate. */
 export const MatchingChooseGamesScreen = () => {
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
   const params = useParams("MATCHING_CHOOSE_GAMES");
@@ -47,11 +47,11 @@ export const MatchingChooseGamesScreen = () => {
   const isAnimated = Boolean(animatedMatchingChooseGames);
   const { bottom } = useSafeAreaInsets();
 
-  // Once an opening: the games are fetched anew whenever the user comes back to the app.
+  // Not whenever `games` changes: they are fetched again each time the user comes back to the app.
   useEffect(() => {
     if (params.withGameId) selectMatchingGames([params.withGameId]);
   }, [params]);
-  // What was chosen before stays until it is known what there is to choose from.
+  // An earlier selection is kept until the list of games has arrived.
   useEffect(() => {
     if (games.length) void dropMissingSelectedGames(games);
   }, [games]);

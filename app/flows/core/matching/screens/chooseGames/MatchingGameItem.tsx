@@ -16,7 +16,7 @@ import { selectedMatchingGamesAtom, toggleMatchingGameSelected } from "../../sel
 
 export const matchingGameItemSize = gameItemWidth;
 
-/** Only the tile whose own choice changes is drawn anew. */
+/** So that only the tile whose selection changes is drawn anew. */
 const useIsSelected = (gameId: number) =>
   useAtomValue(useMemo(() => atom((get) => get(selectedMatchingGamesAtom).includes(gameId)), [gameId]));
 
@@ -29,7 +29,6 @@ const Mark = () => (
   </>
 );
 
-/** A game that can be ticked. */
 export const MatchingGameItem = memo(function MatchingGameItem({ game }: { game: GameRecord }) {
   const { gameId, title, previewImgUrl } = game;
   const isSelected = useIsSelected(gameId);

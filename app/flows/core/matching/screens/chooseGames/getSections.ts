@@ -8,19 +8,19 @@ export type Section = { key: string } & (
 type Content = {
   games: GameRecord[];
   homeGames: GameRecord[];
-  /** Null while nobody searches. */
+  /** Null while the search field is empty. */
   found: GameRecord[] | null;
 };
 
 const heading = (key: string, label: string): Section => ({ key, type: "heading", label: staticTr(label) });
 const list = (key: string, games: GameRecord[]): Section => ({ key, type: "games", games });
 
-/** The popular games first, and none of them twice. */
+/** Popular games come first, and are not repeated in the second list. */
 export const getSections = ({ games, homeGames, found }: Content): Section[] => {
   if (found) return [heading("searchResultsHeading", t("Search Results")), list("searchResultsGames", found)];
   const others = games.filter(({ gameId }) => !homeGames.some((popular) => popular.gameId === gameId));
   const allHeading = heading("allHeading", t("All Games"));
-  // Where all are popular, none would be left for the second list.
+  // If all games are popular, the second list would be empty.
   if (!homeGames.length || !others.length) return [allHeading, list("allGames", games)];
   return [
     heading("homeHeading", t("Popular")),

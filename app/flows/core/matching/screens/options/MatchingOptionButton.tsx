@@ -16,7 +16,6 @@ type MatchingOptionButtonProps = {
   onPress: () => void;
 } & ({ image: number } | { gamePreviewUrl: string | null });
 
-/** One way to find a teammate, with its price. */
 export const MatchingOptionButton = ({
   type,
   label,

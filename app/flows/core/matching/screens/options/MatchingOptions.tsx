@@ -23,7 +23,7 @@ import { MatchingOptionButton } from "./MatchingOptionButton";
 
 const { ALL_GAMES, SPECIFIC_GAMES } = gemAmounts.matchingCosts;
 
-/** Any game, or one's own choice: the two ways to pay for a teammate. */
+/** The two ways to find a teammate, for any game or for selected ones, each with its price in gems. */
 export const MatchingOptions = () => {
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
   const params = useParams("MATCHING_OPTIONS");

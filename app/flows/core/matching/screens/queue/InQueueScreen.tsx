@@ -22,12 +22,12 @@ import { useEndOfQueue } from "./useEndOfQueue";
 
 const cancel = () => dispatch(request("quickMatch/cancel"));
 
-/** Seconds since the search began, and how long it may take: the next estimate follows once one has passed. */
+/** The seconds since the search began, and the server's estimate. When an estimate has passed, the next one is used. */
 const useWaitingTime = () => {
   const { matchingStartTime, matchingDurationEstimates } = useTypedSelector(({ quickMatch }) => quickMatch);
   const [elapsed, setElapsed] = useState(0);
   const [estimateIndex, setEstimateIndex] = useState(0);
-  // The server's own list may be shorter than the one that stood in for it.
+  // The server's list may be shorter than the default list that was used before it arrived.
   const last = matchingDurationEstimates.length - 1;
   const index = Math.min(estimateIndex, last);
   const estimate = matchingDurationEstimates[index]!;
@@ -60,7 +60,6 @@ const Wait = () => {
   );
 };
 
-/** Somebody to play with is being looked for. */
 export const InQueueScreen = () => {
   const { bottom } = useSafeAreaInsets();
   const isCancelling = useTypedSelector(({ quickMatch }) => quickMatch.cancellingInProgress);
@@ -102,7 +101,7 @@ const BUTTON_HEIGHT = rel(48);
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flex: 1, gap: rel(24), paddingTop: fullScreenTopPadding + rel(24), paddingHorizontal: rel(24) },
-  // Above the spinner: a server that does not answer holds nobody.
+  // Above the spinner, so that the user can leave even if the server does not answer.
   button: { position: "absolute", left: rel(24), right: rel(24) },
   wait: { gap: rel(8) },
   clock: {

@@ -5,7 +5,7 @@ import { GradientView } from "@/components/GradientView";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 
-/** From 0 to 1. Each step takes as long as the wait for it did, so that the bar never stands still. */
+/** `progress` goes from 0 to 1. Each step is animated for as long as the last one took, so the bar never stops. */
 export const MatchingProgressBar = ({ progress }: { progress: number }) => {
   const shown = useSharedValue(progress);
   const changedAt = useRef<number>(null);

@@ -14,7 +14,7 @@ const SHOWN = 5;
 
 const explain = () => navigate("QUICK_MATCH_EXPLANATION_POP_UP", {});
 
-/** For which games somebody is being looked for; a tap tells how. */
+/** The games of the current search. A tap opens an explanation. */
 export const QueuedGames = () => {
   const gameIds = useTypedSelector(({ persistedAcrossUpdates }) => persistedAcrossUpdates.quickMatchGameIds);
   const { gamesMap } = useGamesQuery({ fetchPolicy: "cache-first" });

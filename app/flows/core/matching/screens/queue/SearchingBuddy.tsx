@@ -20,7 +20,7 @@ const CALL_PERIOD = 3200;
 const SWAY = rel(6);
 const HOP = rel(36);
 
-/** A call into the distance: grows and fades. One with a head start runs ahead by that part of a period. */
+/** A ring that grows and fades. It starts at the part `headStart` of its period. */
 const Call = ({ headStart }: { headStart: number }) => {
   const progress = useSharedValue(headStart);
   useEffect(() => {
@@ -41,7 +41,7 @@ const Call = ({ headStart }: { headStart: number }) => {
   return <Animated.View style={[styles.call, growing]} />;
 };
 
-/** Looks out for a teammate, and hops when somebody taps it. */
+/** The animated figure of the queue. It hops when it is tapped. */
 export const SearchingBuddy = () => {
   const sway = useSharedValue(0);
   const hop = useSharedValue(0);

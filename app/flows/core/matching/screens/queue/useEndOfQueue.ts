@@ -9,11 +9,11 @@ import { screenEventEmitter } from "@/routes/navigationService";
 import type { RootStackParams } from "@/routes/routes";
 import { getState } from "@/store/liveStore";
 
-/** A search begins once the microphone may be used. */
+/** While the app asks for the microphone, the search has not begun yet. */
 const isSearchOver = () =>
   !getPeerConnectionManager().isMatchingInProgress() && !getState().appUser.isRequestingMicPermission;
 
-/** The queue goes when the search ends, also from below something that lies above it, and not before. */
+/** Closes the queue when the search ends, even if something lies above it. */
 export const useEndOfQueue = () => {
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
   const { key: source } = useRoute();
@@ -45,7 +45,7 @@ export const useEndOfQueue = () => {
 
   useFocusEffect(
     useCallback(() => {
-      // What ended it may have happened while no screen was there to hear of it.
+      // The search may have ended while this screen was not listening.
       if (isSearchOver()) leave();
       return onHardwareBack(() => true);
     }, [leave]),

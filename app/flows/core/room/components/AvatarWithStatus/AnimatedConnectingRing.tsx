@@ -5,7 +5,7 @@ import { palette } from "@/components/tokens/palette";
 
 type AnimatedConnectingRingProps = { reconnecting?: boolean; customStyle?: StyleProp<ViewStyle> };
 
-/** A disc that turns behind an avatar; what stands out of it is the ring. */
+/** A turning disc behind an avatar. Only its edge can be seen, as a ring. */
 export const AnimatedConnectingRing = ({
   reconnecting = false,
   customStyle,

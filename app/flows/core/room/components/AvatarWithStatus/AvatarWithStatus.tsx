@@ -9,12 +9,12 @@ import type { RoommateConnectionStatus } from "@/roomEngine/roommate/connectionS
 import { AnimatedConnectingRing } from "./AnimatedConnectingRing";
 
 type AvatarWithStatusProps = {
-  /** Chooses the ring: turning while the link is being made, still once they hear each other. */
+  /** Chooses the ring: it turns while connecting, and stands still when connected. */
   connectionStatus?: RoommateConnectionStatus;
   avatar?: Avatar | null;
   spectator?: boolean;
   muted?: boolean;
-  /** With the ring. */
+  /** Includes the ring. */
   size?: number;
   ringThickness?: number;
 };

@@ -18,7 +18,7 @@ type BottomBarProps = {
   background: PaletteColor;
   icon: ReactNode;
   text: string;
-  /** Buttons before the one that opens the games. */
+  /** Shown before the button that opens the games. */
   children?: ReactNode;
   onPress?: () => void;
   onGamesPress?: () => void;

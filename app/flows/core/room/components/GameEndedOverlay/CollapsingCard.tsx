@@ -21,7 +21,7 @@ type CollapsingCardProps = {
 
 const transition = { duration: 400, easing: Easing.inOut(Easing.cubic) };
 
-/** Shrinks onto the bar below it, and fades away at the end of that. */
+/** Shrinks into the bar below it, and fades out at the end. */
 export const CollapsingCard = ({ background, isCollapsed, isLandscape, children }: CollapsingCardProps) => {
   const { height: screenHeight } = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -37,7 +37,7 @@ export const CollapsingCard = ({ background, isCollapsed, isLandscape, children 
   const [wideRadius, narrowRadius] = [rel(32), rel(8)];
   const style = useAnimatedStyle(() => {
     const opacity = interpolate(collapsed.value, [0.75, 1], [1, 0], "clamp");
-    // It lies there at full size until it has been measured, even when nobody is to see it.
+    // Has its full size until it has been measured, even if it starts collapsed.
     const progress = naturalHeight === undefined ? 0 : collapsed.value;
     const between = (expanded: number, bar: number) => interpolate(progress, [0, 1], [expanded, bar]);
     const inset = isLandscape ? side : between(0, side);

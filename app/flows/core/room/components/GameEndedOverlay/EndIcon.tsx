@@ -4,7 +4,7 @@ import type { GameEndedContent } from "./getGameEndedContent";
 
 type EndIconProps = { icon: GameEndedContent["icon"]; size: number; avatarSize: number };
 
-/** What the end looks like, or who has won. */
+/** A picture of the winner, or an icon for the result. */
 export const EndIcon = ({ icon, size, avatarSize }: EndIconProps) =>
   "avatarUrl" in icon ? (
     <CachedImage

@@ -12,7 +12,7 @@ import { EndIcon } from "./EndIcon";
 import { GameEndedCard } from "./GameEndedCard";
 import { useGameEndedContent } from "./useGameEndedContent";
 
-/** Who has won, and another round: a card that shrinks to a bar for whoever wants to see the last picture. */
+/** Shows the result and a button for another round, on a card that collapses to a bar so that the game can be seen. */
 export const GameEndedOverlay = ({
   context,
   myPlayerId,

@@ -5,7 +5,7 @@ import type { GameSpectatingOverlayProps } from "@/gameHost/HostedGame";
 import { staticTr, t } from "@/translation/tr";
 import { BottomBar } from "./BottomBar";
 
-/** For whoever has come too late for this round. */
+/** For users who came too late for this round. */
 export const GameSpectatingOverlay = ({ onGamesPress }: GameSpectatingOverlayProps) => (
   <BottomBar
     background="purpleHeart"

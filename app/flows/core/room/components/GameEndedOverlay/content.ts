@@ -1,4 +1,4 @@
-/** What the card at the end of a round can say. */
+/** The texts and icons for the card at the end of a round. */
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { localizeNumber } from "@/translation/numbers";
 import { msg, skipTr, staticTr, t } from "@/translation/tr";
@@ -36,7 +36,7 @@ const copy = {
   teamScore: (score: number) => skipTr(`${localizeNumber(String(score))}!`),
 };
 
-/** Message ids; one of them is picked. */
+/** Message ids. One of each list is picked at random. */
 const funText = {
   winner: [
     msg("🎉 Nice work. You did it!"),

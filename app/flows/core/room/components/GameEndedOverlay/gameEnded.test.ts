@@ -26,7 +26,7 @@ const ended = (options?: GameOverContext["options"]): GameOverContext => ({
 const resultsOf = (...results: GameResult[]) =>
   ended({ players: Object.fromEntries(results.map((result, index) => ["abcd"[index], result])) });
 
-/** Title, whose pictures, the bold line, and from which list the last line comes. */
+/** The title, the players in the pictures, the bold line, and the list that the last line was picked from. */
 const describeEnd = (context: GameOverContext, myPlayerId: string | null) => {
   const { title, players: named = [], labelBold, label } = getGameEndedContent(context, myPlayerId, content);
   const list = Object.entries(funText).find(([, lines]) => (lines as string[]).includes(label!))?.[0];
@@ -100,7 +100,7 @@ it.each([
   ended({ players: { z: 7 } }),
   ended({ players: { a: 7, b: "WON" } as never }),
   ended({ players: { a: "DREW" as GameResult } }),
-])("is over, and no more than that, after an end that nobody understands: %j", (context) => {
+])("only says that the game is over for an end that it cannot read: %j", (context) => {
   jest.mocked(logAnything).mockClear();
   const { result, rerender } = renderHook(() =>
     useGameEndedContent(context as GameOverContext, "a", content),

@@ -1,4 +1,4 @@
-/** Decides what the card at the end of a round says to this user. */
+/** Chooses the content of the card at the end of a round, for one user. */
 import type { NativeAsset } from "@/components/images/nativeAssets";
 import type { PaletteColor } from "@/components/tokens/palette";
 import type { GameOverContext, GamePlayer, GameResult } from "@/gameHost/protocol/messages";
@@ -13,7 +13,7 @@ export type Score = { player: GamePlayer; value: number };
 export type GameEndedContent = {
   background: PaletteColor;
   title: string;
-  /** In place of the title on the collapsed bar. */
+  /** Replaces the title on the collapsed bar. */
   titleMinimized?: string;
   titleUnder?: string;
   icon: NativeAsset | GamePlayer;
@@ -28,7 +28,7 @@ export type GameEndedContent = {
 
 const pickRandom = <Item>(list: readonly Item[]): Item => list[Math.floor(Math.random() * list.length)]!;
 
-/** More, or longer names, no screen could draw. */
+/** More players, or longer names, do not fit on a screen. */
 const MOST_PLAYERS = 32;
 const LONGEST_NAME = 200;
 
@@ -39,7 +39,7 @@ const isPlayer = (value: unknown) =>
   typeof value.displayName === "string" &&
   value.displayName.length <= LONGEST_NAME;
 
-/** Games come from elsewhere: what they call a player may be anything. */
+/** Games may be made by others, so their data is checked. */
 const checkPlayers = (players: Players) => {
   const all = Object.values(players);
   if (all.length > MOST_PLAYERS || !all.every(isPlayer))
@@ -65,7 +65,7 @@ export const formatPlayerNames = (
     const isMe = playerId === myPlayerId;
     if (result === "WON") return isMe ? copy.youWon() : copy.playerWon(displayName);
     if (result === "LOST") return isMe ? copy.youLost() : copy.playerLost(displayName);
-    // There is nobody to tie with.
+    // A tie needs a second player.
     return isMe ? copy.youTied() : undefined;
   }
   const names = players.map(({ displayName }) => displayName);
@@ -73,7 +73,7 @@ export const formatPlayerNames = (
   return sayOfAll({ firstPlayerNames: names.slice(0, -1).join(", "), lastPlayerName: names.at(-1)! });
 };
 
-/** Whom the card is about: the winners, else who tied, else everybody who lost. */
+/** The players to show: the winners or, if there are none, those who tied, or else all who lost. */
 export const getPlayersAndText = (
   players: Players,
   results: Record<PlayerId, GameResult>,
@@ -158,7 +158,7 @@ const describeResults = (
   }
 };
 
-/** Fails for a context that no game should send. */
+/** Throws if the context is not valid. */
 export const getGameEndedContent = (
   context: GameOverContext,
   myPlayerId: PlayerId | null,

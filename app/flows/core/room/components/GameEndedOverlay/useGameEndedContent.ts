@@ -4,7 +4,7 @@ import { logAnything } from "@/logging/logAnything";
 import type { ContentParts } from "./content";
 import { getGameEndedContent, type GameEndedContent } from "./getGameEndedContent";
 
-/** Games come from elsewhere: an end that nobody understands is still an end. */
+/** For an end that the app cannot read, since games may be made by others. */
 const describeUnknownEnd = ({ icons, copy }: ContentParts): GameEndedContent => ({
   background: "purpleHeart",
   title: copy.gameOver(),
@@ -14,7 +14,7 @@ const describeUnknownEnd = ({ icons, copy }: ContentParts): GameEndedContent => 
   restartDisabled: false,
 });
 
-/** The same for as long as the card shows, the line that is picked at random included. */
+/** Stays the same while the card is shown, although one line is picked at random. */
 export const useGameEndedContent = (
   context: GameOverContext,
   myPlayerId: GamePlayer["playerId"] | null,

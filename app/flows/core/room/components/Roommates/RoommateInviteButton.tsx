@@ -6,7 +6,7 @@ import { RoommateTile } from "./RoommateTile";
 
 type RoommateInviteButtonProps = { label: string; size: number; onPress?: () => void };
 
-/** A place that is still free. */
+/** Fills a free place in the room. */
 export const RoommateInviteButton = memo(function RoommateInviteButton({
   label,
   size,

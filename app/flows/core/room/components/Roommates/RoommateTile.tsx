@@ -12,7 +12,7 @@ type RoommateTileProps = {
   children: ReactNode;
 };
 
-/** Something round with its name below it. */
+/** A round picture or button with its name below it. */
 export const RoommateTile = ({ label, size, accessibilityLabel, onPress, children }: RoommateTileProps) => (
   <TouchableOpacity
     accessibilityRole="button"

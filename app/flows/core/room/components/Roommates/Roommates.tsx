@@ -17,12 +17,12 @@ import { RoommateAvatarWithStatus } from "./RoommateAvatarWithStatus";
 import { RoommateInviteButton } from "./RoommateInviteButton";
 
 type RoommatesProps = {
-  /** Without the user, who comes first by themselves. */
+  /** Without the user, who is always shown first. */
   roommates: RoommateInfo[];
   onPressRoommate: (roommateId: number) => void;
   onInvitePress?: () => void;
   isSelfMuted?: boolean;
-  /** With the user. */
+  /** Includes the user. */
   maxRoommateCount: number | null;
   appUserPlayerId?: number | null;
   isGameRunning?: boolean;
@@ -34,19 +34,19 @@ type RoommatesProps = {
   landscapeContentPaddingHorizontal?: number;
 };
 
-/** Nobody is heard without the line to the room, so the user's own ring stays open until it is there. */
+/** Without the connection to the room there is no sound, so the user's own ring turns until it is there. */
 const getUserConnectionStatus = (status: SocketConnectionStatus | null) =>
   status === "CONNECTED" || status === "RECONNECTING" ? status : "CONNECTING";
 
 type Grid = { width: number; padding: number; avatarSize: number; columns: number };
 
-/** What stays free between the columns, less a little so that rounding never breaks a row. */
+/** The space between two columns, a little smaller than possible, so that rounding never breaks a row. */
 const calculateGap = ({ width, padding, avatarSize, columns }: Grid): number =>
   (width - padding - avatarSize * columns) / (columns - 1) - 0.5;
 
 const SMALLEST_GAP = rel(4);
 
-/** Avatars as large as wanted, or as the narrowest phones have room for. */
+/** The wanted size, or less if the screen is too narrow for it. */
 const fitAvatar = ({ width, padding, avatarSize, columns }: Grid): number =>
   Math.min(avatarSize, Math.floor((width - padding) / columns - SMALLEST_GAP));
 

@@ -28,7 +28,7 @@ type RoomScreenContentProps = {
   webViewStatus: SystemWebViewStatus;
 };
 
-/** What the room is about right now. */
+/** The middle of the room's screen: a game, or the reason why there is none. */
 export const RoomScreenContent = ({ chosenGame, isEnding, webViewStatus }: RoomScreenContentProps) => {
   const { game, gameInfo, gameVersion, isChosen, isWaiting } = chosenGame;
   const isTurning = useAtomValue(orientationRotatingAtom);

@@ -10,7 +10,7 @@ import { GameSpectatingOverlay } from "../../components/GameEndedOverlay/GameSpe
 const overlays = { GameEndedOverlay, GameSpectatingOverlay };
 const openGames = () => navigate("ROOM_GAMES");
 
-/** A few rooms tell the makers more than the others. */
+/** Only a few rooms send detailed logs. */
 const useVerboseLogging = () => {
   const roomId = useTypedSelector(({ room }) => room.id);
   const userId = useTypedSelector(({ appUser }) => appUser.id);
@@ -20,7 +20,7 @@ const useVerboseLogging = () => {
 export const RunningGame = ({ gameInfo: { gameId, gameVersion } }: { gameInfo: GameInfo }) => {
   const { clientProtocolVersion, sdkProtocolVersion } = useTypedSelector(({ room }) => room);
   const { game, loading, networkStatus } = useGameQuery({ id: gameId, fetchPolicy: "cache-first" });
-  // A game that is played without its record does not end when that is asked for again.
+  // `refetch`: a game that already runs without its record is not interrupted while that is requested again.
   const isAwaited = loading && networkStatus !== NetworkStatus.refetch;
   return (
     <MultiplayerGame

@@ -48,7 +48,7 @@ const useGameMute = () => {
   return { isGameMuted, onToggleGameMute };
 };
 
-/** Lies over the whole room for as long as nobody in it can be reached. */
+/** Covers the room while it is not connected. */
 const ConnectionOverlay = ({ status }: { status: SocketConnectionStatus | null }) => {
   const { currentUser } = useCurrentUserQuery({ fetchPolicy: "cache-first" });
   if (!status || status === "CONNECTED") return null;
@@ -58,7 +58,7 @@ const ConnectionOverlay = ({ status }: { status: SocketConnectionStatus | null }
 
 const gameChoices = ["CONFIRM_CHANGE_GAME_POP_UP", "CONFIRM_RESTART_GAME_POP_UP", "ROOM_GAMES"];
 
-/** Somebody has chosen: whoever is still choosing comes back to the game. */
+/** When somebody changes the game, closes the choice of games for everybody else. */
 const useReturnAfterGameChange = (game: GameInfo | null) => {
   const gameId = game?.gameId;
   const gameSessionId = game?.gameSessionId;
@@ -68,7 +68,7 @@ const useReturnAfterGameChange = (game: GameInfo | null) => {
   }, [gameId, gameSessionId]);
 };
 
-/** Asks whoever is left alone whether to stay, as soon as the room begins to count down. */
+/** When the room is about to end because the user is alone, asks whether to stay. */
 const useSoloRoomAutoEnd = () => {
   const startedAt = useEndRoomTimerStartedAt();
   useEffect(() => {
@@ -76,7 +76,6 @@ const useSoloRoomAutoEnd = () => {
   }, [startedAt]);
 };
 
-/** The room. */
 export const VoiceChat = () => {
   const navigation = useNavigation<StackNavigationProp<RoomStackParams>>();
   const room = useTypedSelector((state) => state.room);
@@ -87,7 +86,7 @@ export const VoiceChat = () => {
   const { isMuted, setMute, isProcessing } = useMute();
   const connectionStatus = useConnectionStatus();
   const isEnding = useUserState() === "LOBBY" || room.isSelfEnding;
-  // Who leaves is not told that the line is gone.
+  // A user who is leaving is not told that the connection is closed.
   const shownStatus = useWhileInRoom(room.isSelfEnding ? null : connectionStatus);
   const chosenGame = useChosenGame();
   const { gameInfo, gameVersion, isChosen } = chosenGame;

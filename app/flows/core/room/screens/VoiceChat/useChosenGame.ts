@@ -2,7 +2,7 @@ import { useGameQuery } from "@/flows/core/games/useGameQuery";
 import { useGameVersionQuery } from "@/gameHost/useGameVersionQuery";
 import { useGameInfo } from "@/roomEngine/readModel/room";
 
-/** The room's game, with what the catalogue knows of it. */
+/** The room's game, with its records from the catalogue. */
 export const useChosenGame = () => {
   const gameInfo = useGameInfo();
   const { gameId = null, gameVersion: gameVersionId = null, gameStatus = null } = gameInfo ?? {};

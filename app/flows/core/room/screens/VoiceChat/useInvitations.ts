@@ -6,10 +6,9 @@ import { openInviteScreenAtRoomStartAtom } from "@/routes/openInviteScreenAtRoom
 import { countInvitePress } from "../../inviteButtonPressedTimesAtom";
 import { useCurrentRoomType } from "../../roomHooks";
 
-/** Nobody can be invited to a room with a stranger. */
 export const useInvitations = (connectionStatus: SocketConnectionStatus | null) => {
   const roomType = useCurrentRoomType();
-  // The server may not have said yet what kind of room it is.
+  // Null means that the type of the room is not known yet.
   const disableInvite = roomType !== null && roomType !== "FRIEND";
 
   const onPressInvite = useCallback(() => {
@@ -18,7 +17,7 @@ export const useInvitations = (connectionStatus: SocketConnectionStatus | null) 
     navigate("INVITE_FRIENDS_TO_ROOM", {});
   }, [disableInvite]);
 
-  // Who started the room to play with friends invites them first of all.
+  // Opens the invitations at once if the user started the room to play with friends.
   const [isWanted, setIsWanted] = useAtom(openInviteScreenAtRoomStartAtom);
   useEffect(() => {
     if (!isWanted || roomType === "MATCHING" || connectionStatus !== "CONNECTED") return;

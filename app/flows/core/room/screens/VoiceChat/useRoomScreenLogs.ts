@@ -5,7 +5,7 @@ import { logAnything } from "@/logging/logAnything";
 
 const LOGGED_STEPS = 10;
 
-/** Logs how the user came into the room, once for each time that the screen opens. */
+/** Logs the steps that led the user into the room, once each time the screen opens. */
 export const useRoomScreenLogs = (roomId: number | null) => {
   useEffect(() => logAnything("INFO", { action: "NAVIGATION", msg: "VOICE_CHAT_DISPLAYED" }), []);
 

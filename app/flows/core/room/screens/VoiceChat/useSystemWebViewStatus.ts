@@ -5,7 +5,7 @@ export type SystemWebViewStatus = "UNKNOWN" | "OUTDATED" | "READY";
 
 const CHECK_AGAIN_AFTER = 3000;
 
-/** Whether games can run here. Who updates the web view and comes back finds the game without doing anything. */
+/** Whether the phone's web view can run games. An outdated one is checked again until it is updated. */
 export const useSystemWebViewStatus = () => {
   const [status, setStatus] = useState<SystemWebViewStatus>("UNKNOWN");
   useEffect(() => {

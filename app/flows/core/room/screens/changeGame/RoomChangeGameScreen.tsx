@@ -57,7 +57,7 @@ const CurrentGame = () => {
   );
 };
 
-/** Lists for a certain number of people; all others suit any. */
+/** Lists that are only shown for a certain number of people. */
 const bestFor: Partial<Record<CurationKey, (people: number) => boolean>> = {
   BEST_FOR_1: (people) => people === 1,
   BEST_FOR_2: (people) => people === 2,
@@ -71,7 +71,7 @@ const chooseCurations = (curations: CurationRecord[], people: number) =>
       homeGames.length > 0 && showIn !== "HOME_ONLY" && ((key && bestFor[key]?.(people)) ?? true),
   );
 
-/** What to play next, for as many people as are here. */
+/** The choice of the next game, with lists that suit the number of people in the room. */
 export const RoomChangeGameScreen = () => {
   const navigation = useNavigation<StackNavigationProp<RoomStackParams>>();
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);

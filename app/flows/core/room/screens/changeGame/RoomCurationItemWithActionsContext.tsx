@@ -9,7 +9,7 @@ import { useGamesQuery } from "@/flows/core/games/useGamesQuery";
 import { navigate } from "@/routes/navigationService";
 import { useRoomChangeGameFlow } from "../../changeGame";
 
-/** A row of games, each of which the room can play next. */
+/** A row of games. A tap on one changes the room's game. */
 export const RoomCurationItemWithActionsContext = memo(function RoomCurationItemWithActionsContext({
   curation,
 }: {

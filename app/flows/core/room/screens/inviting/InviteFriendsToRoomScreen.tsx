@@ -28,7 +28,7 @@ const Header = ({ shareInfo }: { shareInfo: MsgShareInfo | undefined }) => {
   );
 };
 
-/** Brings more people into the room: by its link, or one by one. */
+/** Invites more people, by the room's link or from the list of friends and groups. */
 export const InviteFriendsToRoomScreen = () => {
   const fromEverywhere = { fetchPolicy: "cache-and-network" } as const;
   const { friends, groups, isKnown, refresh, refreshing } = useFriendsAndGroupsQuery(fromEverywhere);

@@ -53,7 +53,7 @@ const Header = ({ group, onInvite }: { group: Group; onInvite?: () => void }) =>
   </View>
 );
 
-/** A group, to be invited as a whole or one by one. */
+/** Invites a whole group, or some of its members. */
 export const InviteGroupToRoomScreen = () => {
   const navigation = useNavigation();
   const { groupId } = useParams("INVITE_GROUP_TO_ROOM");

@@ -1,4 +1,4 @@
-/** Whom the user can bring into the room: friends, groups, and who has been asked already. */
+/** The rows for inviting: friends, groups, and people who are already invited. */
 import type { FriendOrGroup, GroupRecord } from "@/flows/core/friends/useActiveFriendsAndGroups";
 import type { RoomHistoryFragment } from "@/graphql/documents.generated";
 import type { FriendRecord } from "@/graphql/queries/mapFriend";
@@ -69,7 +69,7 @@ export const createFriendItems = ({
         roomStatus: status,
       }),
     })),
-    // Who is alone in a group has nobody to invite with it.
+    // A group without other members cannot be invited.
     ...groups
       .filter(({ id, type }) => type !== "FRIEND" && (groupUserCounts[id] ?? 0) > 1)
       .map((group) => ({

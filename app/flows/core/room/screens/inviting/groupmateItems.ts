@@ -1,4 +1,4 @@
-/** The members of a group, as the room's invite list shows them. */
+/** The rows for inviting the members of a group. */
 import type { GroupmateRecord } from "@/flows/core/messaging/useGroupmatesQuery";
 import type { RoomHistoryFragment } from "@/graphql/documents.generated";
 import { compareGroupmatesForSort } from "@/utils/friendOrder";
@@ -12,7 +12,7 @@ export const compareGroupmateItems = (a: InvitePerson, b: InvitePerson) =>
 type Sources = {
   groupmates: GroupmateRecord[];
   roomUserStatuses: RoomHistoryFragment["users"]["nodes"];
-  /** The whole group was invited, and with it every member. */
+  /** Whether the whole group was invited, which includes every member. */
   isGroupInvited: boolean;
 };
 

@@ -1,4 +1,4 @@
-/** Somebody, or a group, who can be brought into the room. */
+/** A row for inviting a person or a group. */
 import type { Avatar } from "@/referenceData/avatar";
 import { isGroup, type FriendOrGroup } from "@/flows/core/friends/useActiveFriendsAndGroups";
 import type { RoomUserStatusStatus } from "@/referenceData/enums.generated";
@@ -49,7 +49,7 @@ export const createPersonItem = ({
   roomStatus,
 });
 
-/** The user belongs to the list without being shown in it. */
+/** The user's own item, which is in the list but not shown. */
 export const createOwnItem = ({ id, displayName, avatar }: Omit<Person, "id"> & { id: number | null }) =>
   createPersonItem({
     id: id ?? 0,
@@ -69,7 +69,7 @@ const rankOf = (entry: FriendOrGroup) =>
   onlineStatusSortOrder[isGroup(entry) ? "OFFLINE" : entry.status] ?? 0;
 const timeOf = (entry: FriendOrGroup) => Date.parse(getLatestInteractionAt(entry)) || 0;
 
-/** Who can be reached first, then the latest interaction. Who is neither a friend nor an own group comes last. */
+/** Available people first, then by the latest interaction. People and groups that are not the user's come last. */
 export const compareFriendAndGroupItems = (a: FriendOrGroup | undefined, b: FriendOrGroup | undefined) => {
   if (!a || !b) return Number(!a) - Number(!b);
   return rankOf(a) - rankOf(b) || timeOf(b) - timeOf(a);

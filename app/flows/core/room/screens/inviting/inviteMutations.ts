@@ -1,6 +1,6 @@
 /**
- * Bringing people into the room. Each call lasts until its row may change again: long enough to be read when all
- * goes well, and no longer than it must when it fails.
+ * Sends invitations to the room. While a call runs, its row shows the result and cannot be pressed: after a success
+ * long enough to be read, after a failure only until then.
  */
 import type { OperationVariables, TypedDocumentNode } from "@apollo/client";
 import {
@@ -34,7 +34,7 @@ const send = <Variables extends OperationVariables>(
     new Promise((resolve) => setTimeout(resolve, READING_TIME)),
   ]);
 
-/** What nobody has been invited to must not look like it; the server knows what else has changed. */
+/** Undoes the change in the cache, and loads the room again for other changes. */
 const takeBack = (undo: () => void) => {
   undo();
   useCurrentRoomQuery.refetch({});
@@ -46,7 +46,7 @@ export const inviteRoommate = async (variables: InviteRoommateMutationVariables)
     await send(InviteRoommateDocument, variables);
   } catch (err) {
     takeBack(undo);
-    // They have come by themselves.
+    // No alert: the person is in the room already.
     explain(err, { USER_INVITE_ROOMMATE_ABOUT_USER_HAS_STATUS_IN_ROOM: {} });
   }
 };

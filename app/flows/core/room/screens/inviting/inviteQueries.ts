@@ -1,4 +1,4 @@
-/** What the server knows of the groups that can be invited. */
+/** Queries about the groups that can be invited. */
 import { mapGroupmate } from "@/flows/core/messaging/useGroupmatesQuery";
 import { createQueryHook } from "@/graphql/createQueryHook";
 import {

@@ -72,7 +72,7 @@ it("shows an invitation at once, and takes it back when it fails", async () => {
   expect(server.requests.at(-1)?.operationName).toBe("CurrentRoom");
 });
 
-it("says nothing about somebody who has come meanwhile, and changes no other room", async () => {
+it("shows no alert about somebody who has come meanwhile, and changes no other room", async () => {
   server.fields.currentUserInviteRoommate = refuse("USER_INVITE_ROOMMATE_ABOUT_USER_HAS_STATUS_IN_ROOM");
   const sent = inviteRoommate({ pRoomId: ROOM + 1, aboutUserId: 2 });
   expect(readRoom()).toEqual(before);
@@ -80,7 +80,7 @@ it("says nothing about somebody who has come meanwhile, and changes no other roo
   expect(atoms.get(alertsAtom)).toEqual([]);
 });
 
-it("lists who can be reached first, then whom the user met last, and strangers at the end", () => {
+it("lists available people first, then the latest contacts, and strangers last", () => {
   const friend = (status: string, latestInteractionAt: string) =>
     ({ status, latestInteractionAt, group: null }) as unknown as FriendOrGroup;
   const group = { createdAt: "2030-03-01", groupMsgs: { nodes: [] } } as unknown as FriendOrGroup;
@@ -92,12 +92,12 @@ it("lists who can be reached first, then whom the user met last, and strangers a
   const ordered = [undefined, silent, offline, group, online].toSorted((a, b) =>
     compareFriendAndGroupItems(a, b),
   );
-  // `toSorted` itself puts what is undefined last.
+  // `toSorted` itself puts undefined last, so the next line tests the function alone.
   expect(ordered).toEqual([online, group, offline, silent, undefined]);
   expect(compareFriendAndGroupItems(undefined, silent)).toBeGreaterThan(0);
 });
 
-it("keeps every row where it is until all have rested for a second, and new in what it says", () => {
+it("keeps the order of rows until nothing has changed for a second, but updates their content at once", () => {
   jest.useFakeTimers();
   const person = (id: number, roomStatus?: InvitePerson["roomStatus"]) =>
     createPersonItem({ id, displayName: "", avatar: null, roomStatus });

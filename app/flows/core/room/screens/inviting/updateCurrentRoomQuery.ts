@@ -9,7 +9,7 @@ import { createProvisionalStay } from "../../createProvisionalStay";
 
 type Invite = { roomId: number } & ({ userId: number } | { groupId: number });
 
-/** Changes the room that every screen shows, as long as it is the one that is meant. */
+/** Changes the cached current room, if it still is the room with this id. */
 const editRoom = (roomId: number, edit: (room: RoomHistoryFragment) => void) =>
   updateQuery({
     query: CurrentRoomDocument,
@@ -50,6 +50,6 @@ const inviteGroup = (roomId: number, groupId: number) => {
     });
 };
 
-/** Shows an invitation before it is sent. Returns what takes it back. */
+/** Shows an invitation before it is sent. Returns a function that undoes this. */
 export const updateCurrentRoomQuery = (invite: Invite) =>
   "userId" in invite ? inviteUser(invite.roomId, invite.userId) : inviteGroup(invite.roomId, invite.groupId);

@@ -6,7 +6,7 @@ import { getRandomId } from "@/platform/randomValues";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
 
-/** The room's link, once there is one: whoever opens it is asked in. */
+/** The room's link for sharing, once there is one. */
 export const useRoomShareInfo = (): MsgShareInfo | undefined => {
   const displayName = useTypedSelector(({ appUser }) => appUser.displayName) ?? "";
   const link = useTypedSelector(({ room }) => room.shareLink);

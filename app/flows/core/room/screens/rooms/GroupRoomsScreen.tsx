@@ -38,7 +38,7 @@ const renderRoom = ({ item }: { item: RoomHistoryFragment }) => (
 
 const Gap = () => <View style={styles.gap} />;
 
-/** Where a group is playing now, or where it could begin. */
+/** The open rooms of a group, or a button to start one. */
 export const GroupRoomsScreen = () => {
   const navigation = useNavigation();
   const { groupId } = useParams("GROUP_ROOMS");

@@ -7,7 +7,7 @@ import { staticTr, t } from "@/translation/tr";
 
 type NoRoomsProps = { heading?: string; picture: NativeAsset; text: string; onStart: () => void };
 
-/** An empty list of rooms, and the way to fill it. */
+/** Shown instead of an empty list of rooms, with a button to start one. */
 export const NoRooms = ({ heading, picture, text, onStart }: NoRoomsProps) => (
   <View style={styles.content}>
     <PlioText type="subheadingBold" colorType="light" align="center">

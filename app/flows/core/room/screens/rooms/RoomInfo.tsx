@@ -19,11 +19,11 @@ type RoomInfoProps = { room: RoomHistoryFragment; centered?: boolean };
 const MOST_AVATARS = 8;
 const MOST_OTHERS = 3;
 
-/** The fewer are shown dimmed, the more there is room for. */
+/** The greatest number of people to show as present: more if fewer others are shown dimmed beside them. */
 export const limitPresent = (otherCount: number) =>
   otherCount === 0 ? MOST_AVATARS : MOST_AVATARS - 1 - Math.min(otherCount, MOST_OTHERS);
 
-/** Who is or was in the room, and who else was asked. The user comes last. */
+/** Separates people who are or were in the room from those who were only invited. The user comes last. */
 export const splitPeople = ({ endedAt, users, groups }: RoomHistoryFragment, ownId: number | null) => {
   const isOwn = ({ user }: (typeof users.nodes)[number]) => Number(user?.id === ownId);
   const ordered = users.nodes.toSorted((a, b) => isOwn(a) - isOwn(b));
@@ -72,7 +72,7 @@ const EndedLine = ({ createdAt, endedAt, isMissed }: EndedLineProps) => {
   );
 };
 
-/** A room at a glance. */
+/** A summary of a room: its time and its people. */
 export const RoomInfo = ({ room, centered = false }: RoomInfoProps) => {
   const ownId = useTypedSelector(({ appUser }) => appUser.id);
   const { createdAt, endedAt } = room;

@@ -25,7 +25,7 @@ export const getItemLayout = (_data: unknown, index: number) => ({
 
 type RoomListItemProps = { room: ListedRoom; screen: "history" | "groupRooms" };
 
-/** Into a live room; whoever has left it, or comes too late, sees what it was. */
+/** Joins an open room. If the room has ended or the user has left it, opens its details. */
 const openRoom = ({ room, screen }: RoomListItemProps, ownId: number | null) => {
   const { id: roomId, endedAt, users, joinableThroughFriendIds = [] } = room;
   const join = (way: { roomId: number } | { friendId: number }, source: string) =>

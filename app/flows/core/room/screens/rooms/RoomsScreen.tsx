@@ -40,7 +40,7 @@ const filters: Record<RoomFilter, string> = {
   joined: msg("Joined"),
 };
 
-/** The server keeps no more. */
+/** The server does not store more rooms. */
 const LONGEST_HISTORY = 25;
 
 const startRoom = (tab: RoomFilter) =>
@@ -49,7 +49,7 @@ const startRoom = (tab: RoomFilter) =>
     source: "ROOMS",
   });
 
-/** Whoever opens the tab may say what it shows; afterwards the user chooses. */
+/** The route that opens the tab may choose a filter, which the user can then change. */
 const useFilter = () => {
   const { tab } = (useRoute().params ?? {}) as { tab?: RoomFilter };
   const [asked, setAsked] = useState(tab);
@@ -63,7 +63,7 @@ const useFilter = () => {
 
 const useRooms = () => {
   const history = useRoomHistoryListQuery({ fetchPolicy: "cache-first" });
-  // The tab's badge fetches them.
+  // From the cache only, because the tab's icon already fetches them.
   const joinable = useJoinableRoomsQuery({ fetchPolicy: "cache-only" });
   const rooms = useMemo(
     () => mergeRooms({ joinable: joinable.rooms, history: history.rooms }),
@@ -126,7 +126,7 @@ const Banner = () => <CoreScreensPersistentBanner style={styles.banner} />;
 
 const renderRoom = ({ item }: { item: ListedRoom }) => <RoomListItem room={item} screen="history" />;
 
-/** The rooms of friends that are open now, and those in which the user was or should have been. */
+/** The open rooms of friends, and earlier rooms which the user joined or missed. */
 export const RoomsScreen = () => {
   const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
   const ownId = useTypedSelector(({ appUser }) => appUser.id);
@@ -163,7 +163,7 @@ export const RoomsScreen = () => {
         )}
         {shown.length > 0 && (
           <FlatList
-            // Each filter starts at its top.
+            // A new list for each filter, so that it starts at the top.
             key={filter}
             ref={list}
             data={shown}

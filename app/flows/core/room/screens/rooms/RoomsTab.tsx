@@ -10,7 +10,7 @@ import { countLiveRooms } from "./roomLists";
 import { RoomsScreen } from "./RoomsScreen";
 import { useJoinableRoomsQuery } from "./useJoinableRoomsQuery";
 
-/** Fetches the rooms for the whole app, whichever tab is open. */
+/** Also fetches the rooms for the whole app, since this icon is always on the screen. */
 const RoomsTabIcon = ({ focused }: { focused: boolean }) => {
   const isSignedIn = useTypedSelector(({ appUser }) => appUser.loginStatus === "LOGGED_IN");
   const options = { fetchPolicy: "cache-and-network", skip: !isSignedIn } as const;

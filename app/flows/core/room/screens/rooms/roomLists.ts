@@ -1,4 +1,4 @@
-/** Which rooms the rooms tab shows, and in which order. */
+/** Chooses and sorts the rooms for the rooms tab. */
 import type { RoomHistoryFragment } from "@/graphql/documents.generated";
 import type { JoinableRoom } from "./useJoinableRoomsQuery";
 
@@ -6,7 +6,7 @@ export type RoomFilter = "all" | "missed" | "joined";
 export type ListedRoom = RoomHistoryFragment & Partial<Pick<JoinableRoom, "joinableThroughFriendIds">>;
 type Sources = { joinable: Map<number, JoinableRoom>; history: RoomHistoryFragment[] };
 
-/** Rooms of friends first. What the user has to do with stands at its place in the history, and only there. */
+/** Rooms of friends come first. A room that is also in the user's history is only listed there. */
 export const mergeRooms = ({ joinable, history }: Sources): ListedRoom[] => {
   const own = new Set(history.map(({ id }) => id));
   const others = [...joinable.values()].filter(({ id }) => !own.has(id));
@@ -23,7 +23,7 @@ export const filterRooms = (rooms: ListedRoom[], filter: RoomFilter, ownId: numb
     ? rooms
     : rooms.filter((room) => room.endedAt && hasLeft(room, ownId) === (filter === "joined"));
 
-/** Whoever was in a room alone has nobody to play with again. */
+/** Not for a room in which the user was alone. */
 export const shouldShowPlayAgain = (
   room: Pick<RoomHistoryFragment, "endedAt" | "users"> | undefined,
   ownId: number | null,

@@ -33,7 +33,7 @@ const createRoom = (id: number, endedAt: string | null, stays: Stay[], groupName
 
 const idsOf = (rooms: { id: number }[]) => rooms.map(({ id }) => id);
 
-test("rooms of friends stand before the history, and each room stands and counts once", () => {
+test("rooms of friends come before the history, and each room is listed and counted once", () => {
   const live = (id: number) => ({ ...createRoom(id, null, [[2, "IN_ROOM"]]), joinableThroughFriendIds: [2] });
   const history = [createRoom(4, null, [[ME, "INVITED"]]), createRoom(3, ENDED, [[ME, "GONE_LEFT"]])];
   const sources = { joinable: new Map([4, 8, 9].map((id) => [id, live(id)])), history };
@@ -41,7 +41,7 @@ test("rooms of friends stand before the history, and each room stands and counts
   expect(countLiveRooms(sources)).toBe(3);
 });
 
-test("a live room is neither missed nor joined yet; an ended one is one of the two", () => {
+test("an open room counts neither as missed nor as joined; an ended one counts as one of the two", () => {
   const rooms = [
     createRoom(1, null, [[ME, "INVITED"]]),
     createRoom(2, ENDED, [[ME, "INVITED"]]),
@@ -63,7 +63,7 @@ test("playing again needs a room that has ended, and somebody else", () => {
   expect(shouldShowPlayAgain(undefined, ME)).toBe(false);
 });
 
-test("a card shows who was there, the user last, and dimmed who was only asked", () => {
+test("a card shows the people who were there, the user last, and dimmed those who were only invited", () => {
   const stays: Stay[] = [
     [ME, "GONE_LEFT"],
     [2, "INVITED"],
@@ -75,7 +75,7 @@ test("a card shows who was there, the user last, and dimmed who was only asked",
   expect([0, 1, 2, 3, 9].map(limitPresent)).toEqual([8, 6, 5, 4, 4]);
 });
 
-test("details name who was invited and did not come; in a live room the user may still", () => {
+test("details list people who were invited and did not come, but not the user while the room is open", () => {
   const stays: Stay[] = [
     [ME, "INVITED"],
     [2, "GONE_LEFT"],
@@ -98,7 +98,7 @@ test("details name who was invited and did not come; in a live room the user may
   ]);
 });
 
-test("a room that nobody can still be in has ended, also when its end was never told", async () => {
+test("an old room counts as ended, even if the app never received its end", async () => {
   const ago = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
   const minutesAgo = [-1, 119, 121];
   startTestServer({

@@ -2,11 +2,11 @@ import { createQueryHook } from "@/graphql/createQueryHook";
 import { JoinableRoomsDocument, type RoomHistoryFragment } from "@/graphql/documents.generated";
 
 export type JoinableRoom = RoomHistoryFragment & {
-  /** The friends who are in it. */
+  /** The friends in the room. */
   joinableThroughFriendIds: number[];
 };
 
-/** The live rooms into which friends lead the user, by their ids. */
+/** Open rooms that the user can join because a friend is there, by room id. */
 export const useJoinableRoomsQuery = createQueryHook(JoinableRoomsDocument, {
   data: (answer) => {
     const rooms = new Map<number, JoinableRoom>();

@@ -68,7 +68,7 @@ it.each([
   expect(actions[0]!.initialGameId).toBe(initialGameId);
 });
 
-it("finds no teammate while that is locked", async () => {
+it("offers no search for a teammate while that is locked", async () => {
   await open({ locks: { quickMatch: "MAINTENANCE" } });
   expect(isEnabled("Find a Teammate")).toBe(false);
 });

@@ -41,16 +41,16 @@ it.each([
   [{ linkKey: "k" }, { linkKey: "k" }],
   [{ friendId: 2 }, { friendId: 2 }],
   [{ roomId: 9 }, { roomId: 9 }],
-])("enters by the way that led here: %j", async (target, way) => {
+])("joins with the details of the link or button that opened it: %j", async (target, way) => {
   const { actions, press } = await open({ ...target, source });
   await press("Join Room");
   expect([openRoutes(), actions]).toEqual([["CORE"], [joining(way)]]);
 });
 
-describe("before the phone was asked for the microphone", () => {
+describe("while the microphone permission is undecided", () => {
   const ask = { type: "device/requestMicPermission", status: "RUN" };
 
-  it.each(["AUTHORIZED", "DENIED"] as const)("asks, and goes on once it is %s", async (answer) => {
+  it.each(["AUTHORIZED", "DENIED"] as const)("asks for it, and joins once it is %s", async (answer) => {
     const { actions, press, change } = await open({ friendId: 2, source }, "UNDETERMINED");
     await press("Enable Mic and Join Room");
     await change({ appUser: { isRequestingMicPermission: true } });
@@ -59,18 +59,18 @@ describe("before the phone was asked for the microphone", () => {
     expect([openRoutes(), actions]).toEqual([["CORE"], [ask, joining({ friendId: 2 })]]);
   });
 
-  it("stays when the question was left open", async () => {
+  it("stays open when the user did not answer the question", async () => {
     const { actions, press, change } = await open({ friendId: 2, source }, "UNDETERMINED");
     await press("Enable Mic and Join Room");
     await change({ appUser: { isRequestingMicPermission: true } });
     await change({ appUser: { isRequestingMicPermission: false } });
-    // Allowed later, in the phone's settings.
+    // The user gives the permission later, in the phone's settings.
     await change({ appUser: { micPermissionStatus: "AUTHORIZED" } });
     expect([openRoutes(), actions]).toEqual([["CORE", "JOIN_ROOM_POP_UP"], [ask]]);
   });
 });
 
-it("asks once more when somebody has come or gone", async () => {
+it("reloads the room when somebody has come or left", async () => {
   await open({ linkKey: "k", source });
   const countAfterNews = async () => {
     useJoinableRoomQuery.refetch({ linkKey: "k" });

@@ -16,7 +16,7 @@ import { useJoinableRoomQuery } from "./useJoinableRoomQuery";
 import { useMicThenJoin } from "./useMicThenJoin";
 import { useTurnToInviter } from "./useTurnToInviter";
 
-/** Asks again whenever somebody has come or gone. */
+/** Reloads the room when somebody has come or left. */
 const useRefetchOnChange = (userCount: number, refetch: () => Promise<unknown>) => {
   const knownCount = useRef(userCount);
   useEffect(() => {
@@ -26,7 +26,7 @@ const useRefetchOnChange = (userCount: number, refetch: () => Promise<unknown>) 
   }, [userCount, refetch]);
 };
 
-/** The one door into somebody else's room. Which room it is, the store knows. */
+/** The card for joining somebody else's room, which is named by `room.joinRoom` in the store. */
 export const JoinRoomPopUp = () => {
   const target = useTypedSelector(({ room }) => room.joinRoom);
   const userId = useTypedSelector(({ appUser }) => appUser.id);

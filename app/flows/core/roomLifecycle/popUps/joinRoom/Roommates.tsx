@@ -7,7 +7,7 @@ import type { RoomHistoryUserFragment } from "@/graphql/documents.generated";
 import { staticTr, t } from "@/translation/tr";
 
 type RoommatesProps = {
-  /** Shows how long the room has been going on. */
+  /** If given, the time since then is shown. */
   createdAt?: string;
   /** At least one. */
   users: RoomHistoryUserFragment[];
@@ -43,7 +43,7 @@ export const describeRoommates = ({
   ];
 };
 
-/** Who is in the room that the user is about to enter. */
+/** The people in the room that the user is about to join. */
 export const Roommates = ({ createdAt, users, inviter }: RoommatesProps) => (
   <View style={styles.column}>
     {createdAt && <Timer since={createdAt} />}

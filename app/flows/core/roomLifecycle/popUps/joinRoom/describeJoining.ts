@@ -8,7 +8,6 @@ export type JoinSituation = {
   isLoading: boolean;
   hasFailed: boolean;
   joinableRoom?: JoinableRoomAnswer;
-  /** Where the user is now. */
   userState: UserRoomState;
   userId: number | null;
   /** The user's own groups. */
@@ -22,7 +21,7 @@ export type Joining = {
   heading: string;
   subheading?: string;
   roommates?: "withTimer" | "withoutTimer";
-  /** What the buttons offer. */
+  /** Which buttons the card has. */
   offer: "wait" | "close" | "turnToInviter" | "enableMicAndJoin" | "join";
 };
 
@@ -80,7 +79,7 @@ const explainInvitation = (room: Room, { userId, groupIds }: JoinSituation) => {
       });
 };
 
-/** What the card says of the room that the user wants to enter; the first thing in the way counts. */
+/** The content of the card. If several things prevent joining, the first one is explained. */
 export const describeJoining = (situation: JoinSituation): Joining => {
   const { isLoading, hasFailed, joinableRoom, userState, isInviterFriend, isMicUndecided } = situation;
   const heading = staticTr(t("Join Room"));

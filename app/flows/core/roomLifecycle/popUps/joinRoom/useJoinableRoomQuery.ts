@@ -4,7 +4,7 @@ import type { JoinTarget } from "@/store/slices";
 
 export type JoinableRoomAnswer = NonNullable<JoinableRoomQuery["currentUserJoinableRoom"]>;
 
-/** Whether the user may enter somebody's room, and who is there. */
+/** Whether the user may join a room, and who is in it. */
 export const useJoinableRoomQuery = createQueryHook(JoinableRoomDocument, {
   variables: ({ linkKey, friendId, roomId }: Partial<JoinTarget>) =>
     linkKey || friendId || roomId ? { linkKey, friendId, roomId } : "SKIP",

@@ -4,7 +4,7 @@ import { goBack } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { useValueRef } from "@/utils/useValueRef";
 
-/** Runs `join` as soon as the user has answered the phone's question, whatever the answer is. */
+/** Runs `join` as soon as the user has answered the phone's question about the microphone, whatever the answer is. */
 export const useMicThenJoin = (join: () => void) => {
   const isRequesting = useTypedSelector(({ appUser }) => appUser.isRequestingMicPermission);
   const isUndecided = useTypedSelector(({ appUser }) => appUser.micPermissionStatus === "UNDETERMINED");

@@ -10,7 +10,7 @@ const requestSource = "REQUEST_ROOM_LINK";
 
 type Inviter = RoomHistoryUserFragment | null | undefined;
 
-/** Where there is no way in, whoever invited the user can still be written to, or become a friend. */
+/** A button for a room that cannot be joined: it leads to a chat with the inviter, or to a friend request. */
 export const useTurnToInviter = (inviter: Inviter, friend: FriendRecord | undefined): PopUpButton | null => {
   const { createFriendRequest } = useCreateFriendRequestMutation({ displayActionSheet: true });
   const inviterName = inviter?.userProfileEditable?.displayName;

@@ -3,7 +3,7 @@ import { ImageBackground, StyleSheet, View } from "react-native";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { theme } from "@/components/tokens/theme";
 
-/** What lies over a running game, over the picture of one. */
+/** Draws a story above a picture of a running game. */
 export const GameDecorator = (story: () => ReactNode) => (
   <View style={styles.area}>
     <ImageBackground source={nativeAssets.fixtureGameScreenshot} style={[styles.layer, styles.centered]} />

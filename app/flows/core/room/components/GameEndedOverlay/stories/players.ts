@@ -1,4 +1,4 @@
-/** The players of the stories, and how a round can have ended for them. */
+/** Players for the stories, and results of their rounds. */
 import { avatarUrl } from "@/components/avatar/avatarAddresses";
 import type { GameOverContext, GamePlayer, GameResult } from "@/gameHost/protocol/messages";
 

@@ -22,7 +22,7 @@ import { useRoomHeaderTooltips } from "./useRoomHeaderTooltips";
 import { useRoomTopNavCollapsible } from "./useRoomTopNavCollapsible";
 
 type RoomHeaderProps = {
-  /** What the room is about, below the bar. */
+  /** Shown below the bar: the game, for example. */
   content: ReactNode;
   isSelfMuted: boolean;
   isMuteChangeProcessing: boolean;
@@ -46,7 +46,7 @@ type RoomHeaderProps = {
   disableInvite: boolean;
 };
 
-/** Whoever still looks at the people when a game starts sees whose turn it is. */
+/** Closes the panel when a game starts, so that the user sees the game. */
 const useClosingForGame = (collapse: () => void) => {
   const gameSessionId = useGameSessionId();
   useEffect(() => {
@@ -54,7 +54,7 @@ const useClosingForGame = (collapse: () => void) => {
   }, [collapse, gameSessionId]);
 };
 
-/** What opens something else closes the panel first. */
+/** Closes the panel before an action that opens something else. */
 const useClosingFirst = (collapse: () => void, act: () => void) =>
   useCallback(() => {
     collapse();

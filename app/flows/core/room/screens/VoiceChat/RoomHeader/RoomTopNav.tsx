@@ -20,10 +20,10 @@ import type { PanelState } from "./useRoomTopNavCollapsible";
 
 type Side = "top" | "left" | "right";
 
-/** The swipe away from the bar's edge. */
+/** The swipe that opens the panel, for each side where the bar can be. */
 const opening = { top: "down", left: "right", right: "left" } as const;
 
-/** The content stays in the middle of the screen, beside the bar and as far from the other edge. */
+/** Keeps the content in the middle of the screen: the padding on the far side is as wide as the bar. */
 const contentPadding = (side: Side) => {
   if (side === "top") return { paddingTop: ROOM_HEADER_HEIGHT };
   const farPadding =
@@ -44,7 +44,7 @@ type RoomTopNavProps = {
   expand: () => void;
 };
 
-/** A bar at the edge of the screen, the panel that slides out of it, and below both what the room is about. */
+/** A bar at the edge of the screen, with a panel that slides out of it, above the content. */
 export const RoomTopNav = ({ menu, expandedMenu, content, state, collapse, expand }: RoomTopNavProps) => {
   const orientation = useAtomValue(orientationAtom);
   const side = useAtomValue(orientationRoomTopMenuAlignAtom);

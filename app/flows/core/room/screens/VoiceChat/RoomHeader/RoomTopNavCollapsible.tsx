@@ -16,7 +16,7 @@ import type { PanelState } from "./useRoomTopNavCollapsible";
 
 const timing = { duration: 250, easing: Easing.inOut(Easing.quad) };
 
-/** Where the closed panel waits, and the swipe that sends it there. */
+/** The position of the closed panel, and the swipe that closes it. */
 const ways = {
   top: { x: 0, y: -150, closing: "up" },
   left: { x: -200, y: 0, closing: "left" },
@@ -25,7 +25,7 @@ const ways = {
 
 type RoomTopNavCollapsibleProps = { state: PanelState; collapse: () => void; children: ReactNode };
 
-/** Comes out from under the header's bar. */
+/** The panel that slides out from below the header's bar. */
 export const RoomTopNavCollapsible = ({ state, collapse, children }: RoomTopNavCollapsibleProps) => {
   const side = useAtomValue(orientationRoomTopMenuAlignAtom);
   const { x, y, closing } = ways[side];
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   panelBeside: { position: "absolute", top: 0, bottom: 0, width: contentWidthLandscape },
   filling: { flex: 1 },
   scroll: { flex: 1, alignSelf: "stretch" },
-  // The gradient alone lets the texts below it shine through.
+  // The gradient is transparent, so the texts below would be seen.
   contentBelow: {
     backgroundColor: palette.nightfall,
     paddingHorizontal: rel(16),
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     paddingLeft: landscapePaddings.edge,
     paddingRight: landscapePaddings.bar,
   },
-  // What does not fit on a low screen can be scrolled to.
+  // On a low screen, the panel can be scrolled.
   scrolled: { flexGrow: 1, justifyContent: "center", paddingVertical: rel(8) },
   arrowBelow: { alignSelf: "center", paddingVertical: rel(12) },
   arrowBeside: { paddingVertical: rel(12) },

@@ -38,7 +38,7 @@ const looks = {
   leave: { image: nativeAssets.iconDoor, size: rel(22), isRed: true, label: msg("Leave Room") },
 };
 
-/** iOS shows nothing of an animation that starts while its view is still coming. */
+/** iOS does not show an animation that starts while its view is still appearing. */
 const sparklesDelay = platform.OS === "ios" ? 1000 : 0;
 
 const SparklingDisc = () => {

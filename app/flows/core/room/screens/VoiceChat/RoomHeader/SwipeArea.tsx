@@ -9,7 +9,7 @@ import {
 
 type Direction = "up" | "down" | "left" | "right";
 
-/** Points per millisecond along the way, and points across it. */
+/** The least speed in the swipe's direction, in points per millisecond, and the most points to the side. */
 export const gestureRecognizerConfig = { velocityThreshold: 0.3, directionalOffsetThreshold: 80 };
 
 const isVertical = (direction: Direction) => direction === "up" || direction === "down";
@@ -17,14 +17,13 @@ const signs = { up: -1, down: 1, left: -1, right: 1 };
 
 type Movement = Pick<PanResponderGestureState, "dx" | "dy" | "vx" | "vy">;
 
-/** Fast enough, and straight enough. */
 export const isSwipe = (direction: Direction, { dx, dy, vx, vy }: Movement): boolean => {
   const [speed, drift] = isVertical(direction) ? [vy, dx] : [vx, dy];
   const { velocityThreshold, directionalOffsetThreshold } = gestureRecognizerConfig;
   return speed * signs[direction] > velocityThreshold && Math.abs(drift) < directionalOffsetThreshold;
 };
 
-/** A finger that only presses moves a little, too. */
+/** In points. A finger moves a little even when it only presses. */
 const SHORTEST_SWIPE = 8;
 
 type SwipeAreaProps = {
@@ -34,7 +33,7 @@ type SwipeAreaProps = {
   children: ReactNode;
 };
 
-/** Hears one kind of swipe on its children, which keep their presses. */
+/** Reacts to swipes in one direction. Its children can still be pressed. */
 export const SwipeArea = ({ direction, onSwipe, style, children }: SwipeAreaProps) => {
   const { panHandlers } = useMemo(() => {
     const isAlongTheWay = (_event: unknown, { dx, dy }: Movement) => {

@@ -13,7 +13,7 @@ import type { RoomHeaderTooltip } from "./useRoomHeaderTooltips";
 
 type TooltipProps = Omit<RoomHeaderTooltip, "highlight"> & { x: number; y: number; onPress: () => void };
 
-/** Says something about a button of the bar and points at it. A press does what the button does. */
+/** A hint that points at a button of the bar. Pressing the hint does the same as the button. */
 export const Tooltip = ({
   text,
   dismissible,
@@ -33,7 +33,7 @@ export const Tooltip = ({
       <View style={[styles.container, box]}>
         <TouchableOpacity
           accessible={false}
-          // Whoever misses the closing cross by a little must not press the button instead.
+          // A user who just misses the closing cross must not trigger the button.
           disabled={dismissible}
           activeOpacity={0.8}
           onPress={onPress}

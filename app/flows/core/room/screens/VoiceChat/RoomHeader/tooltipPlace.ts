@@ -11,13 +11,13 @@ export const containerWidth = rel(300);
 
 type Place = {
   side: "top" | "left" | "right";
-  /** The point that the tip points at; `x` counts from the edge of the button that lies at the bar's side. */
+  /** The point that the tip shows. `x` is measured from the edge of the button on the side of the bar. */
   x: number;
   y: number;
   leftEdgeAndWide: boolean;
 };
 
-/** Below its button, or beside it where the bar stands at a side of the screen. */
+/** Places the hint below its button or, when the bar is at a side of the screen, beside it. */
 export const placeTooltip = ({ side, x, y, leftEdgeAndWide }: Place): { box: ViewStyle; tip: ViewStyle } => {
   const tipSize = { width: TIP, height: TIP };
   if (side === "top") {

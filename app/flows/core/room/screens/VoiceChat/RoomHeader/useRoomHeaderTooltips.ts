@@ -5,34 +5,34 @@ import { inviteButtonPressedTimesAtom } from "../../../inviteButtonPressedTimesA
 
 export type RoomHeaderTooltip = {
   text: string;
-  /** Has a cross that calls `onDismiss`. */
+  /** Whether it has a cross, which calls `onDismiss`. */
   dismissible: boolean;
   onDismiss?: () => void;
-  /** The button sparkles while it shows. */
+  /** Whether the button sparkles while the hint is shown. */
   highlight?: boolean;
-  /** The button stands at the left edge of the screen: there is no room for the half of the box. */
+  /** For a button at the left edge of the screen, where half of the hint would not fit. */
   leftEdgeAndWide?: boolean;
 };
 
-/** Who has pressed it as often as this knows what it does. */
+/** After this many presses, the user knows the invite button. */
 const PRESSES_TO_LEARN = 3;
 
 type HeaderFacts = {
-  /** Null until the room is there: only it knows whether the user comes in muted. */
+  /** Null until the room is open, because only then it is known whether the user enters muted. */
   muted: boolean | null;
   otherUsersInRoomOrInvited: boolean;
   gameSelected: boolean;
   headerCollapsed: boolean;
 };
 
-/** The hints at the header's buttons. What the user has put away stays away for as long as the room is shown. */
+/** The hints for the header's buttons. A hint that was dismissed does not come back while the room is shown. */
 export const useRoomHeaderTooltips = (facts: HeaderFacts) => {
   const { muted, otherUsersInRoomOrInvited, gameSelected, headerCollapsed } = facts;
-  // Until the stored count has been read, the user counts as experienced: no hint shows up only to vanish.
+  // Until the stored count has been read, the user counts as experienced, so that no hint appears only to disappear.
   const pressedTimes = useAtomValue(inviteButtonPressedTimesAtom) ?? PRESSES_TO_LEARN;
   const [isMuteDismissed, setIsMuteDismissed] = useState(false);
   const [isInviteDismissed, setIsInviteDismissed] = useState(false);
-  // Who could be heard at any time has muted themselves.
+  // A user who was unmuted before knows the button, and needs no hint when they mute themselves.
   if (muted === false && !isMuteDismissed) setIsMuteDismissed(true);
 
   const showsMute = headerCollapsed && muted === true && !isMuteDismissed;

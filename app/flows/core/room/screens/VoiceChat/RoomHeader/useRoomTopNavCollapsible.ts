@@ -2,7 +2,7 @@ import { useCallback, useState } from "react";
 
 export type PanelState = "expanded" | "collapsed";
 
-/** The panel below the header's bar. */
+/** Opens and closes the panel below the header's bar. */
 export const useRoomTopNavCollapsible = ({ isInitiallyOpen = false }: { isInitiallyOpen?: boolean } = {}) => {
   const [state, setState] = useState<PanelState>(isInitiallyOpen ? "expanded" : "collapsed");
   const expand = useCallback(() => setState("expanded"), []);

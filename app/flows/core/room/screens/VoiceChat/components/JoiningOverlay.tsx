@@ -34,14 +34,14 @@ const HeaderSkeleton = ({ isLandscape }: { isLandscape: boolean }) => (
   </>
 );
 
-/** Half of what the header takes, so that the user is in the middle of the whole screen. */
+/** Half the size of the header, so that the avatar is in the middle of the whole screen. */
 const centeringShifts: Record<"top" | "left" | "right", ViewStyle["transform"]> = {
   top: [{ translateY: -ROOM_HEADER_HEIGHT / 2 }],
   left: [{ translateX: -ROOM_HEADER_LANDSCAPE_WIDTH / 2 }],
   right: [{ translateX: ROOM_HEADER_LANDSCAPE_WIDTH / 2 }],
 };
 
-/** The room is being made or entered: it stands there already, without its colours. */
+/** Shown while a room is created or entered. Looks like an empty room, but darker. */
 export const JoiningOverlay = ({ avatar }: { avatar?: Avatar | null }) => {
   const side = useAtomValue(orientationRoomTopMenuAlignAtom);
   const isLandscape = side !== "top";
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   pillUpright: { width: PILL_THICKNESS, height: ROOM_HEADER_LANDSCAPE_TIMER_PILL_HEIGHT },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: palette.nightfall, opacity: 0.65 },
   user: { alignItems: "center", gap: rel(24) },
-  // The user stays in the middle, whether one can leave or not.
+  // Takes no space, so that the avatar stays in the middle when the leave button appears.
   hanging: { position: "absolute", top: "100%", paddingTop: rel(24) },
   ring: { width: AVATAR_SIZE, height: AVATAR_SIZE, alignItems: "center", justifyContent: "center" },
 });

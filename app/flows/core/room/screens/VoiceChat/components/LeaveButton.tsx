@@ -6,10 +6,10 @@ import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
 import { openEndRoomPopUp } from "@/flows/core/roomLifecycle/endRoomPopUp";
 import { staticTr, t } from "@/translation/tr";
 
-/** Most lines are there by then; after it nobody is held. */
+/** Milliseconds. Most connections are ready by then; if not, the user may leave. */
 const LEAVE_AFTER = 5000;
 
-/** For whoever waits for the line to the room. */
+/** For a user who waits for the connection to the room. */
 export const LeaveButton = () => {
   const [isUnlocked, setIsUnlocked] = useState(false);
   const opacity = useSharedValue(0);

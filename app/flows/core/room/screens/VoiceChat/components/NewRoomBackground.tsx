@@ -7,7 +7,7 @@ import { orientationAnyLandscapeAtom } from "@/components/orientation/orientatio
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 
-/** The night sky of a room without a game. It comes out of the dark of the header's bar. */
+/** The night sky behind a room without a game. Its upper edge fades into the dark header. */
 export const NewRoomBackground = ({ children }: { children: ReactNode }) => {
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   return (

@@ -16,7 +16,7 @@ const name = { ANDROID_SYSTEM_WEB_VIEW_PACKAGE_NAME };
 
 const openStorePage = () => void openUrl(ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL).catch(() => undefined);
 
-/** Games need a newer web view than this phone has. */
+/** Tells the user that the phone's web view is too old for games. */
 export const OutdatedWebView = () => {
   const canOpenStorePage = useCanOpenURL(ANDROID_SYSTEM_WEB_VIEW_PLAY_STORE_URL);
   return (

@@ -10,7 +10,7 @@ import { staticTr, t } from "@/translation/tr";
 import { AvatarWithStatus } from "../../../components/AvatarWithStatus/AvatarWithStatus";
 import { LeaveButton } from "./LeaveButton";
 
-/** The line to the room is gone. The room stays in sight, but nothing in it can be used. */
+/** Shown while the connection to the room is lost. The room can be seen below it, but not used. */
 export const ReconnectingMessage = ({
   connectionStatus,
 }: {
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: theme.colors.gameOverlayBackground,
   },
-  // The room's own words would stand behind the avatar.
+  // Hides the room's texts behind the avatar.
   shade: {
     position: "absolute",
     width: AVATAR_SIZE,
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     borderRadius: AVATAR_SIZE / 2,
     boxShadow: `0px 0px ${rel(48)}px ${rel(56)}px ${palette.nightfall90}`,
   },
-  // Without a height of its own the avatar alone stands in the middle.
+  // Without height, so that the avatar alone is centred.
   hanging: { height: 0 },
   below: { alignItems: "center", gap: rel(24), paddingTop: rel(24) },
 });

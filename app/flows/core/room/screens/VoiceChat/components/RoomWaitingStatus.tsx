@@ -19,7 +19,7 @@ type RoomWaitingStatusProps = {
   minPlayers?: number | null;
 };
 
-/** The game is chosen, and too few are here to play it. */
+/** For a game that needs more players than are in the room. */
 export const RoomWaitingStatus = ({ previewImgUrl, title, minPlayers }: RoomWaitingStatusProps) => {
   const [subtitles] = useState(translateSubtitles);
   return (

@@ -25,7 +25,7 @@ import { useInviteActions } from "./useInviteActions";
 import { useInviteListDebouncedSections } from "./useInviteListDebouncedSections";
 
 type InviteListProps = {
-  /** Of those who can still be invited. */
+  /** The title above people who can still be invited. */
   mainSectionTitle: string;
   /** The group whose members are listed. */
   groupId?: number;
@@ -36,7 +36,7 @@ type InviteListProps = {
   refreshing: boolean;
 };
 
-/** What stands above the people of a section. */
+/** The heading of a section. */
 type SectionTop = { key: "invited" | "others"; title: string; line: ReactNode };
 
 const MovingList = createAnimatedList({
@@ -58,7 +58,7 @@ const Explanation = ({ children }: { children: string }) => {
   );
 };
 
-/** Whom the user can bring into the room, and who has been asked. */
+/** Lists people who are invited already, and those who can be. */
 export const InviteList = ({
   mainSectionTitle,
   groupId,

@@ -8,7 +8,7 @@ import { useInviteListTop } from "./inviteListLayout";
 
 type InviteListEmptyProps = { header: ReactNode; explainerText: string };
 
-/** Nobody is there to be invited. */
+/** Shown when there is nobody to invite. */
 export const InviteListEmpty = ({ header, explainerText }: InviteListEmptyProps) => (
   <ScrollView
     style={styles.screen}

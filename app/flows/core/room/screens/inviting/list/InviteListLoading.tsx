@@ -5,7 +5,7 @@ import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { useInviteListTop } from "./inviteListLayout";
 
-/** Until it is known whether there is anybody to invite. */
+/** Shown until the list has loaded. */
 export const InviteListLoading = ({ header }: { header: ReactNode }) => (
   <View style={[styles.screen, { paddingTop: useInviteListTop() + rel(16) }]}>
     {header}

@@ -9,7 +9,7 @@ import { TouchableOpacity } from "@/components/touch/touchables";
 import { staticTr, t } from "@/translation/tr";
 import { useLockStatus } from "../../../useLockStatus";
 
-/** Says who can come in, and changes it wherever it is touched. */
+/** Shows who can enter the room. The whole line can be pressed to change it. */
 export const LockLine = () => {
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   const { lockStatus, isUpdatingLockStatus, toggleLockStatus } = useLockStatus();
@@ -28,7 +28,7 @@ export const LockLine = () => {
           ? staticTr(t("The room is locked. Only Invited friends can join."))
           : staticTr(t("Room unlocked. Any friend can join."))}
       </PlioText>
-      {/* The line takes the touch, so that the switch shows nothing that has not happened. */}
+      {/* The line itself handles the touch, so that the switch only moves when the lock has changed. */}
       <View aria-hidden style={styles.switch}>
         <PlioSwitch
           value={!isLocked}

@@ -15,10 +15,10 @@ type RowProps = {
   avatar: InviteListItem["avatar"];
   badge?: { hasCheckmark: boolean; text?: string };
   actionImage: IconName;
-  /** What the action does, for who does not see its icon. */
+  /** For screen readers. */
   actionLabel: string;
   actionDisabled?: boolean;
-  /** Something is on its way. */
+  /** Whether an action for this row is running. */
   CTADisabled: boolean;
   onCTAPress?: () => void;
   onLeftPress: () => void;
@@ -46,7 +46,7 @@ const Badge = ({ hasCheckmark, text }: NonNullable<RowProps["badge"]>) => (
   </View>
 );
 
-/** A person or a group, with the one thing that can be done about them at its end. */
+/** A person or a group, with a button for the one action that is possible. */
 export const Row = ({
   title,
   subtitle,

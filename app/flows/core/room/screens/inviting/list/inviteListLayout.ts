@@ -4,7 +4,7 @@ import { headerHeight, headerHeightLandscape } from "@/components/tokens/headerS
 import { platform } from "@/platform/platform";
 import { hp } from "@/utils/screenPercentages";
 
-/** The room's people stand beside the list there. */
+/** In landscape, the people in the room are shown beside the list. */
 export const inviteListHeaderWidthLandscape = hp(platform.OS === "android" ? 50 : 46);
 
 export const useInviteListTop = () =>

@@ -1,4 +1,4 @@
 import { createNavigationCallback } from "@/routes/createNavigationCallback";
 
-/** Lets the pop-up about somebody who was invited poke them through the list, which shows it. */
+/** With this, the pop-up about an invited person sends a reminder through the list, which shows that it was sent. */
 export const pokeInvitedUserCallback = createNavigationCallback<[userId: number]>();

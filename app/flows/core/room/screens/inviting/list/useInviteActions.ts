@@ -6,7 +6,7 @@ import { inviteGroupToRoom, inviteRoommate, pokeRoommate } from "../inviteMutati
 import type { InviteGroup, InvitePerson } from "../inviteListItem";
 import { pokeInvitedUserCallback } from "./pokeInvitedUserCallback";
 
-/** What is on its way for a row. */
+/** The action that is running for a row. */
 export type PendingAction = "invited" | "poked";
 
 const isFriend = (userId: number) =>
@@ -20,7 +20,7 @@ type Options = {
   hasJustMoved: () => boolean;
 };
 
-/** Inviting and reminding, each row by itself. */
+/** Sends invitations and reminders. Each row can have one running at the same time. */
 export const useInviteActions = ({ groupId, hasJustMoved }: Options) => {
   const [pendingActions, setPendingActions] = useState<Record<string, PendingAction | undefined>>({});
 
@@ -46,7 +46,7 @@ export const useInviteActions = ({ groupId, hasJustMoved }: Options) => {
     () => ({
       invitePerson: ({ key, id: aboutUserId }: InvitePerson) => {
         if (hasJustMoved()) return;
-        // Friends need no group through which they are known.
+        // The server needs the group only for people who are not friends.
         const viaGroupId = isFriend(aboutUserId) ? null : groupId;
         void run(key, "invited", (pRoomId) => inviteRoommate({ pRoomId, aboutUserId, groupId: viaGroupId }));
       },

@@ -15,8 +15,8 @@ const splitItems = (items: InviteListItem[]): InviteRows => ({
 });
 
 /**
- * Rows keep their places until nothing has moved for a second, though what they say is always new: nobody taps on
- * a person and meets the next one.
+ * Updates the rows at once, but their order only when it has not changed for a second. Otherwise the user could press a
+ * row that has just moved under the finger.
  */
 export const useInviteListDebouncedSections = (items: InviteListItem[]) => {
   const rows = splitItems(items);
@@ -25,7 +25,7 @@ export const useInviteListDebouncedSections = (items: InviteListItem[]) => {
   const [settled, setSettled] = useState(rows);
   const settledOrder = orderOf(settled);
 
-  // The first people show at once.
+  // The first rows are shown at once.
   if (settledOrder === "|" && order !== "|") setSettled(rows);
 
   useEffect(() => {

@@ -62,7 +62,7 @@ const Gap = () => <View style={styles.gap} />;
 
 const keyOf = (row: RoomRow) => (isInvitedRow(row) ? "invited" : String(row.id));
 
-/** A room of the history: who was there, and for how long. */
+/** The details of an earlier room: who was there, and for how long. */
 export const RoomDetailsScreen = () => {
   const { roomId, openedFromUserId } = useParams("ROOM_HISTORY_DETAILS");
   const ownId = useTypedSelector(({ appUser }) => appUser.id);

@@ -40,7 +40,7 @@ const AddFriend = ({ name, onPress }: { name: string; onPress: () => void }) => 
 
 type RoomUserRowProps = {
   user: RoomHistoryUserConnectionFragment;
-  /** The other person in the conversation that led here. */
+  /** The other person in the chat from which this screen was opened. */
   openedFromUserId?: number;
 };
 
@@ -49,7 +49,7 @@ const describeStay = ({ status, duration }: RoomHistoryUserConnectionFragment) =
   return duration ? skipTr(`🎮 ${humanizedDurationShort(duration)}`) : undefined;
 };
 
-/** Somebody who was in a room, and how the user stands to them. */
+/** Somebody who was in the room, with a button for a friend request if possible. */
 export const RoomUserRow = ({ user: stay, openedFromUserId }: RoomUserRowProps) => {
   const ownId = useTypedSelector(({ appUser }) => appUser.id);
   const { friend } = useFriendQuery({ id: stay.user?.id, fetchPolicy: "cache-only" });

@@ -4,7 +4,7 @@ import { openRoute, pass } from "@/navigation/testing/openRoute";
 
 beforeEach(() => jest.useFakeTimers());
 
-test("whoever was asked to be a friend is marked as asked", async () => {
+test("a person who got a friend request is marked", async () => {
   const ben = { id: 2, userProfileEditable: { userId: 2, displayName: "Ben", avatar: [] } };
   startTestServer({
     currentUserRoomDetails: {
@@ -18,7 +18,7 @@ test("whoever was asked to be a friend is marked as asked", async () => {
   });
   await openRoute("ROOM_HISTORY_DETAILS", { params: { roomId: 5 }, state: { appUser: { id: 1 } } });
   expect(screen.queryByText("Request Sent")).toBeNull();
-  // The button lies in a row that can be pressed itself, where a phone's screen reader does not find it.
+  // The row itself can be pressed, so a phone's screen reader only finds the button inside as an action of the row.
   const [row] = screen.getAllByRole("button", { name: "Ben" });
   fireEvent(row!, "accessibilityAction", { nativeEvent: { actionName: "Add Friend" } });
   await pass(1000);

@@ -1,4 +1,4 @@
-/** What the details of a room list: the user, those who were there, and those who were asked and did not come. */
+/** The sections of a room's details: the user, people who were there, and people who were invited but did not come. */
 import type { RoomHistoryFragment } from "@/graphql/documents.generated";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { formatUsernamesString } from "../formatUsernamesString";
@@ -17,7 +17,7 @@ export const getRoomSections = (
   const own = users.nodes.find(({ userId }) => userId === ownId);
   const others = users.nodes.filter(({ userId }) => userId !== ownId);
   const invited = others.filter(({ status }) => status === "INVITED");
-  // Whoever is invited to a live room has missed nothing yet.
+  // A user who is invited to an open room has not missed it yet.
   const hasOwn = own && (endedAt || own.status !== "INVITED");
   const hasInvited = invited.length + groups.nodes.length > 0;
   return [

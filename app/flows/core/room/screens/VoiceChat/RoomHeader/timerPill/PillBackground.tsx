@@ -14,7 +14,7 @@ import type { PillBackgroundType } from "./useTopNavRoommates";
 
 const PERIOD = 1000;
 
-/** Goes from 0 to 1 without end, and back in the same time if it swings. */
+/** Repeats the way from 0 to 1. With `swings`, it also goes back to 0 in the same time. */
 const useEndless = ({ swings }: { swings: boolean }) => {
   const progress = useSharedValue(0);
   useEffect(() => {
@@ -24,7 +24,7 @@ const useEndless = ({ swings }: { swings: boolean }) => {
   return progress;
 };
 
-/** A scanner that swells and drifts. */
+/** A light that grows and moves from side to side. */
 const ConnectingBackground = () => {
   const progress = useEndless({ swings: true });
   const scanning = useAnimatedStyle(() => ({
@@ -40,7 +40,7 @@ const ConnectingBackground = () => {
   );
 };
 
-/** Lines that run upwards, as on a screen without a picture. */
+/** Lines that move upwards, as on an old television without a picture. */
 const ReconnectingBackground = () => {
   const progress = useEndless({ swings: false });
   const running = useAnimatedStyle(() => ({ transform: [{ translateY: -1 - 99 * progress.get() }] }));
@@ -57,7 +57,7 @@ const ReconnectingBackground = () => {
   );
 };
 
-/** Tells at a glance how well everybody hears each other. Its parent clips it. */
+/** Shows the state of the room's connections by colour and movement. Its parent must clip it. */
 export const PillBackground = ({ type }: { type: PillBackgroundType }) => {
   if (type === "CONNECTING") return <ConnectingBackground />;
   if (type === "RECONNECTING") return <ReconnectingBackground />;

@@ -20,14 +20,14 @@ import { PillBackground } from "./PillBackground";
 import { pillMovements } from "./pillMovements";
 import { useCurrentUserAsRoommate, useTopNavRoommates } from "./useTopNavRoommates";
 
-/** Where the arrow points: to where the panel comes from or goes. */
+/** The arrow points in the direction in which the panel will move. */
 const arrowDirections = {
   top: { closed: "down", open: "up" },
   right: { closed: "left", open: "right" },
   left: { closed: "right", open: "left" },
 } as const;
 
-/** With more people there is no room for the arrow. */
+/** With more people, there is no space for the arrow. */
 const mostBesideArrow = { portrait: 5, landscape: 4 };
 
 const YouTag = () => (
@@ -53,13 +53,13 @@ const PillAvatar = ({ roommate, isAppUser }: { roommate: RoommateInfo; isAppUser
   );
 };
 
-/** A full room moves closer together in the short pill of a turned phone. */
+/** In landscape the pill is short, so the pictures of a full room overlap more. */
 const overlapFor = (people: number, length: number) =>
   Math.max(OVERLAP, (people * AVATAR_SIZE - length + 2 * PILL_MARGIN) / Math.max(1, people - 1));
 
 type RoomTopNavTimerProps = { isCollapsed: boolean; onPress: () => void };
 
-/** Everybody in the room at a glance; opens and closes the header's panel. */
+/** Shows everybody in the room. Opens and closes the header's panel. */
 export const RoomTopNavTimer = ({ isCollapsed, onPress }: RoomTopNavTimerProps) => {
   const side = useAtomValue(orientationRoomTopMenuAlignAtom);
   const orientation = side === "top" ? "portrait" : "landscape";
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   column: { alignItems: "flex-end" },
   youTag: {
     position: "absolute",
-    // On the edge of the small picture, whose face stays free.
+    // On the edge of the picture, so that it does not cover the face.
     top: -rel(3),
     alignSelf: "center",
     width: rel(18),

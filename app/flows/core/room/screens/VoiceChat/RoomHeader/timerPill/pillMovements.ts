@@ -26,7 +26,7 @@ const fromAbove = {
   exiting: SlideOutUp.duration(DURATION),
 };
 
-/** How avatars and the arrow come, go and make room for each other. */
+/** Animations for avatars and the arrow, when one appears, leaves or moves. */
 export const pillMovements = {
   portrait: { avatar: fromRight, arrow: fromRight },
   landscape: { avatar: fromBelow, arrow: fromAbove },

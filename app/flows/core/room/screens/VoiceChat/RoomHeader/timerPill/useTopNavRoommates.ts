@@ -8,7 +8,7 @@ import type { RoommateInfo } from "@/roomEngine/userRoom/roommateInfo";
 import { useMute } from "../../../../useMute";
 import { useWhileInRoom } from "../../../../roomHooks";
 
-/** Friends may still hear each other when the line to the room is gone for good: no ring turns for it here. */
+/** "DISCONNECTED" counts as connected here: without the room server, friends may still hear each other. */
 export const socketConnectionStatusToRoommateConnectionStatus = (
   status: SocketConnectionStatus | null,
 ): RoommateConnectionStatus => {
@@ -35,7 +35,7 @@ export const useCurrentUserAsRoommate = (): RoommateInfo | null => {
 
 export type PillBackgroundType = "SOLO" | "CONNECTING" | "RECONNECTING" | "CONNECTED";
 
-/** The worst link in the room colours the pill. */
+/** The worst connection in the room decides the colour of the pill. */
 const getBackgroundType = (everybody: RoommateInfo[], isAlone: boolean): PillBackgroundType => {
   const isAnybody = (status: RoommateConnectionStatus) =>
     everybody.some(({ connectionStatus }) => connectionStatus === status);
@@ -44,7 +44,7 @@ const getBackgroundType = (everybody: RoommateInfo[], isAlone: boolean): PillBac
   return isAlone ? "SOLO" : "CONNECTED";
 };
 
-/** Everybody in the room, the user first, and how well they hear each other. */
+/** Everybody in the room, the user first, and the state of their connections. */
 export const useTopNavRoommates = ({
   currentUserAsRoommate,
 }: {
