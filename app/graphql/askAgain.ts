@@ -77,7 +77,7 @@ export const useRetries = (refetch: () => Promise<unknown>, hasFailed: boolean) 
   return isRetrying;
 };
 
-/** A refetch that the user asked for, as by pulling a list down. */
+/** For refetches that the user starts, such as pulling a list down: `refreshing` is true only during these. */
 export const useRefresh = <Variables, Result>(refetch: (variables?: Variables) => Promise<Result>) => {
   const [running, setRunning] = useState<Promise<Result> | null>(null);
   const refresh = (variables?: Variables) => {

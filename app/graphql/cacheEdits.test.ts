@@ -40,7 +40,7 @@ test("an edited query or record shows wherever it is read", () => {
   expect(readGroup()).toMatchObject({ unseenMsgsCount: 0, name: "Go" });
 });
 
-test("what the cache cannot give whole is left alone", () => {
+test("an answer or record of which the cache lacks a part is not edited", () => {
   const before = cache.extract();
   const produceNewData = jest.fn();
   updateQuery({ query: CurrentRoomDocument, produceNewData });
@@ -62,7 +62,7 @@ test("an edit that fails writes nothing", () => {
   expect(readGroup().name).toBe("Chess");
 });
 
-test("a record can be edited through a fragment that is made of others", async () => {
+test("a record can be edited through a fragment that includes others", async () => {
   await client.query({ query: CurrentRoomDocument });
   updateFragment({
     id: cache.identify({ __typename: "Room", id: 1 }),

@@ -1,4 +1,4 @@
-/** Changes to what the cache holds: for optimistic updates, pushes, and answers that concern other queries. */
+/** Changes of cached data: for optimistic updates, pushes, and answers that also affect other queries. */
 import type { OperationVariables, TypedDocumentNode } from "@apollo/client";
 import { produce, type Draft } from "immer";
 import { getClient } from "./liveClient";

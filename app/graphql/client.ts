@@ -96,7 +96,7 @@ export const gqlSagaClient = new ApolloClient({
 // A sign-out clears the cache. The copies on the device and in memory go with it.
 client.onClearStore(async () => {
   forgetMappedData();
-  // A full phone refuses. Whoever signs out does so all the same, and nobody else is shown what stays.
+  // Can fail on a phone without free space. The sign-out goes on: the snapshot is never shown to another user.
   await deleteSnapshot().catch(() => {});
 });
 

@@ -26,7 +26,7 @@ const wrapper = ({ children }: PropsWithChildren) => (
 );
 const render = <Props, Result>(useHook: (props: Props) => Result, initialProps: Props) =>
   renderHook(useHook, { wrapper, initialProps });
-/** Lets time pass, with all answers and renders that come of it. */
+/** Lets time pass, and waits for the answers and renders in it. */
 const pass = (ms = 10) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 let server: ReturnType<typeof startTestServer>;
@@ -77,7 +77,7 @@ test("screens get named values, mapped once for all of them and for reads outsid
   expect([one.result.current.name, other.result.current.name]).toEqual(["Grace", "Grace"]);
 });
 
-test("news that come while an answer is on its way are not missed", async () => {
+test("a refetch during an earlier one asks the server once more", async () => {
   const { useNameQuery } = makeNameQuery();
   const answerLate = (ms: number, displayName: string) => {
     server.fields.currentUser = () =>
@@ -97,7 +97,7 @@ test("news that come while an answer is on its way are not missed", async () => 
   expect(server.requests).toHaveLength(3);
 });
 
-test("what was opened without a line shows soon after the line is back, however long that took", async () => {
+test("a screen opened without a connection gets its answer soon after the connection is back", async () => {
   setName("Ada");
   server.answer = () => Promise.reject(new TypeError("no line"));
   const { result } = render(makeNameQuery().useNameQuery, {});
@@ -110,7 +110,7 @@ test("what was opened without a line shows soon after the line is back, however 
 });
 
 test.each(["[halvo][UNKNOWN_ERR]", "[halvo][TOO_MANY_REQUESTS]", "canceling statement due to timeout"])(
-  "what the server refused with %s shows once it answers",
+  "a query that failed with %s is retried until the server answers",
   async (message) => {
     setName("Ada");
     server.answer = () => Response.json({ data: null, errors: [{ message }] });
@@ -122,7 +122,7 @@ test.each(["[halvo][UNKNOWN_ERR]", "[halvo][TOO_MANY_REQUESTS]", "canceling stat
   },
 );
 
-test("what the cache holds is brought up to date, though the first request was lost", async () => {
+test("cached data is brought up to date by a retry, when the first request was lost", async () => {
   setName("Ada");
   await client.query({ query: CurrentUserDocument });
   setName("Grace");
@@ -135,7 +135,7 @@ test("what the cache holds is brought up to date, though the first request was l
   expect(result.current.name).toBe("Grace");
 });
 
-test("a screen keeps what it shows while that is asked for again by itself, however long the line hangs", async () => {
+test("a screen keeps showing its data during a retry, however long that takes", async () => {
   setName("Ada");
   const { result } = render(makeNameQuery().useNameQuery, {});
   await pass();
@@ -148,7 +148,7 @@ test("a screen keeps what it shows while that is asked for again by itself, howe
   expect([result.current.name, result.current.loading]).toEqual(["Ada", false]);
 });
 
-test("what has failed rests in the background, and is asked for soon after somebody looks again", async () => {
+test("a failed query is not retried in the background, but soon after the app is opened again", async () => {
   setName("Ada");
   server.answer = () => Promise.reject(new TypeError("no line"));
   const { result } = render(makeNameQuery().useNameQuery, {});
@@ -163,7 +163,7 @@ test("what has failed rests in the background, and is asked for soon after someb
   expect(result.current.name).toBe("Ada");
 });
 
-test("nobody asks again who was signed out", async () => {
+test("a query that failed because its user was signed out is not retried", async () => {
   server.answer = () => Response.json({ err: { msg: "[halvo][NO]" } }, { status: 401 });
   render(makeNameQuery().useNameQuery, {});
   await pass(600_000);
@@ -227,7 +227,7 @@ test("a mapper that fails is logged, and the screen keeps what it had", async ()
   ]);
 });
 
-test("nothing that was made of the old user's answers is left after signing out", async () => {
+test("no mapped values of the old user are left after signing out", async () => {
   setName("Ada");
   const { map, useNameQuery } = makeNameQuery();
   await client.query({ query: CurrentUserDocument });
@@ -276,7 +276,7 @@ test("polls wait for the answer before, survive a failure, rest in the backgroun
   expect(server.requests).toHaveLength(last);
 });
 
-test("what was never answered is not known, and what was asked for once stays known", async () => {
+test("`isKnown` is false until the first answer, and stays true after it", async () => {
   const { useNameQuery } = makeNameQuery();
   server.answer = () => Response.error();
   const { result } = render(useNameQuery, {});
@@ -328,7 +328,7 @@ test("a further page is joined to those before", async () => {
   expect(server.requests.at(-1)!.variables).toEqual({ groupId: 7, after: "cursor" });
 });
 
-test("a query that has nobody to ask about any more gives nothing", async () => {
+test("a query whose options are taken away returns no old answer", async () => {
   server.fields.groupById = { id: 7 };
   const { result, rerender } = render(useGroupQuery, { id: 7 } as { id: number | null });
   await pass();

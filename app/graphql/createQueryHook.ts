@@ -23,7 +23,7 @@ type CallOptions = {
 };
 
 type Definition<Data, Variables, Options, Mapped> = {
-  /** Also runs without an answer, and then gives the empty form of its values. */
+  /** Is also called without an answer, and must then return empty values. */
   data: (answer?: Data) => Mapped;
   /** "SKIP" when the options lack what the query needs. */
   variables?: (options: Options) => Variables | typeof SKIP;
@@ -129,7 +129,7 @@ export const createQueryHook = <
       ...mapped,
       ...useRefresh(refetch),
       fetchMore,
-      // A retry is no reason to replace what the screen shows by a spinner.
+      // During a retry, the screen keeps showing its data and no spinner.
       loading: result.loading && !(isRetrying && data !== undefined),
       /** Whether there has been an answer. Until then an empty list does not mean that there is nothing. */
       isKnown: data !== undefined,
@@ -157,7 +157,7 @@ export const createQueryHook = <
   };
 
   return Object.assign(useAccessor, {
-    /** Asks the server; every screen that shows the query follows. */
+    /** Asks the server again, and so updates every screen that shows this query. */
     refetch: (options: Options) => {
       const variables = getVariables(options);
       if (variables !== SKIP) void ask(variables, getDataMapperCacheKey(variables));

@@ -15,7 +15,7 @@ beforeAll(() => {
   startTestServer();
 });
 
-test("the cache can give back the whole answer to every query", async () => {
+test("every query's answer can be read back from the cache as a whole", async () => {
   for (const query of operationsOf("query")) {
     const variables = sampleVariables(query);
     const { data } = await client.query({ query, variables, fetchPolicy: "network-only" });
@@ -24,7 +24,7 @@ test("the cache can give back the whole answer to every query", async () => {
   }
 });
 
-test("the cache can tell the records in every mutation's answer apart, but for those that bypass it", async () => {
+test("every mutation asks for the fields that identify its records, unless it bypasses the cache", async () => {
   const refused: unknown[] = [];
   for (const mutation of operationsOf("mutation"))
     await client.mutate({ mutation, variables: sampleVariables(mutation) }).catch(() => {

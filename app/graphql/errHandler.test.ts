@@ -56,7 +56,7 @@ test("handlers run after their alert; one that fails leaves the failure to be re
   expect(err.errors[0]).not.toHaveProperty("__handled");
 });
 
-test("a failure that ends the session has its repair, and no alert on the screen of the sign-in", () => {
+test("a failure that ends the session runs its handler, but shows no alert on the sign-in screen", () => {
   const response = new Response(null, { status: 401 });
   const unauthorized = new ServerError("refused", { response, bodyText: '{"err":{"code":401}}' });
   registerLinkError(unauthorized);
@@ -65,7 +65,7 @@ test("a failure that ends the session has its repair, and no alert on the screen
   expect([handler.mock.calls.length, shown()]).toEqual([1, []]);
 });
 
-test("what no GraphQL call has caused is thrown again", () => {
+test("an error that does not come from a GraphQL call is thrown again", () => {
   const errs = [new Error("Bug"), { msg: "userId should be defined" }, undefined];
   for (const err of errs) {
     let thrown: unknown = "nothing";

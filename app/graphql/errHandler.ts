@@ -10,7 +10,7 @@ type Reaction = {
   handler?: () => unknown;
 };
 
-/** By server error code; `default` takes what has no entry, a lost connection included. */
+/** Reactions by the server's error code. `default` is for all other failures, also for a lost connection. */
 export type ErrorTable = { default?: Reaction; [code: string]: Reaction | undefined };
 
 /**

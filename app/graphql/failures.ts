@@ -1,4 +1,4 @@
-/** What a failed GraphQL call carries, and the mark by which a caller says that it has dealt with it. */
+/** Reads the errors of failed GraphQL calls. A caller marks those that it has handled: they are not logged. */
 import { CombinedGraphQLErrors, LinkError, ServerError } from "@apollo/client/errors";
 import type { GraphQLFormattedError } from "graphql";
 import { errorParser } from "@/api/errorParser";
@@ -13,7 +13,7 @@ type ServerAnswerError = Error & { statusCode: number; result: object };
 export const isServerError = (err: unknown): err is ServerAnswerError =>
   ServerError.is(err) && "result" in err && typeof err.result === "object" && err.result !== null;
 
-/** Reads the body of an HTTP error answer once, for everybody who gets the error. */
+/** Parses the body of an HTTP error answer into `result`, where the functions below look for it. */
 export const withServerAnswer = (err: unknown) => {
   if (!ServerError.is(err)) return err;
   try {
@@ -30,7 +30,7 @@ export const isClientFailure = (err: unknown) =>
 export const isUnauthorized = (err: unknown): err is ServerAnswerError =>
   isServerError(err) && err.statusCode === 401;
 
-/** Whether the call failed because its user was signed out: then nobody is left to be told. */
+/** Whether the call failed because its user was signed out: then there is nobody to show an alert to. */
 export const isSessionOver = (err: unknown) => err instanceof UserLeft || isUnauthorized(err);
 
 /** The same objects that the error link in `client.ts` gets, so that a mark on one is seen there. */
@@ -41,7 +41,7 @@ export const getGraphQLErrors = (err: unknown): readonly GraphQLErrorRecord[] =>
   return [];
 };
 
-/** The server's own words, whether they come as a GraphQL error or with an HTTP status. */
+/** The server's message, whether it came as a GraphQL error or with an HTTP error status. */
 export const getServerText = (err: unknown) =>
   getGraphQLErrors(err)[0]?.message ??
   (isServerError(err) ? (err.result as ServerErrorBody).err?.msg : undefined);

@@ -1,7 +1,7 @@
 import { ApolloLink } from "@apollo/client";
 import { of, switchMap, type Observable } from "rxjs";
 
-/** The root field of every change to somebody's own profile. */
+/** Every mutation that changes the user's profile uses this field. */
 const PROFILE_CHANGE = "updateUserProfileEditableByUserId";
 
 let changes = 0;

@@ -22,8 +22,8 @@ const repeatable = new Set<string>([
 ]);
 
 /**
- * Sends such a mutation again if there was no answer. The server may have carried it out, and the user would read that it
- * failed.
+ * Sends these mutations again when no answer came. The server may have carried out the first one, and the user would
+ * read that it failed.
  */
 export const repeatLostLink = new ApolloLink((operation, forward) => {
   if (!repeatable.has(operation.operationName ?? "")) return forward(operation);

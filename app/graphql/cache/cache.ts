@@ -1,4 +1,4 @@
-/** Holds each record that the server has sent once, whichever query brought it. */
+/** Holds each record of the server only once, even if several queries have brought it. */
 import { createFragmentRegistry, InMemoryCache } from "@apollo/client/cache";
 import * as documents from "../documents.generated";
 import { msgLists } from "./msgLists";
@@ -7,7 +7,7 @@ import { typePolicies } from "./typePolicies";
 
 class UserCache extends InMemoryCache {
   override reset() {
-    // A screen that stays open through a sign-out goes on with the records of the next user.
+    // Screens that stay open through a sign-out keep watching, and then show the next user's records.
     return super.reset({ discardWatches: false });
   }
 }
@@ -19,7 +19,7 @@ const fragments = Object.entries(documents).flatMap(([name, document]) =>
 export const makeCache = () =>
   new UserCache({
     typePolicies: { ...typePolicies, ...typePoliciesManual, ...msgLists },
-    // So that one record can be read and written through a fragment that is made of others.
+    // Needed to read and write a record through a fragment that includes other fragments.
     fragments: createFragmentRegistry(...fragments),
   });
 

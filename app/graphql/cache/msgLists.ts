@@ -9,13 +9,13 @@ import type {
 /** A part of a conversation, the newest message first. */
 type MsgList = {
   nodes: readonly Reference[];
-  /** The cursor is null where only a fetched page can tell it. */
+  /** The cursor is null after the list was cut: the next fetched page brings one. */
   pageInfo: { hasNextPage: boolean; endCursor: string | null };
 };
 
 /** A list that grows beyond this drops its older messages, because the cache is stored on the device. */
 export const LONGEST_MSG_LIST = 200;
-/** How many of them are stored then, to be read without a connection. */
+/** How many messages of such a list are stored, to be read without a connection. */
 const MSGS_KEPT = 50;
 
 /** The cache field of a group that holds its loaded messages. The newest one, for the preview, has its own field. */

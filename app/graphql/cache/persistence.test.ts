@@ -27,7 +27,7 @@ const currentUser: CurrentUserQuery["currentUser"] = {
   userProfileEditable: { __typename: "UserProfileEditable", userId: 5, avatar: [3], displayName: "Ada" },
 };
 
-/** One run of the app, on a device that stays. */
+/** Starts the app's cache. With the storage of an earlier run, this is the same device's next start. */
 const startRun = async (storage = makeMemoryStorage(), prepare?: (cache: InMemoryCache) => void) => {
   const cache = makeCache();
   prepare?.(cache);
@@ -72,7 +72,7 @@ test("what the app held when it was left is there at the next start", async () =
   expect(second.cache.readQuery({ query: CurrentUserDocument })).toEqual({ currentUser });
 });
 
-test("what no answer leads to any more is not kept", async () => {
+test("records that no query leads to any more are not stored", async () => {
   const { cache, storage, leave } = await startRun();
   for (const id of [4, 5]) {
     const userProfileEditable = { ...currentUser.userProfileEditable!, userId: id };
@@ -92,7 +92,7 @@ test("what no answer leads to any more is not kept", async () => {
   expect(Object.keys(kept).toSorted()).toEqual(["ROOT_QUERY", "User:5", 'UserProfileEditable:{"userId":5}']);
 });
 
-test("of a long conversation the newest messages are kept, and opened again it begins anew", async () => {
+test("only the newest messages of a long conversation are stored, and opening it fetches them again", async () => {
   const write = (cache: InMemoryCache, newest: number, length: number) => {
     const nodes = Array.from({ length }, (_, place) => ({
       __typename: "GroupMsg",
@@ -119,7 +119,7 @@ test("of a long conversation the newest messages are kept, and opened again it b
   expect(read(cache)).toEqual([10, 302, "293"]);
 });
 
-test("a phone that took over the records without the token keeps them from whoever signs in next", async () => {
+test("a snapshot that came to a new phone without the token is not shown to the user who signs in there", async () => {
   const first = await startRun();
   first.cache.writeQuery({ query: CurrentUserDocument, data: { currentUser } });
   first.leave();
@@ -130,7 +130,7 @@ test("a phone that took over the records without the token keeps them from whoev
   expect([cache.extract(), await first.storage.getItem("gqlCache")]).toEqual([{}, null]);
 });
 
-test("what a full phone could not delete at the sign-out is not shown to its next user", async () => {
+test("a snapshot that a full phone could not delete at the sign-out is not shown to the next user", async () => {
   const first = await startRun();
   first.cache.writeQuery({ query: CurrentUserDocument, data: { currentUser } });
   first.leave();
@@ -140,7 +140,7 @@ test("what a full phone could not delete at the sign-out is not shown to its nex
   expect((await startRun(first.storage)).cache.extract()).toEqual({});
 });
 
-test("what was fetched while the snapshot was being read is newer than it", async () => {
+test("records fetched while the snapshot is being read win over those in it", async () => {
   const first = await startRun();
   first.cache.writeQuery({ query: CurrentUserDocument, data: { currentUser } });
   first.leave();
@@ -160,7 +160,7 @@ test("what was fetched while the snapshot was being read is newer than it", asyn
   expect(second.cache.readQuery({ query: CurrentUserDocument })).toEqual({ currentUser: renamed });
 });
 
-test("the way into a room is neither stored nor taken from an old snapshot", async () => {
+test("a room's addresses and credentials are neither stored nor taken from an old snapshot", async () => {
   const secrets = {
     currentUserRoomSocketUrl: "wss://rooms/?token=1",
     currentUserRoomIceServers: [{ credential: "x" }],
@@ -187,7 +187,7 @@ test("the way into a room is neither stored nor taken from an old snapshot", asy
   expect(next.cache.extract()).toEqual({ ROOT_QUERY: { ...rest, payload: { query: {} } } });
 });
 
-test("a snapshot that is deleted stays away: a save under way ends first, and nothing is restored again", async () => {
+test("a deleted snapshot does not come back through a save under way or a second start", async () => {
   const run = await startRun();
   run.cache.writeQuery({ query: CurrentUserDocument, data: { currentUser } });
   run.leave();

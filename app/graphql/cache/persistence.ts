@@ -35,7 +35,7 @@ const withoutStrays = ({ __META, ...snapshot }: NormalizedCacheObject): Normaliz
   return copy.extract();
 };
 
-/** Whether the snapshot is the signed-in user's own: a full phone may have failed to delete its former user's. */
+/** The snapshot may be an earlier user's, because a phone without free space can fail to delete it. */
 const isOfUser = ({ ROOT_QUERY }: NormalizedCacheObject) =>
   (ROOT_QUERY?.currentUser as Reference | undefined)?.__ref === `User:${getUserIdOfToken(getUserToken())}`;
 

@@ -76,7 +76,7 @@ test.each([
   ["profiles of which one is missing", ProfilesDocument, { ids: [7, 99] }, false],
   ["a friend", FriendDocument, { id: 8 }, true],
   ["a friend by the conversation", FriendDocument, { groupId: 80 }, true],
-  ["a friend by id, when the conversation is nobody's", FriendDocument, { groupId: 1, id: 8 }, true],
+  ["a friend by id, when the conversation is unknown", FriendDocument, { groupId: 1, id: 8 }, true],
   ["a friendship that is not acknowledged", FriendDocument, { id: 9 }, false],
   ["the room of a friend", JoinableRoomDocument, { friendId: 7 }, true],
   ["a room before that of a friend", JoinableRoomDocument, { friendId: 7, roomId: 701 }, false],
@@ -97,7 +97,7 @@ test("a list key names type and id", () => {
   expect(getCacheListKey({ __typename: "Group", id: 7 })).toBe("Group:7");
 });
 
-test("a room that refuses somebody says so, though its record is here", async () => {
+test("a refusal to join a room is shown, though the room's record is cached", async () => {
   server = startTestServer({ currentUserJoinableRoom: { room: null, err: "ROOM_IS_FULL" } });
   const { data } = await client.query({
     query: JoinableRoomDocument,

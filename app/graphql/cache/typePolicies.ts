@@ -1,4 +1,4 @@
-/** What tells two records of a type apart. A type that is missing here has an `id`. */
+/** The fields that identify a record of each type. For types that are missing here it is the `id`. */
 import type { TypePolicies } from "@apollo/client/cache";
 
 export const typePolicies: TypePolicies = {

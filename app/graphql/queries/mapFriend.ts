@@ -1,13 +1,12 @@
 import { rememberEach } from "@/utils/rememberEach";
 import type { FriendFragment, GroupFragment } from "../documents.generated";
 
-/** A conversation group, from its cached record. */
 export const mapGroup = <Group extends Pick<GroupFragment, "unseenMsgsCount">>(group: Group) => ({
   ...group,
   unseenMsgsCount: group.unseenMsgsCount ?? 0,
 });
 
-/** A friend as the app knows them, from the cached friendship: the `id` is the friend's own. */
+/** Turns a cached friendship into a friend. The `id` is the friend's user id. */
 export const mapFriend = rememberEach(
   ({ userProfileEditable, matchingContext, ...friendship }: FriendFragment) => ({
     __typename: friendship.__typename,

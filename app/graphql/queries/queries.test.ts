@@ -23,7 +23,7 @@ beforeEach(async () => {
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
 
-test("before any answer every query gives its empty form", () => {
+test("before the first answer every query returns empty values", () => {
   expect(useGemsAndPurchasesQuery.read({})).toEqual({ gems: 0, purchases: [] });
   expect(useCurrentUserQuery.read({})).toEqual({ currentUser: undefined });
   expect(useIsNewRoomUserQuery.read({})).toEqual({ isNewRoomUser: false });
@@ -158,7 +158,7 @@ describe("the server's clock", () => {
       setTimeout(() => resolve(Response.json({ data: { currentUserSystemTime } })), 400);
     });
 
-  test("is read half a turnaround before the answer, and not kept in the cache", async () => {
+  test("is taken as read half a round trip before the answer came, and not cached", async () => {
     server.answer = answerWith("2024-05-01T12:00:00.000Z");
     fetchServerTimeOffset();
     await jest.advanceTimersByTimeAsync(500);

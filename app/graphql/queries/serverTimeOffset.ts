@@ -32,7 +32,6 @@ const measureWithPatience = async (attempt = 1): Promise<number> => {
   }
 };
 
-/** Measures in the background. */
 export const fetchServerTimeOffset = () => {
   measureWithPatience().then(
     (offset) => store.set(serverTimeOffsetAtom, offset),

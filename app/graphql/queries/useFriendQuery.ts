@@ -2,7 +2,7 @@ import { createQueryHook } from "../createQueryHook";
 import { FriendDocument } from "../documents.generated";
 import { mapFriend } from "./mapFriend";
 
-/** One friend, by their own id or by the conversation with them. */
+/** One friend, by their user id or by the id of the conversation with them. */
 export const useFriendQuery = createQueryHook(FriendDocument, {
   variables: ({ id, groupId }: { id?: number | null; groupId?: number | null }) => {
     if (id && groupId) throw new Error("id and groupId cannot both be set");

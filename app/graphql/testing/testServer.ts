@@ -1,6 +1,6 @@
 /**
- * For tests: a GraphQL server in the test's own process, behind `fetch`. It answers by the backend's schema; what
- * a test does not fix is filled in by type.
+ * For tests: replaces `fetch` by a GraphQL server with the backend's schema. Fields that a test does not set get a
+ * sample value of their type.
  */
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
@@ -57,7 +57,7 @@ export const sampleVariables = ({ definitions }: DocumentNode) =>
   );
 
 const resolve: GraphQLFieldResolver<Fields, Fields> = (source, args, fields, info) => {
-  // What a mutation changed is read again from the root.
+  // Mutations return the whole query type, so that their answers can include any query's fields.
   if (info.returnType === schema.getQueryType()) return fields;
   const value = source[info.fieldName];
   if (typeof value === "function") return value(args);
@@ -68,9 +68,9 @@ export const startTestServer = (fields: Fields = {}) => {
   const requests: Request[] = [];
   const server = {
     requests,
-    /** Changes what the next answers hold. */
+    /** Assign to it to change the next answers. */
     fields,
-    /** Answers in place of the schema, when it is set. */
+    /** If set, it answers in place of the schema. */
     answer: null as null | ((request: Request) => Response | Promise<Response>),
   };
   jest.spyOn(globalThis, "fetch").mockImplementation(async (_address, init) => {
@@ -92,7 +92,7 @@ export const startTestServer = (fields: Fields = {}) => {
   return server;
 };
 
-/** The next answer is made at once, and arrives when the function that this gives is called. */
+/** Computes the next answer at once, but delivers it only when the returned function is called. */
 export const holdNextAnswer = () => {
   const fetched = jest.mocked(globalThis.fetch);
   const answer = fetched.getMockImplementation()!;

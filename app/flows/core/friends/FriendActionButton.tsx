@@ -12,17 +12,17 @@ import { useCreateFriendRequestMutation } from "./useCreateFriendRequestMutation
 type FriendActionButtonProps = OtherUser & {
   friendshipStatus: UserUserFriendStatus | null;
   requestSource: FriendRequestSource;
-  /** Through which the two know each other. */
+  /** The group in which the two met. */
   groupId: number | null;
-  /** For places above which nothing may open. */
+  /** For places where no pop-up may open. */
   avoidActionSheets?: boolean;
-  /** Does not wait for the answer. */
+  /** Is called at once, without waiting for the answer. */
   onAfterRequestSent?: () => void;
 };
 
 type RouteAround = { groupId?: number | null; popToTopAfterReportOrRemove?: boolean } | undefined;
 
-/** The one step that leads from how the two stand to each other to the next. */
+/** The button depends on the friendship: it adds, accepts, or opens what can be done with a friend. */
 export const useFriendActionButtonProps = ({
   friendshipStatus,
   requestSource,

@@ -9,11 +9,11 @@ import { staticTr, t } from "@/translation/tr";
 import { isNotNull } from "@/utils/isNotNull";
 
 type Callbacks = {
-  /** Gets what a person can mend: a wrong tag, say. */
+  /** Gets the text about a mistake that the user can correct, such as a wrong tag. */
   onErrMsg?: (text: string) => void;
   onPendingAddFriendChanged?: (isPending: boolean) => void;
   onSuccess?: () => void;
-  /** Whoever has gone on meanwhile is not taken to the conversation. */
+  /** False when the user has left the screen meanwhile: then the conversation is not opened. */
   isAwaited?: () => boolean;
 };
 
@@ -31,7 +31,7 @@ export const addFriendMutation = async ({
     const { data } = await getClient().mutate({ mutation: AddFriendDocument, variables });
     const friendship = data?.currentUserAddFriend?.userUserFriend;
     const { displayName: newFriendDisplayName, avatar } = friendship?.userProfileEditable ?? {};
-    // Whoever has ended the friendship before decides whether it begins again.
+    // Somebody who ended the friendship earlier only gets a request.
     const isOnlyAsked = friendship?.status === "REQUEST_INITIATOR";
     if (newFriendDisplayName)
       createAlert({

@@ -17,7 +17,7 @@ export const celebrateFriendship = ({ displayName, avatar }: OtherUser) => {
   useFriendsAndGroupsQuery.refetch({});
 };
 
-/** After a "yes" whose answer does not tell whether the other one has said it too. */
+/** For a "yes" after a room: the server's answer does not tell whether the other user has said yes too. */
 export const celebrateIfFriends = async (userId: number, other: OtherUser) => {
   const { data } = await getClient().query({
     query: FriendStatusByUserIdAndAboutUserIdDocument,

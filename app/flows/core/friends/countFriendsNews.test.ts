@@ -1,6 +1,6 @@
 import { countFriendsNews } from "./countFriendsNews";
 
-it("counts unread messages, and each friend who is news without any", () => {
+it("counts unread messages, and one for each new friend or request without any", () => {
   const friend = (unseenMsgsCount: number, changes = {}) =>
     ({ group: { unseenMsgsCount }, isNewFriend: false, friendshipStatus: "FRIEND", ...changes }) as never;
   const entries = [

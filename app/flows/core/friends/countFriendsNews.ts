@@ -6,6 +6,6 @@ const countNews = (entry: FriendOrGroup) => {
   return entry.group?.unseenMsgsCount || (isNews ? 1 : 0);
 };
 
-/** Unread messages, and one for each friend without any who is new or asks to become one. */
+/** Counts unread messages, and one for each new friend or friend request without unread messages. */
 export const countFriendsNews = (entries: FriendOrGroup[]) =>
   entries.reduce((sum, entry) => sum + countNews(entry), 0);

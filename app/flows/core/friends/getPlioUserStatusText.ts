@@ -3,7 +3,7 @@ import { staticTr, t } from "@/translation/tr";
 type Question = {
   /** The online status as the server gives it. */
   status: string | null | undefined;
-  /** Says nothing of people who are not there. */
+  /** Returns an empty text for people who are offline or inactive. */
   hideOfflineInactive?: boolean;
 };
 

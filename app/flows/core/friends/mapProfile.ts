@@ -5,7 +5,7 @@ import { isNotNull } from "@/utils/isNotNull";
 type User = PublicProfileQuery["userById"];
 type Profile = PublicProfileQuery["userProfileEditableByUserId"];
 
-/** What a profile shows of somebody, whoever looks at it. Nothing, until they have a name. */
+/** The part that the user's own profile and those of others share. Undefined until the user has a name. */
 export const mapProfile = (user: User | undefined, profile: Profile | undefined) => {
   if (!user || !profile?.displayName) return undefined;
   return {

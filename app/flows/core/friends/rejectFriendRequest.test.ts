@@ -10,7 +10,7 @@ jest.mock("@/routes/navigationService", () => ({ navigate: jest.fn() }));
 
 beforeEach(() => jest.useFakeTimers());
 
-it("a second tap rejects nobody again, and a slow answer about one holds up no other", async () => {
+it("two taps send one rejection, and another user can be rejected before the answer", async () => {
   const server = startTestServer();
   server.answer = () => new Promise(() => {});
   const { store } = runDucks([rejectFriendRequest], ({ persistedAcrossUpdates }) => {
@@ -22,7 +22,7 @@ it("a second tap rejects nobody again, and a slow answer about one holds up no o
   expect(server.requests.map(({ variables }) => variables)).toEqual([{ aboutUserId: 2 }, { aboutUserId: 3 }]);
 });
 
-it("asks about whoever was rejected, and not about the friend to whom the user has gone on meanwhile", async () => {
+it("offers to report the rejected user only while the conversation with them is open", async () => {
   const server = startTestServer();
   const { store } = runDucks([rejectFriendRequest], (state) => {
     state.persistedAcrossUpdates.userToken = "token";

@@ -18,7 +18,7 @@ const isInConversationWith = (userId: number, state: State): boolean => {
   return getCurrentRoute(state) === "MSG" && useFriendQuery.read(whom).friend?.id === userId;
 };
 
-/** The question is about whoever the user writes to: after a slow answer that may be somebody else. */
+/** The pop-up is about the friend whose conversation is open. After a slow answer this may be another one. */
 function* askWhetherToReport({ aboutUserId }: { aboutUserId: number }): Saga {
   if (isInConversationWith(aboutUserId, yield select())) navigate("REPORT_FRIEND_REQUEST_POP_UP");
   else useFriendsAndGroupsQuery.refetch({});

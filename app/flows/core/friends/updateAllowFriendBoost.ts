@@ -16,7 +16,7 @@ type Completed = {
   friendBoost: State["onboarding"]["allowFriendBoost"] | null | undefined;
 };
 
-/** Whether the server may make friends for the user. */
+/** Turns Friend Boost on or off, with which the server makes friends for the user. */
 export const updateAllowFriendBoost = gqlSagaAction({
   actionRootName,
   gqlQuery: UpdateAllowFriendBoostDocument,

@@ -10,7 +10,7 @@ import { getClient } from "@/graphql/liveClient";
 type FriendStatus = Omit<FriendStatusFragment, "id"> & { id?: number };
 type Change = { id: number; update: (friend: Draft<FriendStatusFragment>) => void };
 
-/** Friends are listed with the end of their room: a room that nobody has fetched yet goes on. */
+/** The friends list also reads `endedAt`, which a status lacks. A room that is new to the cache has not ended. */
 const makeKnown = (room: FriendStatus["joinableRoom"]) => {
   if (!room) return;
   const { cache } = getClient();
@@ -21,7 +21,7 @@ const makeKnown = (room: FriendStatus["joinableRoom"]) => {
 /** Also false when one of the times is missing. */
 const isLater = (time: string | null, than: string | null) => Date.parse(time ?? "") > Date.parse(than ?? "");
 
-/** Statuses come by push and by asking, in any order: the later one holds. */
+/** Statuses come by push and by polling, in any order: an older one never replaces a newer one. */
 export const updateFriendStatusFragment = (input: FriendStatus | Change) => {
   const aboutUserId = "update" in input ? input.id : input.aboutUserId;
   updateFragment({
@@ -31,7 +31,7 @@ export const updateFriendStatusFragment = (input: FriendStatus | Change) => {
       if ("update" in input) return input.update(friend);
       if (!isLater(input.systemTime, friend.systemTime)) return;
       makeKnown(input.joinableRoom);
-      // Its own id stays: lists know the row by it.
+      // Keeps its id, by which lists identify the row.
       Object.assign(friend, input, { id: friend.id });
     },
   });

@@ -10,10 +10,10 @@ type FriendsAndGroups = { friends: FriendRecord[]; groups: GroupRecord[] };
 
 export const isGroup = (entry: FriendOrGroup): entry is GroupRecord => "groupMsgs" in entry;
 
-/** Who has never said a word comes last. */
+/** Entries without any interaction get 0, and so come last. */
 const toTime = (entry: FriendOrGroup) => Date.parse(getLatestInteractionAt(entry)) || 0;
 
-/** The latest interaction first. A conversation between two is part of the friend. */
+/** The latest interaction first. Groups of two friends are left out, because the friend's row stands for them. */
 export const getActiveFriendsAndGroups = ({ friends, groups }: FriendsAndGroups): FriendOrGroup[] =>
   [
     ...friends.filter(({ status }) => status !== "INACTIVE"),

@@ -5,7 +5,7 @@ import { useTypedSelector } from "@/store/useTypedSelector";
 
 type Pair = { userId?: number | null; aboutUserId?: number | null };
 
-/** How two people stand to each other, seen from the first. */
+/** The friendship between two users, as the first one sees it. */
 const useFriendStatusByUserIdAndAboutUserIdQuery = createQueryHook(
   FriendStatusByUserIdAndAboutUserIdDocument,
   {
@@ -16,7 +16,7 @@ const useFriendStatusByUserIdAndAboutUserIdQuery = createQueryHook(
 
 type Whom = { aboutUserId: number | undefined; fetchPolicy: "cache-first" | "cache-only" };
 
-/** How the user stands to somebody. Friends of today are in the list; whoever was only asked is not. */
+/** The user's friendship with somebody. The cached friends list has no people who were only sent a request. */
 export const useFriendshipStatus = ({ aboutUserId, fetchPolicy }: Whom) => {
   const userId = useTypedSelector(({ appUser }) => appUser.id);
   const { friend } = useFriendQuery({ id: aboutUserId, fetchPolicy: "cache-only" });

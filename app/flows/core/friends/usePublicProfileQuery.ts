@@ -3,12 +3,11 @@ import { PublicProfileDocument } from "@/graphql/documents.generated";
 import { mapProfile } from "./mapProfile";
 
 type Whose = {
-  /** Who looks. */
+  /** The user who looks at the profile. */
   userId?: number | null;
   aboutUserId?: number | null;
 };
 
-/** Who somebody is, for others. */
 export const usePublicProfileQuery = createQueryHook(PublicProfileDocument, {
   variables: ({ userId, aboutUserId }: Whose) => (userId && aboutUserId ? { userId, aboutUserId } : "SKIP"),
   data: (answer) => {

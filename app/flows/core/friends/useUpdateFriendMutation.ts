@@ -2,7 +2,7 @@ import { UpdateFriendDocument, type UpdateFriendMutationVariables } from "@/grap
 import { errHandler } from "@/graphql/errHandler";
 import { getClient } from "@/graphql/liveClient";
 
-/** Nobody is told of a failure: the friend stays new until the next try. */
+/** A failure shows no alert: the friend just stays new until the next try. */
 const update = (variables: UpdateFriendMutationVariables) =>
   void getClient()
     .mutate({ mutation: UpdateFriendDocument, variables })
@@ -13,5 +13,5 @@ const mutations = {
   markFriendAsNotNew: (id: number) => update({ id, isAcknowledged: true, isNewFriend: false }),
 };
 
-/** Holds nothing: each row of a long list asks for it. */
+/** Has no state and no effect, because each row of a long list calls it. */
 export const useUpdateFriendMutation = () => mutations;

@@ -36,19 +36,19 @@ test.each([
   ["ALL_GAMES", [3, 7, 9, 11]],
   ["FIND_TEAMMATE", [3, 9]],
   ["SIMPLE_LIST", [7, 9]],
-] as const)("a list shown as %s offers %j, and at home the first of its own", (displayType, offered) => {
+] as const)("a %s curation has the games %j, and on the home tab its own", (displayType, offered) => {
   const { games: all, homeGames } = map({ displayType });
   expect([ids(all), ids(homeGames)]).toEqual([offered, [7]]);
 });
 
-test("games that are gone leave the list, and a word in the log", () => {
+test("games that no longer exist are left out and logged", () => {
   expect(ids(map({ gameIds: [3, 4, null], homeGameMaxToDisplay: 10 }).homeGames)).toEqual([3]);
   expect(dispatch.mock.calls.map(([{ logPayload }]) => logPayload.info)).toEqual([
     { curationId: 5, missingGameIds: [4, null] },
   ]);
 });
 
-test("only the makers' lists say that they are not public; journeys get the English title", () => {
+test("a hidden curation has a mark in its title, but not in the English title for user journeys", () => {
   expect(map({}).title).toBe("Neu");
   expect(map({ visibility: "HIDDEN" })).toMatchObject({ title: "Neu (🔒NOT PUBLIC)", englishTitle: "New" });
 });

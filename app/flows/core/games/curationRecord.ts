@@ -1,4 +1,4 @@
-/** A list of games that somebody has put together: a row of the home tab, or of a room's choice of games. */
+/** A curation is a list of games that the makers have put together, such as a row of the home tab. */
 import type { CurationFragment } from "@/graphql/documents.generated";
 import { logAnything } from "@/logging/logAnything";
 import { skipTr } from "@/translation/tr";
@@ -6,7 +6,7 @@ import { isMatchingAllowed, type GameRecord } from "./gameRecord";
 
 export type GamesMap = ReadonlyMap<number, GameRecord>;
 
-/** Some lists take their games from the whole catalogue, and show at home what was picked for them. */
+/** Some curations include games of the whole catalogue. Their rows on the home tab show only the `listed` ones. */
 const chooseGames = (
   displayType: CurationFragment["displayType"],
   games: GameRecord[],
@@ -46,7 +46,7 @@ export type CurationRecord = ReturnType<typeof mapCuration>;
 
 type Named = Pick<CurationRecord, "id" | "englishTitle">;
 
-/** The list as a step of a user's journey names it, in English whatever the user reads. */
+/** For user journeys, which always have the English title. */
 export const curationInfo = (curation: Named | null | undefined) =>
   curation ? { id: curation.id, title: curation.englishTitle } : null;
 

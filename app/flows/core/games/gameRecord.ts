@@ -1,4 +1,3 @@
-/** A game as the app's screens know it, wherever it comes from. */
 import type { GameFragment } from "@/graphql/documents.generated";
 import { fakeGamePlaysIfLow } from "./stats/fakeStats";
 
@@ -39,7 +38,7 @@ export const isMatchingAllowed = ({ latestVersion }: Pick<GameRecord, "latestVer
 
 type Named = Pick<GameRecord, "gameId" | "title">;
 
-/** The game as a step of a user's journey names it. */
+/** For user journeys. */
 export const gameInfo = (game: Named | null | undefined) =>
   game ? { id: game.gameId, title: game.title } : null;
 

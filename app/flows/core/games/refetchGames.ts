@@ -1,6 +1,6 @@
 /**
- * When the catalogue is fetched again. Screens only read the cache, so that a list never changes under the thumb;
- * it is refreshed while nobody looks.
+ * Fetches the catalogue of games again. Screens only read it from the cache, and it is refreshed while they are not in
+ * view, so that a list does not change just before the user taps on it.
  */
 import { store } from "@/atoms/atomStore";
 import { storedAtom, whenRead } from "@/atoms/persistedStore";
@@ -38,7 +38,7 @@ const log = (reason: RefetchReason, refetchType: RefetchType) =>
     info: { reason: RefetchReason[reason], refetchType },
   });
 
-/** Whoever refreshes the catalogue by hand says so. */
+/** To be called when the user refreshes the catalogue, so that it is not fetched again right afterwards. */
 export const updateRefetchedLastTime = () => {
   void store.set(refetchedLastTimeAtom, Date.now());
 };
@@ -51,7 +51,7 @@ export const refetchImmediately = (reason: RefetchReason) => {
     useGamesQuery.refetch({});
     log(reason, "DIRECT_QUERY");
   } else {
-    // A lost connection leaves the catalogue as it is.
+    // After a failure the old catalogue stays.
     client.refetchQueries({ include: [Games] }).catch(() => undefined);
     log(reason, "REFETCH_OBSERVABLE");
   }

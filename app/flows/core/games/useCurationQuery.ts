@@ -4,7 +4,7 @@ import type { CurationKey } from "@/referenceData/enums.generated";
 import { mapCuration } from "./curationRecord";
 import { useGamesQuery } from "./useGamesQuery";
 
-/** One list of games by its key. Its answer also changes the list within the cached catalogue. */
+/** One curation by its key. The answer also updates the curation in the cached catalogue. */
 export const useCurationQuery = createQueryHook(CurationDocument, {
   variables: ({ key }: { key: CurationKey }) => ({ key }),
   data: (answer) => {

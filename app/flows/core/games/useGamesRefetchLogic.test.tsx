@@ -52,7 +52,7 @@ beforeEach(async () => {
 
 const asked = () => server.requests.map(({ operationName }) => operationName);
 
-test("a first start leaves the fetching to the home tab; away from it the catalogue is fetched at once", async () => {
+test("at the first start, the catalogue is fetched here only if the home tab is not open", async () => {
   (await showTabs()).unmount();
   expect([takeAttempts(), asked()]).toEqual([["COLD_BOOT_IF_STALE SKIPPED_NOT_STALE"], []]);
 
@@ -66,7 +66,7 @@ test("a first start leaves the fetching to the home tab; away from it the catalo
   expect(Number(await keyValueStorage.getItem("gamesRefetchedLastTime"))).toBeCloseTo(Date.now(), -3);
 });
 
-test("leaving the tab or the app refreshes the games, once a minute; coming back does after a week", async () => {
+test("leaving the tab or the app refreshes the games at most once a minute, coming back only after a week", async () => {
   const tabs = await showTabs();
   takeAttempts();
   const leaveTab = async () => {
@@ -101,7 +101,7 @@ test("leaving the tab or the app refreshes the games, once a minute; coming back
   ]);
 });
 
-test("screens that show the games follow, and a room left brings only the games to play again", async () => {
+test("screens that show the games are updated, and leaving a room fetches only the games to play again", async () => {
   const screen = renderHook(() => useGamesQuery({ fetchPolicy: "cache-first" }), { wrapper });
   const tabs = await showTabs();
   updateRefetchedLastTime();

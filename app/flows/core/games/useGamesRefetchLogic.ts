@@ -10,7 +10,7 @@ import {
   RefetchReason,
 } from "./refetchGames";
 
-/** Runs once, when the component is there. */
+/** Runs the action once, after the first render. */
 const useFirstPassOnly = (action: () => void) => {
   const isOver = useRef(false);
   useEffect(() => {
@@ -20,7 +20,7 @@ const useFirstPassOnly = (action: () => void) => {
   });
 };
 
-/** Runs at every change of the input, not for the one that the component begins with. */
+/** Runs the action when the input changes, but not for its first value. */
 const useAfterFirstPass = (action: () => void, input: unknown) => {
   const last = useRef(input);
   useEffect(() => {
@@ -30,7 +30,7 @@ const useAfterFirstPass = (action: () => void, input: unknown) => {
   });
 };
 
-/** Keeps the list of games fresh for as long as the tabs are there; they wait until the first tab is known. */
+/** Keeps the catalogue of games up to date while the tabs are drawn, which is only after the first tab is known. */
 export const useGamesRefetchLogic = () => {
   const isOnGamesTab = useAtomValue(currentTabAtom) === "GAMES_TAB";
   const isInForeground = useAtomValue(appStateAtom) !== "background";

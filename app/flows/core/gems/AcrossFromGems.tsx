@@ -5,7 +5,7 @@ import { gemBalanceMaxWidth } from "./GemsBalance";
 
 export const headerButtonGap = rel(8);
 
-/** Buttons at the other side of a header, as wide as the balance, so that the title is in the middle. */
+/** For the buttons on the left of a header. As wide as the gem balance on the right, so that the title is centred. */
 export const AcrossFromGems = ({ children }: { children: ReactNode }) => (
   <View style={styles.buttons}>{children}</View>
 );

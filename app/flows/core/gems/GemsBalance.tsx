@@ -26,18 +26,18 @@ import { useRegisterGemsClaimAnimationTarget } from "./claim/claimTargets";
 import { RollingNumber } from "./claim/RollingNumber";
 import { useUnseenQuestsCount } from "./quests/seenQuests";
 
-/** What a header keeps free for it. */
+/** The width that a header keeps free for the balance. */
 export const gemBalanceMaxWidth = rel(90);
 
 type GemsBalanceProps = {
-  /** Leads nowhere. */
+  /** Does not open the gem center when pressed. */
   inert?: boolean;
-  /** From 0, when only the gem shows, to 1. */
+  /** From 0, when only the gem is shown, to 1. */
   entryAnimation?: SharedValue<number>;
   gemsClaimAnimationTargetingPriority?: Priority;
 };
 
-/** The gem swells as others fly in. */
+/** The gem grows while collected gems fly to it. */
 const useGemStyle = () => {
   const isClaimAnimated = useAtomValue(isClaimAnimatedAtom);
   const scale = useSharedValue(1);
@@ -51,7 +51,7 @@ const useGemStyle = () => {
   return useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 };
 
-/** How many gems the user has. Collected ones fly into it. */
+/** Shows how many gems the user has. Collected gems fly to it. */
 export const GemsBalance = ({
   inert = false,
   entryAnimation,

@@ -1,7 +1,7 @@
 import { localizeNumber } from "@/translation/numbers";
 import { staticTr, t } from "@/translation/tr";
 
-/** "500 💎", never broken in two. */
+/** "500 💎", without a line break between the two. */
 export const formatGemAmount = (amount: number) => `${localizeNumber(String(amount))}\u00A0💎`;
 
 export const formatGemAmountPlural = (amount: number) =>

@@ -3,7 +3,7 @@ import { formatGemAmount } from "./formatGemAmount";
 
 type Formatted<Table> = { readonly [Group in keyof Table]: { readonly [Key in keyof Table[Group]]: string } };
 
-/** The price list in words: "500 💎". */
+/** `gemAmounts` as texts, such as "500 💎". */
 export const gemAmountsFormatted = Object.fromEntries(
   Object.entries(gemAmounts).map(([group, amounts]) => [
     group,

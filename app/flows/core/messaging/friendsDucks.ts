@@ -3,7 +3,7 @@ import { OrderedSet } from "@/utils/OrderedSet";
 
 const SELECT = "friends/selectMsgsGroup";
 
-/** With a friend named, only the new chat with that friend turns into its conversation. */
+/** With a `friendId`, the group is selected only if the new chat with this friend is open. */
 const selectMsgsGroup = plainDuck({
   actionRootName: SELECT,
   reducer: ({ msgs }, { groupId, friendId }) => {

@@ -5,7 +5,7 @@ import { isKnownSystemMsg, type SystemMsgType } from "./systemMsgWords";
 
 type WrittenType = "USER_CANNED" | "USER_FREE_FORM" | "USER_HELLO_MSG";
 
-/** How a message is drawn. Servers are newer than phones, and send what these do not know yet. */
+/** How a message is drawn. A newer server may send types that this version does not know. */
 export type MsgRenderKind = MsgType | Exclude<GroupMsgType, WrittenType> | "FREE_FORM" | "UNKNOWN";
 
 const kinds: Record<Exclude<GroupMsgType, SystemMsgType>, MsgRenderKind> = {

@@ -1,4 +1,4 @@
-/** What happened to a group, in words. A name that is not known yet has its general form. */
+/** The texts of system messages about a group. Until a name is loaded, they use general words. */
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { CoreGroupAvatar } from "@/components/avatar/CoreGroupAvatar";

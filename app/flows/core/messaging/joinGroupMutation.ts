@@ -21,11 +21,11 @@ const openGroup = (id: number) =>
 const openOwnGroup = async (wanted: JoinRequest) => {
   const found = "tag" in wanted ? getGroupByTag(wanted.tag) : getGroupByLinkKey(wanted.linkKey);
   const group = await found.catch(() => null);
-  // Without a group the conversation that was open last would come, and be written to.
+  // Without a group, the conversation that was open last would appear, and the user might write there.
   if (group) openGroup(group.id);
 };
 
-/** Makes the user a member of the group that a tag or a link names, and opens its conversation. */
+/** Joins the group of a tag or a link, and opens its conversation. */
 export const joinGroupMutation = async (wanted: JoinRequest): Promise<void> => {
   try {
     const { data } = await getClient().mutate({ mutation: JoinGroupDocument, variables: wanted });

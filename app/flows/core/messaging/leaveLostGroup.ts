@@ -3,7 +3,7 @@ import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQ
 import { navigate } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
 
-/** Somebody has removed the user from the group whose screens are still open. */
+/** For a user who was removed from a group while its screens are open. */
 export const leaveLostGroup = () => {
   navigate("CORE", { screen: "FRIENDS_TAB" });
   useFriendsAndGroupsQuery.refetch({});

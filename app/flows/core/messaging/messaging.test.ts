@@ -47,9 +47,9 @@ describe("opening a conversation", () => {
       [toFriends, toConversation],
     ],
     ["during the search for a teammate", onTab("GAMES_TAB", [{ name: "IN_QUEUE" }]), [toConversation]],
-    // Else a tap on a notification would throw away what has been typed.
+    // A tap on a notification must not throw away what has been typed.
     ["over one that is open", onTab("FRIENDS_TAB", [{ name: "MSG" }]), [toConversation]],
-  ])("%s leads back to the friends, or to the search", (_, prepare, steps) => {
+  ])("%s keeps the right screens below it", (_, prepare, steps) => {
     jest.mocked(navigate).mockClear();
     start(prepare).dispatch(request("msgs/openMessaging", { selectedGroupId: 7 }));
     expect(jest.mocked(navigate).mock.calls).toEqual(steps);

@@ -1,4 +1,4 @@
-/** When a message was sent, as the clock and the calendar of this phone tell it. */
+/** Texts for the time and the day of a message, in the phone's time zone. */
 import dayjs from "dayjs";
 import localizedFormat from "dayjs/plugin/localizedFormat";
 import timezone from "dayjs/plugin/timezone";
@@ -15,7 +15,7 @@ const dayOffsets = new Map<string, number | null>();
 
 const findOffset = (time: number, timeZone: string) => dayjs(time).tz(timeZone).utcOffset();
 
-/** In minutes. To look it up is slow, and it is the same all day but for two days of the year. */
+/** In minutes. Finding the offset is slow, so it is kept for each day on which it does not change. */
 const getOffset = (time: number, timeZone: string): number => {
   const day = Math.floor(time / DAY);
   const key = `${timeZone} ${day}`;

@@ -9,8 +9,8 @@ import { OrderedSet } from "@/utils/OrderedSet";
 const actionRootName = "msgs/openMessaging";
 
 /**
- * Every way into a conversation. It opens above the friends, so that the way back leads there; only whoever looks for
- * a teammate comes back to the search. The screen that is open already stays, with what has been typed there.
+ * Opens a conversation from anywhere in the app. It opens above the friends tab, so that the back button leads there,
+ * but above the search for a teammate if that is open. An open conversation screen is kept, with what has been typed.
  */
 export const openMessaging = basicSagaAction({
   actionRootName,

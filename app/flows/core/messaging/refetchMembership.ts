@@ -1,7 +1,7 @@
 import { useGroupmatesQuery } from "./useGroupmatesQuery";
 import { useOwnMembershipQuery } from "./useOwnMembershipQuery";
 
-/** Who is in the group now, and what the user may do there. */
+/** Fetches the group's members again, and the user's own rights there. */
 export const refetchMembership = (groupId: number) => {
   useGroupmatesQuery.refetch({ groupId });
   useOwnMembershipQuery.refetch({ groupId });

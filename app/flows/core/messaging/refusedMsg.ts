@@ -8,7 +8,7 @@ type Conversation = { selectedGroupId: number | null; friendId: number | null };
 type RefusalPopUp =
   "BLOCKED_PERSONAL_INFO_POP_UP" | "BLOCKED_COMMUNITY_STANDARD_POP_UP" | "BLOCKED_GENERIC_POP_UP";
 
-/** Why a message did not go out. A text that breaks the rules leads back to the conversation it was meant for. */
+/** Reactions to a refused message. For a text that breaks the rules, its conversation is opened again. */
 export const makeRefusals = (conversation: Conversation): ErrorTable => {
   const explain = (popUp: RefusalPopUp) => ({
     handler: () => {

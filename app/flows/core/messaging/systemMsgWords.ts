@@ -20,7 +20,7 @@ import {
 
 type SystemMsg = Pick<GroupMsgFragment, "systemAboutUserIds" | "systemInfo" | "systemInitiatorUserId">;
 
-/** What happened, and to whom. Names are missing until they are known. */
+/** What a system message says, and about whom. Names are missing until they are loaded. */
 export const useSystemMsgFacts = (msg: SystemMsg | undefined) => {
   const appUserId = useTypedSelector(({ appUser }) => appUser.id);
   const initiatorId = msg?.systemInitiatorUserId ?? null;
@@ -33,7 +33,7 @@ export const useSystemMsgFacts = (msg: SystemMsg | undefined) => {
     isInitiator,
     initiatorName,
     aboutNames,
-    /** Whom the user has called, or was called by. */
+    /** The people whom the user has called, or the one who has called the user. */
     otherName: isInitiator ? aboutNames : initiatorName,
     info: (msg?.systemInfo ?? {}) as SystemInfo,
   };
@@ -43,7 +43,7 @@ type Facts = ReturnType<typeof useSystemMsgFacts>;
 export type PreviewFacts = Facts & { group: GroupFragment; appUserId: number; micPermissionStatus: string };
 
 type Words = {
-  /** In the conversation; null where a card or nothing stands there. */
+  /** The text in the conversation; null if it shows a card instead, or nothing. */
   line: ((facts: Facts & { createdTime: string }) => ReactNode) | null;
   preview: (facts: PreviewFacts) => ReactNode;
 };
@@ -95,5 +95,5 @@ export const systemMsgWords: Record<SystemMsgType, Words> = {
   SYSTEM_GAME_SCORE_OVERTAKE: silent,
 };
 
-/** Servers are newer than phones, and send what these do not know yet. */
+/** A newer server may send types that this version does not know. */
 export const isKnownSystemMsg = (type: string): type is SystemMsgType => Object.hasOwn(systemMsgWords, type);

@@ -39,7 +39,7 @@ it.each([
   expect(describeRoom(type, "COMPLETED", durations)).toBe(text);
 });
 
-it("names what is known of the people, and never prints what is not", () => {
+it("uses the names that are known, and general words in place of others", () => {
   expect(joinNames(["Ann", "Bob", "Cy"])).toBe("Ann, Bob & Cy");
   expect(getSystemAddedUserMsg("Ann", joinNames(["Bob", "Cy"]))).toBe("Ann added Bob & Cy 🥳");
   expect(getSystemAddedUserMsg(undefined, joinNames([]))).toBe("New member added 🎉");
@@ -70,7 +70,7 @@ it.each([
   expect(getPreview({ ...facts, group, appUserId: ME, micPermissionStatus: "AUTHORIZED" })).toBe(preview);
 });
 
-it("leaves alone what only newer apps can word", () =>
+it("knows which types of system messages this version can describe", () =>
   expect(["SYSTEM_PINNED", "constructor", "SYSTEM_VOICE_CHAT"].map(isKnownSystemMsg)).toEqual([
     false,
     false,

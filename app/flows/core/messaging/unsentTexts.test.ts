@@ -17,7 +17,7 @@ const startApp = () => {
 const outgoing = { text: "one", cannedMsgId: null, userId: 1, newestOrder: 5 };
 const msg = { groupMsgOrder: 6, userId: 1, text: "one", cannedMsgId: null } as never;
 
-it("a text with which the app was closed is there again, once it is clear that it has not arrived", async () => {
+it("a text that was being sent when the app was closed comes back once the loaded messages lack it", async () => {
   void startApp().keepUntilSent("to Ben", outgoing, () => new Promise(() => {}));
   await wait(10);
 

@@ -1,4 +1,4 @@
-/** Typed texts stay on the device from the tap on "Send" until the server has them, or their composer takes them back. */
+/** Typed texts are stored from the tap on "Send" until the server has them, or they are back in the text field. */
 import { useAtomValue } from "jotai";
 import { atom } from "jotai/vanilla";
 import { useCallback, useEffect } from "react";
@@ -11,13 +11,13 @@ type Outgoing = {
   text: string | null;
   cannedMsgId: number | null;
   userId: number | null;
-  /** The newest message of the conversation when this one was to go out; null where nobody knew. */
+  /** The order of the newest message when this one was sent; null if that was unknown. */
   newestOrder: number | null;
 };
 
 type OutgoingText = Outgoing & {
   conversation: string;
-  /** Else it is under way, or the app was closed before anybody knew. */
+  /** False while the text is being sent, and also if the app was closed before there was an answer. */
   hasFailed: boolean;
 };
 type Texts = readonly OutgoingText[];
@@ -28,7 +28,7 @@ const underWay = new Set<OutgoingText>();
 
 const changeTexts = (edit: (texts: Texts) => Texts) => editStored(storedTextsAtom, edit);
 
-/** Gives whether the text has gone out. */
+/** Returns whether the text was sent. */
 export const keepUntilSent = async (
   conversation: string,
   outgoing: Outgoing,
@@ -48,10 +48,10 @@ export const keepUntilSent = async (
   return isSent;
 };
 
-/** Nothing of them is left for the next user of the phone. */
+/** For a sign-out: the next user of the phone must not see them. */
 export const forgetUnsentTexts = () => void store.set(storedTextsAtom, []);
 
-/** Where only the answer was lost, the message is among the others, and would be sent twice. */
+/** Finds a message in its conversation whose answer was lost, so that it is not sent twice. */
 export const hasArrived = (
   { text, cannedMsgId, userId, newestOrder }: Outgoing,
   msgs: readonly GroupMsgFragment[],
@@ -67,13 +67,13 @@ export const hasArrived = (
 
 type Shown = { msgs: readonly GroupMsgFragment[]; isLoading: boolean };
 
-/** What did not go out, for the composer. */
+/** The texts that could not be sent, for the text field. */
 export const useUnsentText = (conversation: string, { msgs, isLoading }: Shown) => {
   const texts = useAtomValue(textsAtom, { store }).filter(
     (text) => text.conversation === conversation && !underWay.has(text),
   );
   const arrived = texts.filter((text) => hasArrived(text, msgs));
-  // Until the messages are here, nobody knows what became of a text with which the app was closed.
+  // If the app was closed while sending, only the loaded messages show whether the text has arrived.
   const unsent = texts.filter((text) => !arrived.includes(text) && (text.hasFailed || !isLoading));
 
   const drop = (dropped: Texts) => void changeTexts((all) => all.filter((text) => !dropped.includes(text)));
@@ -84,7 +84,7 @@ export const useUnsentText = (conversation: string, { msgs, isLoading }: Shown) 
 
   return {
     unsentText: unsent.length > 0 ? unsent.map(({ text }) => text).join("\n") : undefined,
-    // The same at all times, or the composer would be drawn again with every message.
+    // Always the same function, or the composer would be drawn again with every message.
     takeUnsentText: useCallback(() => take.current(), [take]),
   };
 };

@@ -2,13 +2,13 @@ import { updateQuery } from "@/graphql/cacheEdits";
 import { FriendsAndGroupsDocument, type GroupFragment } from "@/graphql/documents.generated";
 
 type Change = {
-  /** By their own id. */
+  /** By the friend's user id. */
   removeFriend?: { id: number };
   removeGroup?: { id: number };
   addGroup?: GroupFragment;
 };
 
-/** Changes the friends and groups that the cache holds, for every screen that lists them. */
+/** Changes the cached list of friends and groups, and with it every screen that shows it. */
 export const updateFriendsAndGroupsQuery = ({ removeFriend, removeGroup, addGroup }: Change) =>
   updateQuery({
     query: FriendsAndGroupsDocument,

@@ -6,10 +6,7 @@ import { GroupMsgFragmentDoc, type GroupMsgFragment } from "@/graphql/documents.
 const MSGS_BETWEEN_CLEANINGS = 100;
 let msgCount = 0;
 
-/**
- * Puts a message that came by itself in its place, the newest first. A conversation that nobody has opened keeps no
- * list.
- */
+/** Adds a message to the loaded list of its conversation. If that was never opened, there is no list to change. */
 export const updateGroupWithPaginatedMsgsQuery = (
   { groupId }: { groupId: number },
   { addMsg }: { addMsg: GroupMsgFragment },

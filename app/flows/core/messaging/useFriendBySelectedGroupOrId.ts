@@ -1,7 +1,7 @@
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { useTypedSelector } from "@/store/useTypedSelector";
 
-/** The friend of the open conversation, which may still be without a first message. */
+/** The friend of the open conversation. A new chat has no group yet, so the friend is found by their id. */
 export const useFriendBySelectedGroupOrId = () => {
   const groupId = useTypedSelector(({ msgs }) => msgs.selectedGroupId);
   const newChatFriendId = useTypedSelector(({ msgs }) => msgs._newGroupFriendIds.first());

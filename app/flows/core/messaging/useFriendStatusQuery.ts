@@ -1,7 +1,6 @@
 import { createQueryHook } from "@/graphql/createQueryHook";
 import { FriendStatusDocument } from "@/graphql/documents.generated";
 
-/** Whether a friend can be reached right now. */
 export const useFriendStatusQuery = createQueryHook(FriendStatusDocument, {
   variables: ({ id }: { id?: number | null }) => (id ? { id } : "SKIP"),
   data: (answer) => ({ friend: answer?.userUserFriends?.nodes[0] }),

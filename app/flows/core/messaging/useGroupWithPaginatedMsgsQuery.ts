@@ -7,8 +7,8 @@ import {
 type Group = GroupWithPaginatedMsgsQuery["groupById"];
 
 /**
- * Messages stand by their order; of one that came twice the loaded copy stays. Where the list was fetched anew since
- * the page was asked for, messages between the two would be missing for good: the page is asked for again.
+ * Adds a page of older messages. If the list was fetched again since the page was requested, the page is left out:
+ * the messages between the two would be missing for good. It is then requested again.
  */
 export const addOlderPage = (loaded: Group, page: Group, after: string | null | undefined): Group => {
   if (!loaded || !page || loaded.groupMsgs.pageInfo.endCursor !== after) return loaded;

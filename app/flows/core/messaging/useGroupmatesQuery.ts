@@ -17,7 +17,7 @@ export const isGroupmateActive = ({ status }: Pick<GroupmateRecord, "status">) =
 
 const isInactive = ({ onlineStatus }: GroupmateRecord) => Number(onlineStatus === "INACTIVE");
 
-/** The other members of a group, those who have not been seen for long last. */
+/** The other members of a group. Inactive ones come last. */
 export const useGroupmatesQuery = createQueryHook(GroupmatesDocument, {
   variables: ({ groupId }: { groupId?: number | null }) => (groupId ? { groupId } : "SKIP"),
   data: (answer) => ({

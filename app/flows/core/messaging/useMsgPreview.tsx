@@ -20,7 +20,7 @@ const describeCanned = (msg: GroupMsgFragment, cannedMsgs: Grounds["cannedMsgs"]
   return canned?.text ? dynamicTr(canned.text) : undefined;
 };
 
-/** What somebody wrote; undefined where that is nothing to show. */
+/** The preview of a written message; undefined if there is no text to show. */
 const describeWritten = (msg: GroupMsgFragment, { group, appUserId, cannedMsgs, senderName }: Grounds) => {
   const text = msg.type === "USER_CANNED" ? describeCanned(msg, cannedMsgs) : msg.text && skipTr(msg.text);
   if (!text) return undefined;
@@ -49,7 +49,7 @@ const describe = (msg: GroupMsgFragment, grounds: Grounds): ReactNode => {
   }
 };
 
-/** What the server should not have sent. */
+/** Finds messages that the server should not have sent, to log them. */
 const findFault = (msg: GroupMsgFragment | undefined, cannedMsgs: Grounds["cannedMsgs"]): string | null => {
   if (msg?.type !== "USER_CANNED") return null;
   if (!msg.cannedMsgId) return "ERR_USER_CANNED_GROUP_MSG_WITHOUT_CANNED_MSG_ID";
@@ -66,7 +66,7 @@ export const useMsgPreview = ({ groupId }: { groupId: number | null }): ReactNod
   const cannedMsgs = useTypedSelector(({ entities }) => entities.cannedMsgs);
 
   const msg = group?.groupMsgs.nodes[0];
-  // Between two nobody has to be named.
+  // In a conversation of two, the preview needs no name.
   const senderId = group?.type === "FRIEND" ? null : msg?.userId;
   const { profile: sender } = useProfileQuery({ id: senderId, fetchPolicy: "cache-first" });
   const facts = useSystemMsgFacts(msg);

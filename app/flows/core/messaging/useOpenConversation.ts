@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import type { MessagingRequests } from "@/requests/messagingRequests";
 import { dispatch, request } from "@/requests/request";
 
-/** For the rows of a list. A second tap, while the conversation is on its way, would open it once more. */
+/** For the rows of a list. Ignores a second tap, which would open the conversation twice. */
 export const useOpenConversation = () => {
   const navigation = useNavigation();
   return (conversation: MessagingRequests["msgs/openMessaging"]) => {

@@ -2,7 +2,7 @@ import { createQueryHook } from "@/graphql/createQueryHook";
 import { GroupAppUserStatusDocument } from "@/graphql/documents.generated";
 import { getState } from "@/store/liveStore";
 
-/** What the user may do in a group. */
+/** The user's own record in a group, which says whether they are an admin. */
 export const useOwnMembershipQuery = createQueryHook(GroupAppUserStatusDocument, {
   variables: ({ groupId }: { groupId?: number | null }) => {
     const appUserId = getState().appUser.id;

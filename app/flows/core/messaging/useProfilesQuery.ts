@@ -11,7 +11,7 @@ export const useProfilesQuery = createQueryHook(ProfilesDocument, {
 export const joinNames = (names: string[]): string =>
   [names.slice(0, -1).join(", "), names.at(-1)].filter(Boolean).join(" & ");
 
-/** Empty until the people are known. */
+/** Empty until the profiles are loaded. */
 export const useProfileDisplayNames = (ids: readonly (number | null)[] | null): string => {
   const { profiles } = useProfilesQuery({
     ids: (ids ?? []).filter((id) => id !== null),

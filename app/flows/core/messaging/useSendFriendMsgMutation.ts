@@ -11,12 +11,12 @@ import { staticTr, t } from "@/translation/tr";
 import { makeRefusals } from "./refusedMsg";
 import { updateGroupWithPaginatedMsgsQuery } from "./updateGroupWithPaginatedMsgsQuery";
 
-/** A ready message, or a typed text. */
+/** A ready-made message, or a typed text. */
 export type MsgContent = { cannedMsgId: number } | { freeFormMsg: string };
 
 export type SendOptions = {
   showAlertOnSuccess?: string;
-  /** Whether the message stands in its conversation, though its answer was lost. */
+  /** Whether the message is in its conversation, though its answer was lost. */
   isThere?: () => boolean;
 };
 
@@ -30,7 +30,7 @@ type FriendMsg = MsgContent &
 export const useSendFriendMsgMutation = () => {
   const [mutate, { loading }] = useMutation(SendFriendMsgDocument);
 
-  /** Gives whether the message has gone out. The user has been told if not. */
+  /** Returns whether the message was sent. A failure shows an alert. */
   const sendFriendMsg = useCallback(
     async ({ groupId, showAlertOnSuccess, isThere, ...msg }: FriendMsg): Promise<boolean> => {
       const { aboutUserId } = msg;
@@ -44,7 +44,7 @@ export const useSendFriendMsgMutation = () => {
         return true;
       } catch (err) {
         if (mayPass(err) && isThere?.()) return true;
-        // Where only the answer was lost, the two have a conversation by now.
+        // If only the answer was lost, the friend has a group by now.
         if (groupId === null) useFriendsAndGroupsQuery.refetch({});
         errHandler(err, {
           ...makeRefusals({ selectedGroupId: groupId, friendId: aboutUserId }),
@@ -54,7 +54,7 @@ export const useSendFriendMsgMutation = () => {
               updateFriendStatusFragment({
                 id: aboutUserId,
                 update: (friend) => {
-                  // Who has only asked to be friends may have said enough; the other one is still there.
+                  // After a friend request the server may only refuse more messages: the other user is still active.
                   if (friend.status !== "REQUEST_INITIATOR") friend.onlineStatus = "INACTIVE";
                 },
               }),

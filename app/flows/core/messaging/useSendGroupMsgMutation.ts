@@ -14,7 +14,7 @@ type GroupMsg = MsgContent & SendOptions & { groupId: number };
 export const useSendGroupMsgMutation = () => {
   const [mutate, { loading }] = useMutation(SendGroupMsgDocument);
 
-  /** Gives whether the message has gone out. The user has been told if not. */
+  /** Returns whether the message was sent. A failure shows an alert. */
   const sendGroupMsg = useCallback(
     async ({ showAlertOnSuccess, isThere, ...msg }: GroupMsg): Promise<boolean> => {
       try {

@@ -8,20 +8,20 @@ import { useGroupWithPaginatedMsgsQuery } from "./useGroupWithPaginatedMsgsQuery
 import { useSendFriendMsgMutation } from "./useSendFriendMsgMutation";
 import { useSendGroupMsgMutation } from "./useSendGroupMsgMutation";
 
-/** What the composer hands over: the id of a ready message, or a typed text. */
+/** From the composer: the id of a ready-made message, or a typed text. */
 export type SendRequest = ({ msgId: number } | { freeFormMsg: string }) & { showAlertOnSuccess?: string };
 
 type Recipient = {
   sendToGroup?: Pick<GroupFragment, "id" | "type"> | null;
   sendToFriend?: Pick<FriendRecord, "id" | "groupId"> | null;
-  /** What stands in the conversation, where that is shown. */
+  /** The loaded messages, if the conversation is on the screen. */
   msgs?: readonly GroupMsgFragment[];
   isLoading?: boolean;
 };
 
-/** The previews know it before the messages are loaded. */
+/** Also looks at the preview, which is often there before the messages are loaded. */
 const findNewestOrder = (groupId: number | null): number | null => {
-  // Nobody has written yet.
+  // A new chat, without any messages.
   if (groupId === null) return 0;
   const { msgs, pageInfo } = useGroupWithPaginatedMsgsQuery.read({ groupId });
   const { group } = useGroupQuery.read({ id: groupId });
@@ -29,7 +29,7 @@ const findNewestOrder = (groupId: number | null): number | null => {
   return Math.max(msgs[0]?.groupMsgOrder ?? 0, group?.groupMsgs.nodes[0]?.groupMsgOrder ?? 0);
 };
 
-/** Sends to one friend or group, one message at a time. A typed text that does not go out comes back. */
+/** Sends to one friend or group, one message at a time. A typed text that could not be sent comes back. */
 export const useSendMsg = ({
   sendToGroup: group,
   sendToFriend: friend,
@@ -47,7 +47,7 @@ export const useSendMsg = ({
   const userId = useTypedSelector(({ appUser }) => appUser.id);
   const conversation = `${userId} to ${isToGroup ? `group ${groupId}` : `friend ${aboutUserId}`}`;
 
-  /** Gives whether the message has gone out. */
+  /** Returns whether the message was sent. */
   const sendMsg = useCallback(
     async ({ showAlertOnSuccess, ...content }: SendRequest): Promise<boolean> => {
       if (isSending.current || !hasRecipient) return false;

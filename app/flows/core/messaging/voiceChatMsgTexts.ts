@@ -1,4 +1,4 @@
-/** What became of a room to which a conversation was invited, in words: on its card, and in one line. */
+/** The texts about a room that a conversation was invited to: for its card, and for the preview in one line. */
 import type { GroupFragment } from "@/graphql/documents.generated";
 import { humanizedDurationShort } from "@/translation/humanizedDurationShort";
 import { staticTr, t } from "@/translation/tr";
@@ -7,10 +7,10 @@ import { nameGroup } from "./nameGroup";
 type Name = string | null | undefined;
 type VoiceChatTexts = { title: string; msg: string; preview: string };
 
-/** By user id, in seconds. */
+/** How long each user was in the room: seconds by user id. */
 export type RoomUserDurations = Record<string, number>;
 
-/** What system messages carry besides. */
+/** Further data of a system message. */
 export type SystemInfo = { state?: string; room_user_duration?: RoomUserDurations | null; new?: string };
 
 type VoiceChat = {

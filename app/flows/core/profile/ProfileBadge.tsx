@@ -20,7 +20,6 @@ type ProfileBadgeProps = {
   onPress: () => void;
 };
 
-/** A small pill below the name. */
 export const ProfileBadge = ({ label, icon, backgroundStyle, textColor, onPress }: ProfileBadgeProps) => (
   <TouchableOpacity accessibilityRole="button" onPress={onPress} hitSlop={touchMargin}>
     <GradientView gradient={backgrounds[backgroundStyle]} style={styles.pill}>

@@ -16,11 +16,11 @@ import { navigate } from "@/routes/navigationService";
 
 type ProfileGamesListProps = {
   games: GameRecord[];
-  /** Under which name the server counts the rooms that start here. */
+  /** The name under which the server counts rooms that are started from this list. */
   source: string;
   profileType: "private" | "public";
   listType: "developed" | "mostPlayed" | "recent";
-  /** In a room: both presses on a card change what is played there. */
+  /** For users in a room: a press on a card or on its button changes the room's game. */
   onChangeGame?: (game: GameRecord) => void;
 };
 
@@ -58,7 +58,7 @@ const useCardActions = ({
   }, [gamesMap, listType, onChangeGame, profileType, source]);
 };
 
-/** The catalogue's own cards, a fifth smaller. */
+/** The cards are the same as on the home tab, only smaller. */
 const SCALE = 0.8;
 const GAP = rel(12.8);
 const STEP = SCALE * gameItemWidth + GAP;

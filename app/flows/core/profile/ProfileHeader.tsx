@@ -25,13 +25,13 @@ type ProfileHeaderProps = {
   avatar: Avatar;
   displayName: string;
   userDevBadge: UserDevBadge | null;
-  /** Upright. */
+  /** Only for portrait. Landscape has a height of its own. */
   height?: number;
-  /** Lies over the picture. */
+  /** Drawn over the picture. */
   children?: ReactNode;
 };
 
-/** Somebody as large as the screen is wide. */
+/** The user's avatar and name in the full width of the screen. */
 export const ProfileHeader = ({
   avatar,
   displayName,

@@ -11,7 +11,7 @@ type SettingsButton = {
   icon: IconName;
   label: string;
   onPress: () => void;
-  /** The row has a switch in place of an arrow. */
+  /** If set, the row has a switch in place of an arrow. */
   checkbox?: boolean;
 };
 

@@ -9,7 +9,7 @@ import type { State } from "@/store/initialState";
 
 const actionRootName = "CREATE_USER_RATING";
 
-/** Whether the user likes the app. Who asks may hear how it went; the user is told nothing here. */
+/** Saves whether the user likes the app. Shows no alert: the caller learns the outcome through its callbacks. */
 export const createUserRating = gqlSagaAction({
   actionRootName,
   gqlQuery: CreateUserRatingDocument,

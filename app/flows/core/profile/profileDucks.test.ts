@@ -41,7 +41,7 @@ const refuse = (code: string) => () => {
 const alerts = () => atoms.get(alertsAtom).map(({ payload }) => payload.body);
 
 describe("about me", () => {
-  it("tells the editor once the text is saved, which the server may have changed", async () => {
+  it("stores the text as the server has saved it, and then tells the editor", async () => {
     const onSuccess = holder();
     const { run } = start(saved({ aboutMe: "as the server keeps it" }));
     const { appUser } = await run(request("appUser/updateAboutMe", { aboutMe: " typed ", onSuccess }));
@@ -64,7 +64,7 @@ describe("about me", () => {
   });
 });
 
-it("keeps the languages that the server answers, and the old ones when it refuses", async () => {
+it("stores the languages of the server's answer, and keeps the old ones after a refusal", async () => {
   const { run, server } = start(saved({ primaryLanguageId: 17, secondaryLanguageId: 0 }));
   const save = async () => {
     const { appUser, persistedAcrossUpdates } = await run(
@@ -79,7 +79,7 @@ it("keeps the languages that the server answers, and the old ones when it refuse
   expect(alerts()).toEqual(["Error while saving. Please try again!"]);
 });
 
-it("shows on the profile what was saved, without asking for it again", async () => {
+it("shows saved changes on the profile without fetching it again", async () => {
   const { run, server } = start(saved({ aboutMe: "Hi", primaryLanguageId: 17, secondaryLanguageId: 3 }));
   const profile = { userId: 7, aboutMe: null, primaryLanguageId: 3, secondaryLanguageId: null, avatar: [1] };
   server.fields.userProfileEditableByUserId = profile;
@@ -97,7 +97,7 @@ it("shows on the profile what was saved, without asking for it again", async () 
   });
 });
 
-it("tells whoever asked for a rating how it went, and the user nothing", async () => {
+it("reports the outcome of a rating to the caller, without an alert", async () => {
   const { run, server } = start({});
   const [onSuccess, onError] = [holder(), holder()];
   const rate = () =>

@@ -6,7 +6,7 @@ type Changes = Partial<{
   secondaryLanguageId: number | null;
 }>;
 
-/** What a duck has saved shows on the user's profile at once, not only with the next answer for it. */
+/** Writes saved changes into the cached profile, so that they show without fetching it again. */
 export const showOnProfile = (userId: number | null, changes: Changes) => {
   if (userId === null) return;
   const { cache } = getClient();

@@ -15,7 +15,7 @@ const setIsSaving =
     appUser.aboutMe.isSaving = isSaving;
   };
 
-/** The server reads along, and may refuse a text. */
+/** The server checks the text, and may refuse it. */
 export const updateAboutMe = gqlSagaAction({
   actionRootName,
   gqlQuery: UpdateAboutMeDocument,

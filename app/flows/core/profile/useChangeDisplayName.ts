@@ -22,7 +22,7 @@ const errors = {
 
 const isRewardShown = () => store.get(alertsAtom).some(({ payload }) => payload.rewardData);
 
-/** A reward on its way changes the shown balance by itself: what the name has cost is asked for after it. */
+/** While a reward is shown, the balance on the screen changes by itself. It is fetched after that. */
 const refetchBalance = () => {
   if (!isRewardShown()) return useGemsAndPurchasesQuery.refetch({});
   const stop = store.sub(alertsAtom, () => {
@@ -49,7 +49,7 @@ const useChangeDisplayNameMutation = () => {
 
 type Options = { currentName?: string; withSuccessAlert?: boolean };
 
-/** The field and the button with which somebody gives a name. */
+/** Props for a text field and a button that change the user's name. */
 export const useChangeDisplayName = ({ currentName = "", withSuccessAlert = false }: Options) => {
   const [text, setText] = useState(currentName);
   const [areErrorsShown, setAreErrorsShown] = useState(currentName.length >= 3);
@@ -71,7 +71,7 @@ export const useChangeDisplayName = ({ currentName = "", withSuccessAlert = fals
   };
 
   const save = async () => {
-    // The keyboard sends too, and a second change of name costs gems.
+    // The keyboard's enter key saves, too, and a second change of the name would cost gems.
     if (fault || loading) return;
     try {
       await changeDisplayName(displayName);
@@ -89,7 +89,7 @@ export const useChangeDisplayName = ({ currentName = "", withSuccessAlert = fals
     inputProps: {
       value: text,
       onChangeText: change,
-      // One more than a name may have, so that the user learns why it is refused.
+      // One more than allowed, so that the user sees the error for a name that is too long.
       maxLength: MOST_CHARACTERS.displayName + 1,
       error: areErrorsShown && fault ? staticTr(t(errors[fault])) : undefined,
     },

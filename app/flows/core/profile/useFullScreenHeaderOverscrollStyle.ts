@@ -1,6 +1,6 @@
 import { useAnimatedStyle, type SharedValue } from "react-native-reanimated";
 
-/** A profile that is pulled down past its top grows into the gap. */
+/** When a profile is pulled down past its top, the header grows to fill the gap. */
 export const useFullScreenHeaderOverscrollStyle = (
   scrollOffset: SharedValue<number>,
   headerHeight: number,

@@ -12,7 +12,7 @@ type Change = { userId: number; avatar: number[] };
 export const useSaveAvatarMutation = ({ withSuccessAlert = false }: { withSuccessAlert?: boolean }) => {
   const [mutate, { loading }] = useMutation(SaveAvatarDocument);
 
-  /** Tells whether it is saved; the user has been told why not. */
+  /** Returns whether the avatar was saved. A failure shows an alert. */
   const saveAvatar = async (variables: Change): Promise<boolean> => {
     try {
       const { data } = await mutate({ variables });

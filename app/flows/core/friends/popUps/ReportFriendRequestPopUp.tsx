@@ -5,7 +5,7 @@ import { navigate } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 
-/** Comes when a friend request was rejected, above the conversation with whoever sent it. */
+/** Opens after a friend request was rejected, above the conversation with its sender. */
 export const ReportFriendRequestPopUp = () => {
   const { friend } = useFriendBySelectedGroupOrId();
   const isInGroup = useTypedSelector(({ msgs }) => msgs.selectedGroupId !== null);

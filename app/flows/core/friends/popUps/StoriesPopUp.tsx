@@ -11,7 +11,7 @@ import { skipTr, staticTr, t } from "@/translation/tr";
 import { canCallFriend } from "@/utils/onlineStatus";
 import { getPlioUserStatusText } from "../getPlioUserStatusText";
 
-/** Asks whether there is room for one more. */
+/** The ready-made message that asks whether there is room for one more. */
 const ASK_TO_JOIN_MSG_ID = 115;
 
 const openConversation = ({ id, groupId }: FriendRecord) =>
@@ -30,7 +30,7 @@ const ring = ({ id }: FriendRecord) =>
     }),
   );
 
-/** The one thing that fits what the friend is doing. */
+/** The button depends on what the friend is doing. */
 const useMainButton = () => {
   const { acceptFriendRequest } = useAcceptFriendRequestMutation();
   const { sendFriendMsg } = useSendFriendMsgMutation();
@@ -67,13 +67,13 @@ const useMainButton = () => {
   };
 };
 
-/** What can be done with a friend whose picture in the stories row was tapped. */
+/** Opens when a friend's picture in the stories row is tapped. */
 export const StoriesPopUp = () => {
   const { friendId } = useParams("STORIES_POP_UP");
   const { friend, loading } = useFriendQuery({ id: friendId, fetchPolicy: "cache-first" });
   const getMainButton = useMainButton();
 
-  // Nothing to see, but the screen below would not hear a touch.
+  // Without a friend the pop-up is invisible, but would still block all touches on the screen below.
   const isNobody = !friend && !loading;
   useEffect(() => {
     if (isNobody) goBack();

@@ -55,7 +55,7 @@ it.each([
   ["SOMETHING_NEW", "Offline", ""],
   ["", undefined, undefined],
   [null, undefined, undefined],
-])("says of somebody with status %s: %s", (status, text, shortText) => {
+])("describes the status %s as %s", (status, text, shortText) => {
   expect(getPlioUserStatusText({ status })).toBe(text);
   expect(getPlioUserStatusText({ status, hideOfflineInactive: true })).toBe(shortText);
 });
@@ -91,14 +91,14 @@ describe("a friend in the stories row", () => {
       ],
     ],
     [{}, "Go to Messages", [openConversation]],
-  ])("who is %j can be met by %s", async (fields, label, expected) => {
+  ])("with %j has the button %s", async (fields, label, expected) => {
     setFriend(fields);
     const { actions, press } = await open();
     await press(label);
     expect([openRoutes(), actions]).toEqual([["CORE"], expected]);
   });
 
-  it("is accepted, or asked for a place in the room", async () => {
+  it("can be accepted, or asked whether their room has a free place", async () => {
     setFriend({ status: "REQUEST_RECEIVER" });
     await (await open()).press("Accept Friend Request");
     expect(asked("acceptFriendRequest")[0]?.variables).toEqual({ userId: 1, aboutUserId: 2 });
@@ -119,7 +119,7 @@ describe("a friend in the stories row", () => {
     expect(screen.getByRole("button", { name: "Start Voice Chat", disabled: true })).toBeTruthy();
   });
 
-  it("who is none any more leaves no invisible layer behind", async () => {
+  it("who was removed meanwhile closes the pop-up", async () => {
     server.fields.userUserFriends = { nodes: [] };
     await open();
     expect(openRoutes()).toEqual(["CORE"]);
@@ -148,7 +148,7 @@ describe("on a friend's profile", () => {
     ]);
   });
 
-  it("a late answer takes nobody away from where they have gone meanwhile", async () => {
+  it("a late answer leaves the user on the screen that they have opened meanwhile", async () => {
     let answer = (_value: object) => {};
     server.fields.currentUserRemoveFriendship = () => new Promise((resolve) => (answer = resolve));
     await (await open("friendship")).press("Remove Friend");
@@ -201,7 +201,7 @@ describe("an interest of somebody else", () => {
     expect(alerts()).toEqual([["SUCCESS", 'Added "Board Games" to your profile!']]);
   });
 
-  it("takes the place of none while the user's own are not known", async () => {
+  it("is not saved while the user's own interests are unknown, because it would replace them", async () => {
     server.fields.userProfileEditableByUserId = refuse("NOT_NOW");
     await (await open()).press("Yes");
     await pass();

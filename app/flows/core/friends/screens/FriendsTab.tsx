@@ -28,7 +28,7 @@ const FriendsTabIcon = ({ focused }: { focused: boolean }) => {
   );
 };
 
-/** Neither button reaches over the other. */
+/** Half the gap on each side, so that the touch areas of the two buttons do not overlap. */
 const hitSlop = { top: rel(16), bottom: rel(16), left: headerButtonGap / 2, right: headerButtonGap / 2 };
 
 const HeaderButtons = () => {

@@ -70,7 +70,7 @@ const open = async () => {
   await pass();
 };
 
-it("tells nobody that they have no friends before it knows", async () => {
+it("does not say that the user has no friends before the first answer", async () => {
   server.answer = () => Response.error();
   await open();
   expect(screen.queryByText("Invite some friends!")).toBeNull();
@@ -80,7 +80,7 @@ it("tells nobody that they have no friends before it knows", async () => {
   expect(screen.getByText("Invite some friends!")).toBeTruthy();
 });
 
-it("keeps its header while a friendship waits to be noticed, and counts what is new", async () => {
+it("has its header and counts the news, without friendships that the user has not acknowledged yet", async () => {
   setFriends(
     friend(2, "Bo", { status: "REQUEST_RECEIVER", joinableRoom: { id: 9, endedAt: null } }),
     friend(3, "Cy", { joinableRoom: { id: 9, endedAt: null } }),
@@ -92,7 +92,7 @@ it("keeps its header while a friendship waits to be noticed, and counts what is 
   await open();
   expect(screen.getByRole("button", { name: "Add Friend" })).toBeTruthy();
   expect(screen.getByText("Accept?")).toBeTruthy();
-  // The badge and its row.
+  // One is the badge, the other the action of its row.
   expect(screen.getAllByRole("button", { name: "Join" })).toHaveLength(2);
   expect([screen.queryByText("Di"), screen.queryByText("Ed")]).toEqual([null, null]);
   expect(screen.getAllByText("41")).not.toHaveLength(0);
@@ -113,7 +113,7 @@ it("does not offer to add somebody who has become a friend meanwhile", async () 
   expect(offer()).toBeDisabled();
 });
 
-it("shows within seconds who comes online", async () => {
+it("shows a friend who comes online within seconds", async () => {
   setFriends(friend(2, "Bo"));
   server.fields.currentUserSystemTime = "2030-01-01T00:00:00.000Z";
   await open();
@@ -123,6 +123,6 @@ it("shows within seconds who comes online", async () => {
     nodes: [friend(2, "Bo", { onlineStatus: "LOBBY", systemTime })],
   };
   await pass(3000);
-  // In the row of those who are here, and in the list.
+  // One in the stories row, one in the list.
   expect(screen.getAllByText("Bo")).toHaveLength(2);
 });

@@ -85,7 +85,7 @@ const ImgGrid = ({ shareInfo }: { shareInfo: ImgShareInfo }) => {
   );
 };
 
-/** What is shared, and below it everywhere it can go. */
+/** A preview of what is shared, and below it the apps that it can be sent to. */
 export const ShareGrid = ({ shareInfo }: { shareInfo: ShareInfo }) =>
   shareInfo.type === "MSG" ? <MsgGrid shareInfo={shareInfo} /> : <ImgGrid shareInfo={shareInfo} />;
 

@@ -17,7 +17,7 @@ const Picture = ({ image }: { image: MsgShareInfo["previewImage"] }) => {
   return image.source ? <CachedImage uri={image.source} style={styles.picture} /> : null;
 };
 
-/** "https://plio.app/friend/k7q" is "plio.app/friend/k7q" for people. */
+/** Turns "https://plio.app/friend/k7q" into "plio.app/friend/k7q". */
 export const withoutScheme = (link: string) => link.replace(/^https?:\/\//i, "");
 
 type SharePreviewMsgProps = {
@@ -27,7 +27,7 @@ type SharePreviewMsgProps = {
   onCopy: () => void;
 };
 
-/** The link as others will see it. A press copies it. */
+/** Shows the link as others will see it. A press copies it. */
 export const SharePreviewMsg = ({ image, title, link, onCopy }: SharePreviewMsgProps) => (
   <TouchableOpacity
     accessibilityRole="button"

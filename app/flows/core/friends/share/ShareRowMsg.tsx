@@ -8,7 +8,7 @@ import type { MsgShareInfo } from "./shareInfo";
 import { withoutScheme } from "./SharePreviewMsg";
 import { useShareAppsMsg } from "./useShareAppsMsg";
 
-/** Sharing in little room: the link, and the places it can go in one line. */
+/** A small form of `ShareGrid`: the link, and the apps that it can be sent to in one line. */
 export const ShareRowMsg = ({ shareInfo }: { shareInfo: MsgShareInfo }) => {
   const { copyLink, apps } = useShareAppsMsg(shareInfo);
   const { title, link, explanation, shareAppBadgeIcon } = shareInfo;

@@ -3,7 +3,7 @@ import { parseLink } from "../parseLink";
 
 const UNKNOWN_LINK_KEY = "UNKNOWN_LINK_KEY";
 
-/** Never fails: a share that cannot be counted is still a share. */
+/** Never throws: the key only serves to count shares. */
 export const getLinkKey = (link: string): string => {
   try {
     const parts = parseLink(new URL(link));

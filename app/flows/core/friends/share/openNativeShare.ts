@@ -2,11 +2,11 @@ import { openShareSheet, type ShareContent } from "@/platform/share";
 
 let isOpen = false;
 
-/** A second tap before the system's sheet has come opens no second one. */
+/** Ignores a second tap, which may come before the system's share sheet is on the screen. */
 export const openNativeShare = async (content: ShareContent) => {
   if (isOpen) return;
   isOpen = true;
-  // Whoever looks at the sheet sees that it failed.
+  // The user sees from the sheet itself whether it worked.
   await openShareSheet(content).catch(() => undefined);
   isOpen = false;
 };

@@ -100,7 +100,7 @@ it("opens one sheet for two quick presses, and another one later", async () => {
   expect(openShareSheet).toHaveBeenCalledTimes(2);
 });
 
-it("knows a link by its key, and goes on without one", () => {
+it("reads the key of a link, and does not fail without one", () => {
   expect(getLinkKey(link)).toBe("k7q");
   expect([getLinkKey("https://plio.test/"), getLinkKey("no link")]).toEqual(
     Array(2).fill("UNKNOWN_LINK_KEY"),

@@ -11,20 +11,20 @@ type PreviewImage =
 type Common = {
   /** Drawn in a small badge on every target. */
   shareAppBadgeIcon: Extract<IconName, "invite" | "shareCut">;
-  /** Begins the names under which failures are logged. */
+  /** The first part of the names under which failures are logged. */
   logPrefix: string;
   shareSource: string;
-  /** One showing of a screen; null where nobody counts them. */
+  /** Identifies one opening of a share screen. Null where openings are not counted. */
   shareOpenUuid: string | null;
 };
 
-/** Both or neither: whoever has no link yet can share nothing. */
+/** Both are missing as long as there is no link. Until then nothing can be shared. */
 export type SharedLink = { link: string; linkKey: string } | { link?: undefined; linkKey?: undefined };
 
 export type MsgShareInfo = Common &
   SharedLink & {
     type: "MSG";
-    /** Goes to other apps, the link included. */
+    /** The text for other apps, which includes the link. */
     msg: string;
     title: string;
     previewTitle: string;

@@ -29,7 +29,7 @@ export const trackShare = (
 
 type Offer = [id: ShareTargetId, isOffered: boolean, share: () => unknown];
 
-/** The places to share to, in their order. Each press is counted. */
+/** The buttons to share with, in the order of `offers`. Each press is counted. */
 export const makeShareTargets = (shareInfo: ShareInfo, offers: Offer[]): ShareTarget[] =>
   offers.flatMap(([id, isOffered, share]) => {
     if (!isOffered) return [];

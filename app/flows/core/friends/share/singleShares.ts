@@ -1,4 +1,4 @@
-/** Shares that lead straight into one other app. The user sees there whether they worked; the makers in the log. */
+/** Shares that open one other app directly. The user sees there whether they worked, so failures are only logged. */
 import { logAnything } from "@/logging/logAnything";
 import { openUrl } from "@/platform/links";
 import { platform } from "@/platform/platform";
@@ -9,7 +9,7 @@ import type { ShareTargetId } from "./trackLinkShareMutation";
 
 type Shared = Pick<ShareInfo, "logPrefix" | "type">;
 
-/** "FB_MESSENGER" is "fbMessenger". */
+/** Turns "FB_MESSENGER" into "fbMessenger". */
 const toCamelCase = (id: string) =>
   id.toLowerCase().replace(/_(.)/g, (_underscore, letter: string) => letter.toUpperCase());
 

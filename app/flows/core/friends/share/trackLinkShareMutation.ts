@@ -23,7 +23,7 @@ type ShareAction = {
   openUuid: string | null;
 };
 
-/** Counted in the background: sharing neither waits for it nor fails with it. */
+/** Runs in the background: sharing neither waits for it nor fails with it. */
 export const trackLinkShareMutation = (variables: ShareAction) => {
   const { id: userId } = getState().appUser;
   if (variables.action !== "OPEN" && userId !== null)

@@ -17,7 +17,7 @@ export const useIsSmsAvailable = () => {
   return { smsAvailable };
 };
 
-/** With which other apps the phone can share. The app's manifest has to name the same beginnings. */
+/** Which apps to share with are on the phone. The app's manifest has to list the same URL schemes. */
 export const useAvailableApps = () => {
   const { smsAvailable } = useIsSmsAvailable();
   const isTelegramInstalled = useCanOpenURL("tg://");

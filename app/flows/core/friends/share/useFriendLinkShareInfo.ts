@@ -11,7 +11,7 @@ type Occasion = Pick<
   "shareSource" | "shareOpenUuid" | "previewTitle" | "shareAppBadgeIcon" | "logPrefix"
 >;
 
-/** The user's own link, which makes a friend of whoever opens it. */
+/** The user's own link. Whoever opens it becomes their friend. */
 const useFriendLinkShareInfo = ({
   shareSource,
   shareOpenUuid,
@@ -78,7 +78,7 @@ export const useAddFriendShareInfo = ({
   });
 };
 
-/** For whoever has just left a room. */
+/** For the screen after a room. */
 export const useShareFriendLinkInfo = ({ shareSource }: Place) => {
   const [shareOpenUuid] = useState(getRandomId);
   return useFriendLinkShareInfo({

@@ -31,7 +31,7 @@ const listTargets = (shareInfo: ImgShareInfo, apps: AvailableApps): ShareTarget[
   ]);
 };
 
-/** Where a picture can go from this phone. */
+/** The apps on this phone that a picture can be sent to. */
 export const useShareAppsImg = (shareInfo: ImgShareInfo) => {
   const available = useAvailableApps();
   return { copyLink: null, apps: useMemo(() => listTargets(shareInfo, available), [shareInfo, available]) };

@@ -22,7 +22,7 @@ const copy = async (link: string) => {
 
 const listTargets = (shareInfo: MsgShareInfo, apps: AvailableApps, hasCopy: boolean): ShareTarget[] => {
   const { link, msg: message, qrCode, title } = shareInfo;
-  // Without its link the text would lead nowhere.
+  // The text is useless without its link.
   if (!link) return [];
   const isAndroid = platform.OS === "android";
   const text = encodeURIComponent(message);
@@ -53,7 +53,7 @@ const listTargets = (shareInfo: MsgShareInfo, apps: AvailableApps, hasCopy: bool
   ]);
 };
 
-/** Where a text with a link can go from this phone. Nowhere, until there is a link. */
+/** The apps on this phone that a text with a link can be sent to. None, until there is a link. */
 export const useShareAppsMsg = (shareInfo: MsgShareInfo, { includeCopyLinkApp = false } = {}) => {
   const available = useAvailableApps();
   const apps = useMemo(

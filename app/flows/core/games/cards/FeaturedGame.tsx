@@ -17,7 +17,7 @@ import { GameItemActionsContext } from "./GameItemActionsContext";
 import { GamePreviewImage } from "./GamePreviewImage";
 import { PlayButton } from "./PlayButton";
 
-/** The large card of the carousel. */
+/** The large card of `FeaturedGameList`. */
 export const FeaturedGame = memo(function FeaturedGame({ game, index }: GameItemProps) {
   const { onGamePress, onGamePlayPress } = useContext(GameItemActionsContext);
   const { gameId, title, description, plays, badge, previewImgUrl } = game;

@@ -16,7 +16,7 @@ import { GamePreviewImage } from "./GamePreviewImage";
 
 export type GameItemProps = { game: GameRecord; index: number };
 
-/** The small card of every row and grid of games. */
+/** The small card in rows and grids of games. */
 export const GameItem = memo(function GameItem({ game, index }: GameItemProps) {
   const { onGamePress, onGamePlayPress } = useContext(GameItemActionsContext);
   const { gameId, title, plays, previewImgUrl } = game;
@@ -63,7 +63,7 @@ const PLAY_SIZE = rel(32);
 const styles = StyleSheet.create({
   shade: { position: "absolute", top: 0.5375 * gameItemHeight, bottom: 0, left: 0, right: 0 },
   texts: { position: "absolute", bottom: rel(8), left: rel(8), right: rel(8) },
-  // Two lines reach above the shade.
+  // The shadow keeps a title of two lines readable, because it reaches above the shade.
   title: {
     textShadowColor: palette.nightfall,
     textShadowOffset: { width: 0, height: 0 },

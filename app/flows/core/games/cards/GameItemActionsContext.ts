@@ -1,6 +1,6 @@
 import { createContext } from "react";
 
-/** What the list around a card does when somebody presses it; `index` is the card's place in that list. */
+/** A list provides these to its cards. `index` is the card's place in the list. */
 export type GameItemActions = {
   onGamePress: (gameId: number, index: number) => void;
   onGamePlayPress: (gameId: number, index: number) => void;

@@ -12,7 +12,7 @@ import type { GameItemProps } from "./GameItem";
 import { GameItemActionsContext } from "./GameItemActionsContext";
 import { GamePreviewImage } from "./GamePreviewImage";
 
-/** A game to play with somebody new: its picture finds a teammate, its title tells about it. */
+/** A game to play with a stranger. A press on the picture searches for a teammate, on the title opens the game. */
 export const GameItemMatching = memo(function GameItemMatching({ game, index }: GameItemProps) {
   const { onGamePress, onGamePlayPress } = useContext(GameItemActionsContext);
   const { gameId, title, previewImgUrl } = game;

@@ -9,7 +9,7 @@ const fadeOut = FadeOut.duration(250).easing(Easing.ease);
 
 const Placeholder = () => <Image source={nativeAssets.artNoGamePreview} style={styles.filling} />;
 
-/** Hides a picture of which only a part is there yet. */
+/** Hides the picture while it is only partly loaded. */
 const Cover = () => (
   <Animated.View
     exiting={useDynamicFlags().dynamicFlags.animatedAllLayout ? fadeOut : undefined}
@@ -21,7 +21,7 @@ const Cover = () => (
 
 type GamePreviewImageProps = { previewImgUrl?: string | null; noLoadingImage?: boolean };
 
-/** Fills its parent; without a picture, or until it is there, with art that suits every game. */
+/** Fills its parent. Until the picture is loaded, or without one, it shows a general picture. */
 export const GamePreviewImage = memo(function GamePreviewImage({
   previewImgUrl,
   noLoadingImage = false,

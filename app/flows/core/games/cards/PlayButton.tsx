@@ -10,11 +10,11 @@ import { wp } from "@/utils/screenPercentages";
 
 type PlayButtonProps = {
   onPress?: () => void;
-  /** Of the game, for who hears several of these buttons. */
+  /** The game's title, for screen readers. */
   title?: string;
-  /** Leads to somebody to play with. */
+  /** The button searches for a teammate. */
   matchingMode?: boolean;
-  /** Only its shape, while the game is not known yet. */
+  /** Draws only the shape, while the game is being loaded. */
   skeleton?: boolean;
 };
 

@@ -4,15 +4,15 @@ import { rel } from "@/components/tokens/sizes";
 import { hp } from "@/utils/screenPercentages";
 
 export const featuredGameWidth = rel(320);
-/** The top of a game's page is as high. */
+/** Also the height of the picture at the top of a game's page. */
 export const featuredGameHeight = Math.min(rel(420), Math.round(hp(52)));
-/** Turned phones show the names, too, below the header and what is being played. */
+/** Lower, so that the names of the games are in view below the header and the bar of the open room. */
 export const featuredGameHeightLandscape = Math.min(featuredGameHeight, rel(208));
 
 export const gameItemWidth = rel(104);
 export const gameItemHeight = rel(160);
 
-/** The small card's frame, also around what stands in for one. */
+/** The frame of the small card, also for its placeholders. */
 export const gameItemFrame = StyleSheet.create({
   frame: {
     width: gameItemWidth,

@@ -14,7 +14,7 @@ import { keyOfGame, type CurationRowProps } from "./cardRow";
 const digitWidth = rel(44);
 export const gameItemWithDigitWidth = gameItemWidth + digitWidth;
 
-/** By the card's place in the row; from the tenth on there is none. */
+/** The pictures of the digits 1 to 9. From the tenth card on there is none. */
 const digitImgs: (NativeAsset | undefined)[] = [
   nativeAssets.artHomeNumber1,
   nativeAssets.artHomeNumber2,
@@ -39,7 +39,7 @@ const GameItemWithDigit = ({ game, index }: GameItemProps) => {
 
 const getItemLayout = fixedItemLayout(gameItemWithDigitWidth);
 
-/** The best of all, in their order. */
+/** A ranking: each card has its place as a large digit. */
 export const CurationListWithDigits = ({ emoji, title, homeGames }: CurationRowProps) => {
   const { onTitlePress } = useContext(GameItemActionsContext);
   const { horizontalPaddingStyle } = useOrientationAwareHorizontalPadding();

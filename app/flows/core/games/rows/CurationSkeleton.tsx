@@ -59,13 +59,12 @@ const CurationListSkeleton = () => {
   );
 };
 
-/** Holds the place of a row that is loading. */
 export const CurationSkeleton = ({ skeleton }: { skeleton: CurationDisplayType | null }) =>
   skeleton === "FEATURED" ? <FeaturedGameListSkeleton /> : <CurationListSkeleton />;
 
 const styles = StyleSheet.create({
   bar: { borderRadius: rel(8), backgroundColor: palette.black25 },
-  // The one in the middle stands where the first card will be.
+  // The middle one is where the first card will be.
   carousel: {
     flexDirection: "row",
     gap: FEATURED_GAP,

@@ -16,12 +16,12 @@ import { useAutoScroll } from "./useAutoScroll";
 
 export const FEATURED_GAP = rel(8);
 
-/** Nobody comes to its end: the list pretends to be this long, whatever it holds. */
+/** The games are repeated up to this length, so that the user never reaches an end. */
 const listSize = 5000;
 const itemScrollWidth = featuredGameWidth + FEATURED_GAP;
 const { listProps, itemStyle } = makeSnapping(itemScrollWidth);
 
-/** The first game, with a long way to both sides. */
+/** An index of the first game that is far from both ends of the list. */
 const findStart = (gameCount: number) => gameCount * Math.round(listSize / (3 * gameCount));
 
 const getItemCount = () => listSize;
@@ -37,7 +37,7 @@ const FadingIn = (props: GameItemProps) => (
   </Animated.View>
 );
 
-/** A card that has only just come is not played. */
+/** Ignores a press just after the list has moved, which was meant for the card before. */
 const useActionsAtRest = (hasJustMoved: () => boolean) => {
   const actions = useContext(GameItemActionsContext);
   return useMemo(
@@ -51,7 +51,7 @@ const useActionsAtRest = (hasJustMoved: () => boolean) => {
   );
 };
 
-/** Large cards that go round and round, one further every few seconds. */
+/** An endless row of large cards, which moves on by one every few seconds. */
 export const FeaturedGameList = ({ homeGames }: { homeGames: GameRecord[] }) => {
   const listRef = useRef<VirtualizedList<GameItemProps> | null>(null);
   const [start] = useState(() => findStart(homeGames.length));

@@ -1,4 +1,4 @@
-/** What all rows of small cards share. */
+/** Shared by all rows of small cards. */
 import { rel } from "@/components/tokens/sizes";
 import type { CurationRecord } from "../curationRecord";
 import type { GameRecord } from "../gameRecord";

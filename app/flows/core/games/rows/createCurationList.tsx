@@ -15,7 +15,7 @@ import { CARD_GAP, keyOfGame, type CurationRowProps } from "./cardRow";
 const getItemLayout = fixedItemLayout(gameItemWidth + CARD_GAP);
 const Gap = () => <View style={styles.gap} />;
 
-/** Makes a row of games, each on such a card. */
+/** Makes a component for a row of games that draws each game with `Card`. */
 export const createCurationList = (Card: ComponentType<GameItemProps>) =>
   function CardRow({ emoji, title, homeGames }: CurationRowProps) {
     const { onTitlePress } = useContext(GameItemActionsContext);

@@ -5,7 +5,6 @@ import { CurationList, CurationListMatching } from "./createCurationList";
 import { CurationListWithDigits } from "./CurationListWithDigits";
 import { FeaturedGameList } from "./FeaturedGameList";
 
-/** How a list of games looks as a row. */
 const curationItemComponents: Record<CurationDisplayType, ComponentType<CurationRowProps>> = {
   FEATURED: FeaturedGameList,
   ALL_GAMES: CurationList,
@@ -16,6 +15,6 @@ const curationItemComponents: Record<CurationDisplayType, ComponentType<Curation
 
 type CurationRowOfKindProps = CurationRowProps & { displayType: CurationDisplayType | null };
 
-/** A list of a kind that this version does not know looks like any other. */
+/** A type that this version does not know is drawn as a plain row. */
 export const CurationRow = ({ displayType, ...list }: CurationRowOfKindProps) =>
   createElement((displayType && curationItemComponents[displayType]) || CurationList, list);

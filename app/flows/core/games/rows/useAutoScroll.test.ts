@@ -46,7 +46,7 @@ test("rests for ten seconds after the last finger has left it", () => {
   expect([10_000, 4999, 1].map(placeAfter)).toEqual([10, 10, 11]);
 });
 
-test("says for half a second after each move that another card has come", () => {
+test("`hasJustMoved` is true until half a second after each move", () => {
   const { placeAfter, result } = start(10);
   const hasJustMovedAfter = (ms: number) => {
     placeAfter(ms);
@@ -55,7 +55,7 @@ test("says for half a second after each move that another card has come", () => 
   expect([0, 4999, 1, 500, 500].map(hasJustMovedAfter)).toEqual([false, false, true, true, false]);
 });
 
-test("stands still while another screen is in front", () => {
+test("does not move while another screen is in front", () => {
   const { placeAfter, rerender } = start(10);
   placeAfter(4000);
   mockIsFocused = false;

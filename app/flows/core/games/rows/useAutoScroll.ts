@@ -3,19 +3,19 @@ import { useCallback, useEffect, useRef, useState, type RefObject } from "react"
 
 type AutoScroll = {
   listRef: RefObject<{ scrollToOffset: (params: { offset: number; animated: boolean }) => void } | null>;
-  /** The last offset that the list has told. */
+  /** The latest scroll offset of the list. */
   scrollOffset: RefObject<number>;
   listSize: number;
   itemScrollWidth: number;
-  /** In milliseconds, as is the next. */
+  /** Both in milliseconds. */
   autoScrollEvery: number;
   resumeSinceLastInteraction: number;
 };
 
-/** Long enough for the move itself, and half a second to see what has come. */
+/** In milliseconds: the time of the move, and half a second for the user to see the new card. */
 const SETTLES_AFTER = 900;
 
-/** Moves a list on by itself for as long as somebody looks at it and nobody touches it. */
+/** Moves a list on automatically while its screen is in view and the user does not touch it. */
 export const useAutoScroll = ({
   listRef,
   scrollOffset,
@@ -50,7 +50,7 @@ export const useAutoScroll = ({
     clearTimeout(resumeTimer.current);
     resumeTimer.current = setTimeout(() => setIsEnabled(true), resumeSinceLastInteraction);
   }, [resumeSinceLastInteraction]);
-  /** Whoever presses now may have meant what stood there a moment ago. */
+  /** If true, a press may have been meant for the card that was there before. */
   const hasJustMoved = useCallback(() => performance.now() - movedAt.current < SETTLES_AFTER, []);
   return { onDragStart, onDragEnd, hasJustMoved };
 };

@@ -74,7 +74,7 @@ export const GamesScreen = () => {
       <PlioLoadingView dark currentTab="GAMES_TAB" viewStyle={styles.body}>
         <Animated.FlatList<Row>
           ref={list as never}
-          // Behind another tab the games are fetched anew, and the rows keep their places.
+          // While another tab is open, a refetch keeps the rows, and with them the scroll position.
           data={!isKnown || (loading && isFocused) ? skeletons : homeCurations}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item, index }) =>

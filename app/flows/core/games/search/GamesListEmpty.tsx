@@ -13,7 +13,7 @@ const heights = {
   landscape: wp(100) - headerHeightLandscape - rel(48),
 };
 
-/** No game has the words that were searched for. `condensed` is only as high as that takes. */
+/** For a search without results. Fills the page, or with `condensed` only the height of its content. */
 export const GamesListEmpty = ({ condensed = false }: { condensed?: boolean }) => {
   const isLandscape = useAtomValue(orientationAnyLandscapeAtom);
   const height = condensed ? undefined : heights[isLandscape ? "landscape" : "portrait"];

@@ -5,12 +5,12 @@ import { useTrailingValue } from "@/utils/useTrailingValue";
 import type { GameRecord } from "../gameRecord";
 import { useGamesQuery } from "../useGamesQuery";
 
-/** A shorter list needs no search field. */
+/** Shorter lists have no search field. */
 export const showSearchIfMoreThanGames = 15;
 
 type Search = { games: GameRecord[]; searchText: string };
 
-/** The games whose title or description has the words that somebody types, the best ones first. */
+/** The games whose title or description matches the search, the best matches first. */
 export const useGamesSearch = ({ games, searchText }: Search): GameRecord[] => {
   const { gamesMap } = useGamesQuery({ fetchPolicy: "cache-first" });
   const index = useMemo(

@@ -27,7 +27,7 @@ test("low counts are raised within their bounds, and never above the plays", () 
   expect(fakeGameRecentPlayersIfLow({ gameId: 7, realPlays: 0, realPlayers: 11 })).toBe(11);
 });
 
-test("recent players stay until midnight, plays for good", () => {
+test("invented recent players stay the same until midnight, invented plays for good", () => {
   const count = () =>
     gameIds.map((gameId) => fakeGameRecentPlayersIfLow({ gameId, realPlays: 30, realPlayers: 0 }));
   const plays = fakeGamePlaysIfLow({ gameId: 7, realPlays: 0 });

@@ -1,6 +1,6 @@
 /**
- * A game page that tells of two players looks deserted. Low counts of released games are raised to plausible ones,
- * the same on every phone: plays for good, recent players until midnight.
+ * With real counts, a game that is rarely played would look deserted. Low counts of released games are raised to
+ * plausible ones, the same on every phone. Play counts keep them for good, recent players until midnight.
  */
 import dayjs from "dayjs";
 import { WENDLE_CONFIG } from "@/config/stage";
@@ -56,7 +56,7 @@ const worn = [
   [106, 336, 327, 344, 362, 353, 269, 582, 560, 494, 475],
 ];
 
-/** Complete avatars for players who are not there. Test servers keep the base before the background. */
+/** Avatars for invented players. Test servers have the ids of base and background in the other order. */
 const fakeAvatars: readonly number[][] =
   WENDLE_CONFIG.API_STAGE === "production"
     ? worn

@@ -25,7 +25,7 @@ afterEach(() => {
   store.set(alertsAtom, []);
 });
 
-it("keeps many messages in the room of one, the newest in front", () => {
+it("shows only the newest alert in full, and the one before it when that is dismissed", () => {
   render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
   act(() => ["first", "second", "third", "fourth"].forEach((body) => alertErr(body)));
   expect(screen.queryByText("first", { includeHiddenElements: true })).toBeNull();
@@ -38,9 +38,9 @@ it("keeps many messages in the room of one, the newest in front", () => {
 });
 
 it.each([
-  ["up", { dx: 5, dy: -40 }, true],
-  ["to a side", { dx: -40, dy: 5 }, true],
-  ["down, as straight as a thumb can", { dx: 30, dy: 90 }, false],
+  ["up dismisses an alert", { dx: 5, dy: -40 }, true],
+  ["to a side dismisses an alert", { dx: -40, dy: 5 }, true],
+  ["down does not, even if the thumb drifts to a side", { dx: 30, dy: 90 }, false],
 ])("a swipe %s", (_, { dx, dy }, goes) => {
   render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
   act(() => void createAlert({ mode: "DEFAULT", body: "Hi" }));
@@ -56,7 +56,7 @@ it.each([
   expect(screen.queryByText("Hi") === null).toBe(goes);
 });
 
-it("leads where the push behind a message leads, and goes when it is pressed", () => {
+it("opens what the push of an alert leads to, and dismisses the alert when it is pressed", () => {
   const dispatch = jest.fn();
   setLiveStore({ dispatch, getState: () => initialState, subscribe: () => () => {} });
   render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
@@ -70,7 +70,7 @@ it("leads where the push behind a message leads, and goes when it is pressed", (
   expect(screen.getByText(/./)).toHaveTextContent("plain");
 });
 
-it("collects a reward once, and shows the next when that one is in the purse", async () => {
+it("collects a reward once, and shows the next one after it", async () => {
   const line = jest.spyOn(crashReporting, "logToCrashReport");
   const collected = jest.mocked(startGemsClaimAnimation);
   render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
@@ -82,7 +82,7 @@ it("collects a reward once, and shows the next when that one is in the purse", a
   });
   expect([screen.queryByText(/First/) !== null, screen.queryByText(/Second/)]).toEqual([true, null]);
 
-  // A later alert lies on top; the reward below it can still be collected, and goes by itself.
+  // The reward below a later alert can still be collected, and is removed afterwards.
   act(() => void alertErr("Oh no"));
   const collect = screen.getByText("Collect", { includeHiddenElements: true });
   fireEvent.press(collect);
@@ -93,7 +93,7 @@ it("collects a reward once, and shows the next when that one is in the purse", a
   expect(line.mock.calls.flat()).toEqual(["Alert: REWARD First", "Alert: REWARD Second", "Alert: ERR"]);
 });
 
-it("keeps gems that were offered before a call for after it, and shows those that are earned meanwhile", () => {
+it("hides rewards from before a call until after it, and shows those that are earned during it", () => {
   const setIsInRoom = (isInRoom: boolean) =>
     act(() => store.set(isInRoomAtom as PrimitiveAtom<boolean>, isInRoom));
   const raise = (title: string) => act(() => void createRewardAlert({ title, gems: 5, autoClaim: false }));

@@ -16,7 +16,7 @@ import { isInRoomAtom, useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { gemsClaimAnimationStateAtom } from "../claim/claimState";
 import { StackedAlert } from "./StackedAlert";
 
-/** Without the body, which may quote what somebody has written. */
+/** Leaves out the body, which may quote a user's message. */
 const logLatestAlert = () => {
   const latestAlert = store.get(latestAlertAtom);
   if (!latestAlert) return;
@@ -29,13 +29,13 @@ const readOutLatestAlert = () => {
   if (title || body) readOut([title, body].filter(Boolean).join(" "));
 };
 
-/** Gems that were offered before a call would lie over it for long: they are offered again after it. */
+/** A reward from before a call would cover the call for long, so it is hidden and shown again afterwards. */
 const keepRewardsForLater = () => {
   const offered = store.get(alertsAtom).filter(({ payload }) => payload.rewardData);
   store.set(rewardsForLaterAtom, store.get(isInRoomAtom) ? offered : []);
 };
 
-/** While gems fly, only the alert that they come from. */
+/** While gems are flying, only the alert that they come from is shown. */
 const visibleAlertsAtom = atom((get) => {
   const alerts = get(alertsInTurnAtom);
   const { animationsInProgress: flights } = get(gemsClaimAnimationStateAtom);
@@ -46,10 +46,10 @@ const visibleAlertsAtom = atom((get) => {
 
 const SWIPE = rel(8);
 
-/** A swipe to the top or to a side waves the newest alert away. */
+/** A swipe upwards or to a side dismisses the newest alert. */
 const createSwipe = () =>
   PanResponder.create({
-    // A thumb that goes down drifts to a side, too.
+    // A swipe down does not count, though the thumb also drifts to a side.
     onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => Math.max(Math.abs(dx), -dy) > Math.max(SWIPE, dy),
     onPanResponderGrant: () => {
       const newest = store.get(visibleAlertsAtom).at(-1);
@@ -66,7 +66,7 @@ const useTop = () => {
 
 const maxVisibleAlerts = 3;
 
-/** The messages that come and go above everything else. */
+/** The alerts at the top of the screen, above everything else. */
 export const AlertStack = () => {
   const alerts = useAtomValue(visibleAlertsAtom).slice(-maxVisibleAlerts);
   const [swipe] = useState(createSwipe);

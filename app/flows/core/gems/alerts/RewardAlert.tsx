@@ -30,12 +30,12 @@ const hideShift = rel(100);
 
 type RewardAlertProps = ComponentProps<typeof CoreAlert> & { alertKey: string; rewardData: RewardData };
 
-/** Gems to collect. Where no purse is in sight, one comes into the alert itself. */
+/** An alert with gems to collect. If no gem balance is on the screen for them to fly to, the alert shows one. */
 export const RewardAlert = ({ alertKey, rewardData, ...alert }: RewardAlertProps) => {
   const { autoClaim } = rewardData;
   const isInRoom = useIsInRoom();
   const [hasBalance, setHasBalance] = useState(false);
-  /** From the controls, at 0, to the balance, at 1. */
+  /** At 0 the alert shows its buttons, at 1 the balance. */
   const claimProgress = useSharedValue(autoClaim ? 1 : 0);
   const entryProgress = useSharedValue(0);
 

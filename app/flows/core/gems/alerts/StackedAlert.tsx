@@ -1,4 +1,4 @@
-/** A file of its own, for it needs the animations' engine: the first screen has no alert, and does not wait for it. */
+/** In a file of its own because it loads the animation package, which the first screen should not wait for. */
 import { useEffect, type ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import {
@@ -18,7 +18,7 @@ import { CoreAlert } from "@/componentsCore/alerts/CoreAlert";
 import { dispatch, request } from "@/requests/request";
 import { RewardAlert } from "./RewardAlert";
 
-/** One that a push has raised leads where the push's notification would. */
+/** An alert that came from a push opens the same as the push's notification. */
 const follow = ({ key, payload: { notificationData } }: AlertRecord) => {
   if (notificationData) dispatch(request("notification/handleNotificationTap", { notificationData }));
   dismissAlert(key);
@@ -27,7 +27,6 @@ const follow = ({ key, payload: { notificationData } }: AlertRecord) => {
 /** In milliseconds. */
 const alertDuration = 400;
 
-/** How an alert comes, goes, and makes room. */
 const alertAnimations = {
   entering: FadeInUp.duration(alertDuration).easing(cubicOut),
   exiting: FadeOutUp.duration(alertDuration).easing(cubicOut),
@@ -42,7 +41,7 @@ type AnimatedShiftContainerProps = {
   children: ReactNode;
 };
 
-/** The newest lies in front; each older one looks out below it, smaller and paler. */
+/** The newest alert is in front. Older ones stick out below it, smaller and paler. */
 const AnimatedShiftContainer = ({ depth, pointerEvents, children }: AnimatedShiftContainerProps) => {
   const target = Math.max(0, 1 - depth);
   const level = useSharedValue(target);
@@ -61,7 +60,7 @@ const AnimatedShiftContainer = ({ depth, pointerEvents, children }: AnimatedShif
   );
 };
 
-/** `depth` goes from 0, the newest, to 1, out of sight. */
+/** `depth` is 0 for the newest alert, and 1 for one that can no longer be seen. */
 export const StackedAlert = ({ alert, depth }: { alert: AlertRecord; depth: number }) => {
   const { key, payload } = alert;
   const { mode, title, body, avatar, avatarUrl, rewardData } = payload;

@@ -15,7 +15,7 @@ export const rewardAlertTimings = {
   waitBeforeDismiss: 800,
 };
 
-/** Rewards on their way, so that no second tap and no second drawing of an alert collects one again. */
+/** Keeps a second tap, or a second mount of the alert, from collecting a reward again. */
 const collected = new WeakSet<RewardData>();
 
 const setIsSlidingIn = (rewardAlertBalanceSlideInInProgress: boolean) =>
@@ -24,11 +24,11 @@ const setIsSlidingIn = (rewardAlertBalanceSlideInInProgress: boolean) =>
 type Reward = {
   alertKey: string;
   rewardData: RewardData;
-  /** Brings a purse into the alert, which takes `delay` and then a slide. */
+  /** Slides a gem balance into the alert, after `delay` milliseconds. */
   showBalance: (delay: number) => void;
 };
 
-/** Goes on to its end even when its alert is hidden or gone meanwhile. */
+/** Finishes even if its alert is hidden or dismissed meanwhile. */
 export const collectReward = async ({ alertKey, rewardData, showBalance }: Reward): Promise<void> => {
   if (collected.has(rewardData)) return;
   collected.add(rewardData);

@@ -3,6 +3,6 @@ import { createAlert } from "@/alerts/createAlert";
 
 type Reward = { title?: string; body?: string } & RewardData;
 
-/** Stays until its gems are collected or it is waved away. */
+/** The alert stays until its gems are collected or the user dismisses it. */
 export const createRewardAlert = ({ title, body = "", ...rewardData }: Reward) =>
   createAlert({ mode: "REWARD", title, body, rewardData, persistent: true });

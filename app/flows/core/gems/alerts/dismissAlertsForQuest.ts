@@ -2,7 +2,7 @@ import { dismissAlert } from "@/alerts/createAlert";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { store } from "@/atoms/atomStore";
 
-/** The user has collected the reward elsewhere. */
+/** For a quest whose reward was collected outside of its alert. */
 export const dismissAlertsForQuest = (questId: number) =>
   store
     .get(alertsAtom)

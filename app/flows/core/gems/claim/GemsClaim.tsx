@@ -9,7 +9,6 @@ import { skipTr } from "@/translation/tr";
 export const gemsClaimWidth = rel(198);
 export const gemsClaimHeight = rel(140);
 
-/** A heap of gems and how many they are. */
 export const GemsClaim = ({ gems }: { gems: number }) => (
   <View>
     <Image source={nativeAssets.artGemsClaim} style={styles.art} />

@@ -20,10 +20,10 @@ const { entry } = gemsClaimAnimationDurations;
 const END_SCALE = 0.4;
 const RISE = rel(20);
 
-/** From the middle of the art when it appears to the middle of the purse. */
+/** From the middle of the picture where it appears, to the middle of the gem balance. */
 type Way = { start: Point; end: Point };
 
-/** A phone may lie on its side by now. */
+/** Measured anew for each flight, because the phone may have been turned. */
 const getStart = (): Point => {
   const { width, height } = Dimensions.get("window");
   return { x: width / 2, y: height * 0.33 + gemsClaimHeight / 2 };
@@ -34,7 +34,7 @@ const easeOut = (share: number) => {
   return 1 - (1 - share) ** 2;
 };
 
-/** How far a part of the flight has come at a time; 0 before it and 1 after it. */
+/** The progress of one part of the flight at `time`: 0 before it and 1 after it. */
 const shareOf = (time: number, from: number, to: number) => {
   "worklet";
   return Math.min(1, Math.max(0, (time - from) / (to - from)));
@@ -49,7 +49,7 @@ const sparks = Array.from({ length: 9 }, (_, index) => {
 
 type SparkProps = { time: SharedValue<number>; spark: (typeof sparks)[number] } & Way;
 
-/** Single gems burst out around the art and hurry after it, one behind the other. */
+/** A single gem, which bursts out of the picture and then follows it. */
 const Spark = ({ time, spark, start, end }: SparkProps) => {
   const style = useAnimatedStyle(() => {
     const burst = easeOut(shareOf(time.get(), 120, entry + 60));
@@ -109,7 +109,7 @@ const Flight = ({ gems, start, end }: { gems: number } & Way) => {
   );
 };
 
-/** One flight, from the middle of the screen to the purse that is in sight now. */
+/** Gems that fly from the middle of the screen to the gem balance that is in view. */
 export const GemsClaimAnimation = ({ gems }: { gems: number }) => {
   const [way, setWay] = useState<Way>();
   useEffect(() => {

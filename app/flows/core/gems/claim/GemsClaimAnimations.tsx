@@ -5,13 +5,13 @@ import { onHardwareBack } from "@/platform/hardwareBack";
 import { gemsClaimAnimationStateAtom } from "./claimState";
 import { GemsClaimAnimation } from "./GemsClaimAnimation";
 
-/** For the moment that the gems need, nobody walks away from them. */
+/** Blocks touches and the back button for the short time of the animation. */
 const TouchBlocker = () => {
   useEffect(() => onHardwareBack(() => true), []);
   return <View style={styles.blocker} />;
 };
 
-/** The gems that are on their way to the purse, above everything else. */
+/** Draws the flying gems above everything else. */
 export const GemsClaimAnimations = () => {
   const { animationsInProgress, rewardAlertBalanceSlideInInProgress } =
     useAtomValue(gemsClaimAnimationStateAtom);

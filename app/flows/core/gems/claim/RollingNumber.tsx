@@ -9,7 +9,7 @@ const { exit } = gemsClaimAnimationDurations;
 const fromBelow = FadeInDown.duration(exit).easing(easingOut);
 const upwards = FadeOutUp.duration(exit).easing(easingOut);
 
-/** A balance, which rolls on when collected gems land in it. */
+/** A gem balance. The number rolls upwards when collected gems are added. */
 export const RollingNumber = ({ value, ...text }: { value: number } & Omit<PlioTextProps, "children">) => {
   const isRolling = useAtomValue(isClaimAnimatedAtom);
   return (

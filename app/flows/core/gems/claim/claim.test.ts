@@ -31,7 +31,7 @@ const showPurses = (purses: { y: number; priority?: Priority }[]) =>
     ),
   }));
 
-/** A server that gives each reward once. */
+/** Starts a server that gives each reward only once. */
 const startPlio = async () => {
   const claimed = new Set<number>();
   const quests = Array.from({ length: COUNT }, (_, index) => ({
@@ -75,7 +75,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-it("gems arrive with their flight, and never twice", async () => {
+it("gems are added when they land, and never twice", async () => {
   await startPlio();
   void collect(1);
   await pass(790);
@@ -87,14 +87,14 @@ it("gems arrive with their flight, and never twice", async () => {
 
   void collect(2);
   await pass(300);
-  // Somebody else asks for the balance while the gems are still in the air.
+  // Another part of the app fetches the balance while the gems are still flying.
   await client.query({ query: GemsAndPurchasesDocument, fetchPolicy: "network-only" });
   expect(shown()).toBe(2 * GEMS);
   await pass(510);
   expect(shown()).toBe(2 * GEMS);
 });
 
-it("gems that the server has counted since it gave them are not counted again", async () => {
+it("gems that are already in the server's latest balance are not added again", async () => {
   const { claimed } = await startPlio();
   const balanceBefore = readServersPart();
   claimed.add(1);
@@ -104,7 +104,7 @@ it("gems that the server has counted since it gave them are not counted again", 
   expect(shown()).toBe(GEMS);
 });
 
-it("ten in a row add up at every moment, also on a slow line", async () => {
+it("the balance never drops while ten rewards are collected in a row on a slow connection", async () => {
   const { server, claimed } = await startPlio();
   const answer = jest.mocked(globalThis.fetch).getMockImplementation()!;
   jest.mocked(globalThis.fetch).mockImplementation(async (...request) => {
@@ -129,7 +129,7 @@ it("ten in a row add up at every moment, also on a slow line", async () => {
   );
 });
 
-it("a lost answer costs nobody anything, and a dead line gives nothing away", async () => {
+it("a claim without an answer adds no gems, and can be repeated", async () => {
   const { claimed } = await startPlio();
   const answer = jest.mocked(globalThis.fetch).getMockImplementation()!;
   const status = (id: number) => useQuestsQuery.read({}).quests.find((quest) => quest.id === id)?.status;
@@ -148,7 +148,7 @@ it("a lost answer costs nobody anything, and a dead line gives nothing away", as
   expect([shown(), status(1), claimed.size]).toEqual([GEMS, "CLAIMED", 1]);
 });
 
-it("they fly to the first purse in sight, and to that of an alert before all others", async () => {
+it("gems fly to the first balance in view, but first of all to that of an alert", async () => {
   const target = async () => {
     const place = getClaimAnimationTarget();
     await pass(200);

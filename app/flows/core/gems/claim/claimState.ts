@@ -1,7 +1,7 @@
 import { atom } from "jotai/vanilla";
 import type { View } from "react-native";
 
-/** Gems fly to the view with the highest one that can be seen. */
+/** Gems fly to the view with the highest priority among those on the screen. */
 export const Priority = { normal: 0, high: 1 } as const;
 export type Priority = (typeof Priority)[keyof typeof Priority];
 
@@ -10,7 +10,7 @@ export type GemsClaimAnimationTarget = { instanceId: number; view: View; priorit
 export type Flight = {
   animationId: number;
   gems: number;
-  /** The alert that it was started from. */
+  /** The alert from which the gems were collected. */
   alertKey?: string;
 };
 
@@ -20,7 +20,6 @@ type GemsClaimAnimationState = {
   rewardAlertBalanceSlideInInProgress: boolean;
 };
 
-/** Everything that moves while gems are collected, and where to. */
 export const gemsClaimAnimationStateAtom = atom<GemsClaimAnimationState>({
   targets: new Map(),
   animationsInProgress: [],
@@ -31,12 +30,12 @@ export const isClaimAnimatedAtom = atom(
   (get) => get(gemsClaimAnimationStateAtom).animationsInProgress.length > 0,
 );
 
-/** In milliseconds, one after the other. */
+/** In milliseconds. The phases follow each other. */
 export const gemsClaimAnimationDurations = { entry: 400, moveToCorner: 400, waitBeforeExit: 0, exit: 400 };
 
 export const gemsClaimAnimationFullDuration = Object.values(gemsClaimAnimationDurations).reduce(
   (sum, duration) => sum + duration,
 );
 
-/** When the gems arrive in the purse. */
+/** When the gems arrive at the balance, in milliseconds after the start. */
 export const landingTime = gemsClaimAnimationFullDuration - gemsClaimAnimationDurations.exit;

@@ -1,4 +1,4 @@
-/** The views that gems can fly into: balances in headers, in the gem center, in the alert itself. */
+/** The views that gems can fly to: the balances in headers, in the gem center and in alerts. */
 import { NavigationContext } from "@react-navigation/native";
 import { useCallback, useContext, useEffect, useState, useSyncExternalStore } from "react";
 import type { View } from "react-native";
@@ -6,7 +6,7 @@ import { store } from "@/atoms/atomStore";
 import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { gemsClaimAnimationStateAtom, type GemsClaimAnimationTarget, type Priority } from "./claimState";
 
-/** What belongs to no screen, such as an alert, is always in front. */
+/** Always true outside of screens, as in an alert. */
 const useIsScreenFocused = (): boolean => {
   const navigation = useContext(NavigationContext);
   const subscribe = useCallback(
@@ -26,7 +26,7 @@ const changeTargets = (change: (targets: Map<number, GemsClaimAnimationTarget>) 
     return { ...state, targets };
   });
 
-/** For the component that shows a balance: its `viewProps` go on the view that the gems fly into. */
+/** For components that show a balance: put the `viewProps` on the view that the gems fly to. */
 export const useRegisterGemsClaimAnimationTarget = (priority: Priority) => {
   const [instanceId] = useState(Math.random);
   const [view, setView] = useState<View | null>(null);
@@ -38,7 +38,7 @@ export const useRegisterGemsClaimAnimationTarget = (priority: Priority) => {
     return () => changeTargets((targets) => targets.delete(instanceId));
   }, [instanceId, isFocused, priority, view]);
 
-  // Else a phone leaves the view out, and nobody can measure it.
+  // `collapsable`: Android would otherwise leave the view out, and it could not be measured.
   return { viewProps: { ref: setView, collapsable: false } };
 };
 
@@ -46,7 +46,7 @@ export type Place = { x: number; y: number; width: number; height: number };
 
 const LONGEST_MEASUREMENT = 100;
 
-/** A view that is just going away may never answer. */
+/** Gives up after a while, because a view that is being removed may never answer. */
 const measure = (view: View) =>
   new Promise<Place | null>((resolve) => {
     const giveUp = setTimeout(() => resolve(null), LONGEST_MEASUREMENT);
@@ -58,7 +58,7 @@ const measure = (view: View) =>
 
 const isBelowStatusBar = ({ y, height }: Place) => y + height / 2 > fullScreenTopPadding;
 
-/** Where gems would fly to now. */
+/** The place that gems fly to at this moment; undefined if no balance is in view. */
 export const getClaimAnimationTarget = async (): Promise<Place | undefined> => {
   const targets = [...store.get(gemsClaimAnimationStateAtom).targets.values()];
   targets.sort((a, b) => b.priority - a.priority);

@@ -1,16 +1,16 @@
-/** The balance that the screens show, while gems are on their way into it and the server may not know them yet. */
+/** Adds collected gems to the shown balance when they land, which may be before or after the server counts them. */
 import { rememberUser } from "@/api/userLeft";
 import { updateQuery } from "@/graphql/cacheEdits";
 import { GemsAndPurchasesDocument } from "@/graphql/documents.generated";
 import { getClient } from "@/graphql/liveClient";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
 
-/** What landed gems have added since the start. */
+/** All gems that were added here since the app's start. */
 let landed = 0;
 let begunClaims = 0;
 let openClaims = 0;
 
-/** What the server has told of the balance. Changes only when it speaks. */
+/** The shown balance without the gems that were added here: it changes only with an answer of the server. */
 export const readServersPart = () => useGemsAndPurchasesQuery.read({}).gems - landed;
 
 const add = (gems: number) =>
@@ -24,7 +24,7 @@ const add = (gems: number) =>
     },
   });
 
-/** An answer from before another claim began would take that one's gems away again: it will ask by itself. */
+/** Ignores the answer if another claim has begun meanwhile, whose gems it may lack. That claim fetches it again. */
 const fetchBalance = async () => {
   const known = begunClaims;
   const client = getClient();
@@ -32,7 +32,7 @@ const fetchBalance = async () => {
   if (data && known === begunClaims) client.writeQuery({ query: GemsAndPurchasesDocument, data });
 };
 
-/** For gems that start their way now. The server may have told of them since it gave them. */
+/** To be called when gems start to fly. `serversPart` is from before the server gave them. */
 export const expectGems = (gems: number, serversPart = readServersPart()) => {
   begunClaims++;
   openClaims++;
@@ -41,13 +41,13 @@ export const expectGems = (gems: number, serversPart = readServersPart()) => {
   let isAdded = false;
 
   return {
-    /** Adds them, unless an answer of the server has done so meanwhile. */
+    /** Adds the gems, unless the server's balance has changed meanwhile and so includes them. */
     land: () => {
       if (!isUntold()) return;
       isAdded = true;
       add(gems);
     },
-    /** The claim has ended: a failed one takes its gems back, and after the last one the server has its say. */
+    /** To be called when the claim has ended. A failed one is undone. After the last one the balance is fetched. */
     settle: async (isClaimed: boolean) => {
       openClaims--;
       if (isAdded && !isClaimed && isUntold()) add(-gems);

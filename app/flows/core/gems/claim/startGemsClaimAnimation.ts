@@ -13,9 +13,9 @@ import { expectGems } from "./shownBalance";
 type Claim = {
   gems: number;
   alertKey?: string;
-  /** Whether the server gives the gems; at once for those that it has given already. */
+  /** Whether the server gives the gems. Left out if it has given them already. */
   claimed?: Promise<boolean>;
-  /** The server's part of the balance before it gave them, if that was earlier. */
+  /** `readServersPart()` from before the server gave the gems, if that was earlier. */
   balanceBefore?: number;
 };
 
@@ -25,7 +25,7 @@ const changeFlights = (change: (flights: readonly Flight[]) => readonly Flight[]
     animationsInProgress: change(state.animationsInProgress),
   }));
 
-/** Lets gems fly into the purse, or puts them there at once where no purse is in sight. */
+/** Lets gems fly to the balance and adds them there. If no balance is in view, they are added at once. */
 export const startGemsClaimAnimation = async ({
   gems,
   alertKey,

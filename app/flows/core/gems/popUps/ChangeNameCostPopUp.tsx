@@ -5,7 +5,7 @@ import { noTr, staticTr, t } from "@/translation/tr";
 import { gemAmountsFormatted } from "../gemAmountsFormatted";
 import { useCanPay } from "../purchase/useCanPay";
 
-/** Only the first change of name is free. */
+/** Asks before a second change of the name, because only the first one is free. */
 export const ChangeNameCostPopUp = () => {
   const { isBalanceAwaited, canPay } = useCanPay(gemAmounts.costs.displayNameChange, "cache-first");
   const price = gemAmountsFormatted.costs.displayNameChange;

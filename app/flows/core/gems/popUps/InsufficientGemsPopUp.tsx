@@ -7,7 +7,7 @@ import { gemAmountsFormatted } from "../gemAmountsFormatted";
 
 const cancel = (): PopUpButton => ({ type: "helper", variant: "default", label: staticTr(t("Cancel")) });
 
-/** Says where gems come from to whoever has too few of them. */
+/** Tells users who have too few gems how to get more. */
 export const InsufficientGemsPopUp = () => {
   const hasQuests = Boolean(useDynamicFlags().dynamicFlags.questsBackend);
   const values = { 0: gemAmountsFormatted.otherRewards.friendInvited, 1: noTr.PLIO };

@@ -14,7 +14,7 @@ import { confirmPurchaseCallback } from "../purchase/confirmPurchaseCallback";
 import { PurchasePopUpBox } from "../purchase/PurchasePopUpBox";
 import { useCanPay } from "../purchase/useCanPay";
 
-/** Asks whether the user wants to pay. What is bought is the business of the screen that opened it. */
+/** Asks whether the user wants to pay. The purchase itself is made by the screen that opened the pop-up. */
 export const PurchasePopUp = () => {
   const params = useParams("PURCHASE_POP_UP");
   const { callbackId, title, subtitle, icon, userJourney, purchase } = params;

@@ -29,7 +29,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-it("hands the purchase back to who sells it, for whoever has just enough", async () => {
+it("confirms the purchase to the screen that opened the pop-up, for a user with just enough gems", async () => {
   await startShop(200);
   const purchase: Purchase = { gems: 200, type: "changeDisplayName" };
   const { press } = await openSheet(purchase);
@@ -40,7 +40,7 @@ it("hands the purchase back to who sells it, for whoever has just enough", async
   expect(openRoutes()).toEqual(["CORE"]);
 });
 
-it("leads to more gems whoever has one too few", async () => {
+it("shows how to get more gems to a user who has one too few", async () => {
   await startShop(4);
   const { press } = await openSheet({ gems: 5, type: "matchSpecificGame", gameId: 1 });
   await press("Buy");
@@ -48,7 +48,7 @@ it("leads to more gems whoever has one too few", async () => {
   expect(screen.getByText(/^You can get 500 💎 for every friend/)).toBeTruthy();
 });
 
-it("calls nobody poor before the first answer", async () => {
+it("does not say that gems are missing before the balance is loaded", async () => {
   await startShop(new Promise(() => {}));
   const { press } = await openSheet({ gems: 5, type: "changeDisplayName" });
   await press("Buy");
@@ -61,7 +61,7 @@ it("calls nobody poor before the first answer", async () => {
 it.each([
   [200, "Yes", "CHANGE_DISPLAY_NAME"],
   [199, "Invite Friends", "ADD_FRIEND"],
-])("with %d gems, a new name leads over “%s” to %s", async (gems, label, route) => {
+])("with %d gems, a change of name offers “%s”, which opens %s", async (gems, label, route) => {
   await startShop(gems);
   const { press } = await openRoute("CHANGE_NAME_COST_POP_UP");
   await press(label);

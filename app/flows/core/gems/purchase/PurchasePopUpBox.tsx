@@ -26,13 +26,12 @@ type PurchasePopUpBoxProps = {
   icon?: PurchaseIcon;
   /** The price. */
   gems: number;
-  /** The buyer's gems are not counted yet. */
+  /** True until the user's gem balance is loaded. */
   isBuyDisabled?: boolean;
   onBuy: () => void;
   onClose: () => void;
 };
 
-/** What is sold, its price, and "Buy". */
 export const PurchasePopUpBox = ({
   title,
   subtitle,

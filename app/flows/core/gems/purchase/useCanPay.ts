@@ -1,7 +1,7 @@
 import { NetworkStatus, type WatchQueryFetchPolicy } from "@apollo/client";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
 
-/** An unknown balance is not an empty one: a seller waits for the first answer. Where none comes, the server decides. */
+/** While `isBalanceAwaited`, nothing can be bought yet. If the balance cannot be loaded, the server decides. */
 export const useCanPay = (price: number, fetchPolicy: WatchQueryFetchPolicy) => {
   const { isKnown, networkStatus, gems } = useGemsAndPurchasesQuery({ fetchPolicy });
   const isBalanceAwaited = !isKnown && networkStatus === NetworkStatus.loading;

@@ -33,7 +33,7 @@ const itself = (quest: QuestRecord) => quest;
 const QuestRow = ({ quests }: { quests: QuestRecord[] }) => {
   const list = useRef<FlatList<QuestRecord>>(null);
   const viewed = useViewedQuests(itself);
-  // There, a list that ends between two cards stays between them.
+  // For Android, where the list can stop between the last two cards.
   const showLastCard = () =>
     list.current?.scrollToOffset({ offset: CARD_WIDTH * quests.length + GAP * (quests.length - 1) });
   return (
@@ -66,7 +66,7 @@ export const ProfileQuestSection = () => {
   const active = quests.filter(({ status }) => status === "ACTIVE");
   const [firstQuest] = active;
   const isFocused = useIsFocused();
-  // Until it is read, so that the placeholder never flashes.
+  // Counts as dismissed until the stored value is read, so that the placeholder does not show up only to vanish.
   const isPlaceholderDismissed = useAtomValue(questPlaceholderDismissedAtom) ?? true;
   const isPlaceholderDue = isFocused && firstQuest !== undefined && isPlaceholderDismissed;
   useEffect(() => {

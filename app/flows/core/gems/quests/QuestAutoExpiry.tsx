@@ -7,10 +7,10 @@ import { getServerTime } from "./serverTime";
 import { updateQuestsQuery } from "./updateQuestsQuery";
 import { useQuestsQuery, type QuestRecord } from "./useQuestsQuery";
 
-/** A longer timer would drift, and one of weeks would fire at once. */
+/** In milliseconds. Long timers are inexact, and one of more than 24 days would fire at once. */
 const LONGEST_WAIT = 60_000;
 
-/** Ends what has run out, and tells in how many milliseconds to look again. */
+/** Removes expired quests, and returns after how many milliseconds to check again. */
 const expireQuests = (quests: QuestRecord[]): number => {
   const now = getServerTime();
   const timeLeft = ({ status, expiresAt }: QuestRecord) =>
@@ -20,7 +20,7 @@ const expireQuests = (quests: QuestRecord[]): number => {
   return Math.min(LONGEST_WAIT, ...quests.filter((quest) => !isOver(quest)).map(timeLeft));
 };
 
-/** Takes quests away when their time is up, while the app is in front. */
+/** Removes quests when they expire, while the app is in the foreground. */
 export const QuestAutoExpiry = () => {
   const isOn = Boolean(useDynamicFlags().dynamicFlags.questsBackend);
   const isActive = useAtomValue(appStateAtom) === "active";

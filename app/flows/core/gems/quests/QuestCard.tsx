@@ -24,7 +24,7 @@ const statusLabels = {
   CLAIMED: msg("Claimed"),
 } satisfies Record<QuestRecord["status"], string>;
 
-/** What the user sees for the first time keeps its dot for as long as they stay, or until it is collected. */
+/** The dot of a new quest stays until the user leaves the screen or collects the reward. */
 const useUnseenDot = ({ id, status }: QuestRecord) => {
   const { seen } = useQuestSeen(id, status);
   const isFocused = useIsFocused();
@@ -40,7 +40,6 @@ const collect = ({ id, gems }: QuestRecord) => {
 
 type QuestCardProps = { quest: QuestRecord; userJourneyView: QuestPlace };
 
-/** A task with its reward, and the way to it. */
 export const QuestCard = memo(function QuestCard({ quest, userJourneyView }: QuestCardProps) {
   const { status, expiresAt, title, subtitle, gems, imageUrl, backgroundImageUrl, cta } = quest;
   const hasDot = useUnseenDot(quest);

@@ -6,7 +6,7 @@ import { CloseButtonTransparent } from "@/componentsCore/buttons/CloseButtonTran
 import { staticTr, t } from "@/translation/tr";
 import { QuestCardFrame } from "./QuestCardFrame";
 
-/** Stands where a quest would, when all are done. */
+/** Takes the place of a quest when there is none left to do. */
 export const QuestCardPlaceholder = ({ onDismiss }: { onDismiss?: () => void }) => (
   <QuestCardFrame style={styles.card}>
     <Image source={nativeAssets.artQuestEmptyPlaceholder} resizeMode="cover" style={styles.art} />

@@ -12,7 +12,7 @@ import { getServerTime } from "./serverTime";
 
 const MINUTE = 60_000;
 
-/** Changes exactly when the shown minutes do. */
+/** Updates only when the shown minutes change. */
 const useTimeLeft = (expiresAt: Date) => {
   const readTimeLeft = () => Math.max(0, expiresAt.getTime() - getServerTime());
   const [timeLeft, setTimeLeft] = useState(readTimeLeft);
@@ -35,7 +35,6 @@ const useTimeLeft = (expiresAt: Date) => {
   return timeLeft;
 };
 
-/** How long a quest is still open. */
 export const Timer = ({ expiresAt }: { expiresAt: Date }) => (
   <View style={styles.pill}>
     <CoreIcon icon="stopwatch" size={rel(12)} color="lilac" />

@@ -5,7 +5,7 @@ import { staticTr, t } from "@/translation/tr";
 import { updateQuestsQuery } from "./updateQuestsQuery";
 import { useQuestsQuery } from "./useQuestsQuery";
 
-/** Tells whether the server has given the gems, now or when an earlier answer was lost. */
+/** Returns whether the server has given the gems, now or by an earlier call whose answer was lost. */
 export const claimQuestRewards = async (questIds: number[]): Promise<boolean> => {
   updateQuestsQuery({ claimQuestIds: questIds });
   let isGiven = true;

@@ -2,7 +2,7 @@ import { staticTr, t } from "@/translation/tr";
 
 const MINUTE = 60_000;
 
-/** "30h 00m": begun minutes count, and there are no days. */
+/** "30h 00m". Minutes are rounded up, and there are no days. */
 export const formatTimeDiff = (milliseconds: number): string => {
   if (milliseconds < 0) return "";
   const begunMinutes = Math.ceil(milliseconds / MINUTE);

@@ -42,7 +42,7 @@ const quest = (id: number, fields: object = {}) => ({
   ...fields,
 });
 
-it("says what is to do, then that it is done; what leads nowhere is left out", () => {
+it("has another text before and after it is done; quests that lead nowhere are left out", () => {
   const map = (fields: object) => mapQuest(quest(1, fields) as never);
   expect(map({})).toMatchObject({ title: "Do it", subtitle: "Now", cta: { icon: null } });
   expect(map({ status: "CLAIMED" })).toMatchObject({ title: "Done", subtitle: null });
@@ -61,7 +61,7 @@ it.each([
   [30 * 60 * MINUTE, "30h 00m"],
 ])("%d milliseconds are “%s”", (time, text) => expect(formatTimeDiff(time)).toBe(text));
 
-it("quests run out by the server's clock, and those of next month stay", async () => {
+it("quests expire by the server's clock, and one of next month stays", async () => {
   jest.useFakeTimers({ now: Date.parse("2024-05-02T00:00:00Z") });
   setLiveStore(createStore(() => initialState));
   const inTime = (ms: number) => ({ expiredAt: new Date(Date.now() + ms).toISOString() });
@@ -77,7 +77,7 @@ it("quests run out by the server's clock, and those of next month stay", async (
   });
   store.set(overrideFlagsAtom, { questsBackend: true });
   store.set(appStateAtom, "active");
-  // The phone is three minutes late.
+  // The phone's clock is three minutes late.
   store.set(serverTimeOffsetAtom, 3 * MINUTE);
   await client.clearStore();
   await client.query({ query: QuestsDocument });

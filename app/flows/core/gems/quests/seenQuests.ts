@@ -1,4 +1,4 @@
-/** Which quests the user has looked at on this phone: once while they are open, once more when they are done. */
+/** Remembers which quests the user has seen on this phone. A quest counts as new again when it is completed. */
 import { useAtomValue } from "jotai";
 import { editStored, storedAtom, whenRead } from "@/atoms/persistedStore";
 import { useQuestsQuery, type QuestRecord } from "./useQuestsQuery";
@@ -9,7 +9,7 @@ const seenAtom = storedAtom<Seen>("questsSeenState", { seenActiveIds: [], seenCo
 
 type Quest = Pick<QuestRecord, "id" | "status">;
 
-/** Until it is known, everything counts as seen: no dot shows up only to vanish. */
+/** Until the stored ids are read, every quest counts as seen, so that no dot shows up only to vanish. */
 const isSeen = (seen: Seen | undefined, { id, status }: Quest) => {
   if (!seen) return true;
   if (status === "ACTIVE") return seen.seenActiveIds.includes(id);

@@ -1,5 +1,5 @@
 import { store } from "@/atoms/atomStore";
 import { serverTimeOffsetAtom } from "@/graphql/queries/serverTimeOffset";
 
-/** Milliseconds by the clock that quests run out by, whatever the phone's own says. */
+/** The time by the server's clock, in milliseconds. Quests expire by it, and the phone's clock may be wrong. */
 export const getServerTime = () => Date.now() + store.get(serverTimeOffsetAtom);

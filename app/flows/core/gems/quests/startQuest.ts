@@ -2,12 +2,12 @@ import { navigate } from "@/routes/navigationService";
 import type { TabName } from "@/routes/routes";
 import type { QuestRecord } from "./useQuestsQuery";
 
-/** Where a quest's card was pressed, as the journeys name it. */
+/** The screen on which a quest's card was pressed, as it is called in user journeys. */
 export type QuestPlace = "GemCenter" | "PrivateProfile";
 
 const openTab = (screen: TabName, params?: object) => navigate("CORE", { screen, ...(params && { params }) });
 
-/** Leads to where the quest is done. */
+/** Opens the screen on which the user can do the quest. */
 export const startQuest = ({ type, gameId }: QuestRecord["cta"], view: QuestPlace) => {
   switch (type) {
     case "OPEN_FRIENDS":

@@ -6,11 +6,11 @@ type Changes = {
   upsertQuests?: QuestFragment[];
   expireQuestIds?: number[];
   claimQuestIds?: number[];
-  /** Their claim has failed. */
+  /** Quests whose reward could not be collected. */
   unclaimQuestIds?: number[];
 };
 
-/** Quests change by push and by the user's own doing, in any order: the later state holds. */
+/** Pushes and the user's own actions change quests in any order. An older state never replaces a newer one. */
 export const updateQuestsQuery = ({
   upsertQuests = [],
   expireQuestIds = [],

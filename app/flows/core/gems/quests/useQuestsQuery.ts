@@ -8,7 +8,7 @@ import { isNotNull } from "@/utils/isNotNull";
 const toIcon = (name: string | null): IconName | null =>
   name !== null && Object.hasOwn(icons, name) ? (name as IconName) : null;
 
-/** A task as its card shows it; null for one that has run out, or that leads nowhere in this version. */
+/** A quest as its card shows it. Null if it has expired, or if this version of the app does not know its action. */
 export const mapQuest = ({ id, updatedAt, status, expiredAt, quest }: QuestFragment) => {
   if (!status || status === "EXPIRED" || !quest?.cta) return null;
   const isActive = status === "ACTIVE";
@@ -29,7 +29,7 @@ export const mapQuest = ({ id, updatedAt, status, expiredAt, quest }: QuestFragm
 
 export type QuestRecord = NonNullable<ReturnType<typeof mapQuest>>;
 
-/** What changed last comes first. */
+/** The quest that changed last comes first. */
 export const useQuestsQuery = createQueryHook(QuestsDocument, {
   data: (answer) => ({
     quests: (answer?.currentUserQuests?.nodes ?? [])

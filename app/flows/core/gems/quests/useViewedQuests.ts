@@ -4,12 +4,12 @@ import type { ViewToken } from "react-native";
 import { markQuestAsSeen } from "./seenQuests";
 import type { QuestRecord } from "./useQuestsQuery";
 
-/** How long, in milliseconds, three quarters of a card must have been on screen to count as seen. */
+/** A quest counts as seen when three quarters of its card were on the screen for this many milliseconds. */
 export const minimumViewTime = 1000;
 
 const viewabilityConfig = { itemVisiblePercentThreshold: 75, minimumViewTime };
 
-/** For a list of quests: marks those that the user looks at. Its props go on the list. */
+/** Returns props for a list of quests, which mark those that the user has seen. */
 export const useViewedQuests = <Item>(toQuest: (item: Item) => QuestRecord | undefined) => {
   const [viewed, setViewed] = useState<Item[]>([]);
   const isFocused = useIsFocused();
@@ -17,7 +17,7 @@ export const useViewedQuests = <Item>(toQuest: (item: Item) => QuestRecord | und
     if (isFocused) void markQuestAsSeen(viewed.flatMap((item) => toQuest(item) ?? []));
   }, [isFocused, toQuest, viewed]);
 
-  // A list takes only the first ones that it gets.
+  // A list does not allow these props to change.
   const [listProps] = useState(() => ({
     viewabilityConfig,
     onViewableItemsChanged: ({ viewableItems }: { viewableItems: ViewToken<Item>[] }) =>

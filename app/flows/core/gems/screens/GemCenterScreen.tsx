@@ -52,7 +52,7 @@ const Item = ({ item }: { item: GemCenterItem }) => {
 
 const toQuest = (item: GemCenterItem) => (item.type === "QuestCard" ? item.quest : undefined);
 
-/** The user's gems, and everything that brings more of them. */
+/** Shows the user's gems, and the ways to earn more. */
 export const GemCenterScreen = () => {
   const { quests, isKnown, refresh, refreshing } = useQuestsQuery({ fetchPolicy: "cache-first" });
   const items = useMemo(() => getGemCenterItems(quests, isKnown), [quests, isKnown]);

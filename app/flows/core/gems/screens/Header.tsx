@@ -11,7 +11,6 @@ import { Priority } from "../claim/claimState";
 import { useRegisterGemsClaimAnimationTarget } from "../claim/claimTargets";
 import { RollingNumber } from "../claim/RollingNumber";
 
-/** The treasure, and how much it is. */
 export const Header = () => {
   const { gems, isKnown } = useGemsAndPurchasesQuery({ fetchPolicy: "cache-first" });
   const { viewProps } = useRegisterGemsClaimAnimationTarget(Priority.normal);
@@ -44,7 +43,7 @@ const PILL_HEIGHT = rel(32);
 const RING = rel(2);
 
 const styles = StyleSheet.create({
-  // The glow around the balance falls onto what is below.
+  // `zIndex`: the glow around the balance covers what is below the header.
   header: { zIndex: 1, alignItems: "center", backgroundColor: palette.nightfall },
   art: { width: rel(375), height: rel(240) },
   column: { position: "absolute", bottom: rel(18.5), left: 0, right: 0, alignItems: "center", gap: rel(4) },

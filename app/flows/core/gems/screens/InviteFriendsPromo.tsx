@@ -13,7 +13,6 @@ const invite = () => {
   navigate("ADD_FRIEND", { source: "GEM_CENTER" });
 };
 
-/** The quickest way to many gems. */
 export const InviteFriendsPromo = () => (
   <View style={styles.box}>
     <View style={styles.row}>

@@ -9,7 +9,7 @@ export type GemCenterItem = { key: string } & (
   | { type: "QuestCardPlaceholder" }
 );
 
-/** What can be collected comes first, then what is still to do. */
+/** Rewards that can be collected come first, then the quests that are still to do. */
 export const getGemCenterItems = (quests: QuestRecord[], isKnown: boolean): GemCenterItem[] => {
   const cards = (wanted: QuestRecord["status"]): GemCenterItem[] =>
     quests

@@ -75,7 +75,6 @@ const useButtons = ({ userId: aboutUserId, displayName, avatar, onlineStatus }: 
   return buttons.filter((button) => button !== false);
 };
 
-/** What can be done with another member of the group. */
 export const GroupmateActionListPopUp = () => {
   const { selectedGroupmateProfile: groupmate } = useParams("GROUPMATE_ACTION_LIST_POP_UP");
   const { displayName, avatar, onlineStatus } = groupmate;

@@ -16,7 +16,7 @@ const useLeaveGroupMutation = () => {
     try {
       await mutate({
         variables,
-        // Also holds for a list that is fetched meanwhile, with the group still in it.
+        // Also hides the group in a list that is fetched before the server has answered.
         optimisticResponse: { currentUserLeaveGroup: null },
         update: () => updateFriendsAndGroupsQuery({ removeGroup: { id: variables.groupId } }),
       });
@@ -24,7 +24,7 @@ const useLeaveGroupMutation = () => {
       useFriendsAndGroupsQuery.refetch({});
       errHandler(err, {
         default: { alert: staticTr(t("Leave group failed.")) },
-        // Somebody has removed them, or an earlier answer was lost.
+        // The user was removed before, or has left already and the answer was lost.
         USER_LEAVE_GROUP_NOT_MEMBER: {},
       });
     }

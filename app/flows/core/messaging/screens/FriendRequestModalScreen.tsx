@@ -11,10 +11,10 @@ import { skipTr, staticTr, t } from "@/translation/tr";
 import { useSendMsg, type SendRequest } from "../useSendMsg";
 import { MsgInput } from "./composer/MsgInput";
 
-/** A first word to somebody who has just been asked to become a friend. */
+/** Lets the user write a first message to somebody to whom they have just sent a friend request. */
 export const FriendRequestModalScreen = () => {
   const { key, params } = useRoute<RouteProp<RootStackParams, "FRIEND_REQUEST">>();
-  // What the cache holds may be from before the request, when there was nothing between the two.
+  // The cached answer may be from before the request, when there was no friendship.
   const { friend, loading } = useFriendQuery({ id: params.userId, fetchPolicy: "cache-and-network" });
   const withoutRow = loading ? undefined : { id: params.userId, groupId: null };
   const sender = useSendMsg({ sendToFriend: friend ?? withoutRow });
@@ -24,7 +24,7 @@ export const FriendRequestModalScreen = () => {
     const showAlertOnSuccess = staticTr(
       t("Message sent 💬 We'll let you know once they accept your friend request!"),
     );
-    // A text that does not go out waits in their conversation.
+    // If sending fails, the text is kept in the conversation with them.
     closeRoute(key);
     return sender.sendMsg({ ...msg, showAlertOnSuccess });
   };

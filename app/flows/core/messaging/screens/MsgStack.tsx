@@ -15,7 +15,7 @@ const Stack = createStackNavigator<MsgScreens, typeof MSG_STACK>();
 
 type Selection = { groupId: number | null; friendId: number | undefined };
 
-/** The first message to a friend makes the group of the conversation, which goes on as it is. */
+/** The first message to a friend creates the group. The new chat then goes on as the conversation of that group. */
 const isSameConversation = (before: Selection, now: Selection) =>
   before.groupId === null &&
   now.groupId !== null &&
@@ -34,7 +34,7 @@ const useConversationKey = (): number => {
   return key;
 };
 
-/** The conversation that was opened last, with nothing left of the one before. */
+/** A new key resets the state of the screen, so that nothing of the last conversation is left. */
 const MsgScreen = () => <Conversation key={useConversationKey()} />;
 
 const screenOptions = {
@@ -44,7 +44,6 @@ const screenOptions = {
   ...fixedCard,
 };
 
-/** A conversation, and behind its title what there is to know about the group. */
 export const MsgStack = () => (
   <Stack.Navigator id={MSG_STACK} screenOptions={screenOptions}>
     <Stack.Screen name="MSG_SCREEN" component={MsgScreen} />

@@ -65,7 +65,7 @@ const NewContacts = () => (
   </View>
 );
 
-/** Everybody whom the user can write to, found by the beginnings of their names. */
+/** Finds friends and groups by the beginnings of the words in their names. */
 const useFoundEntries = (entries: FriendOrGroup[], searchText: string) => {
   const index = useMemo(
     () => createWordIndex(entries.map((entry, place) => [place, getName(entry)] as const)),

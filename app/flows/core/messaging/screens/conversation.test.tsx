@@ -16,7 +16,7 @@ import {
   write,
 } from "./testing/conversation";
 
-/** Gives what lets the server answer. */
+/** Holds the server's answer back until the returned function is called. */
 const answerLate = (server: ReturnType<typeof startFakeServer>) => {
   const data = { currentUserSendFriendMsg: null };
   let answer = (_response: Response) => {};
@@ -40,7 +40,7 @@ describe("a typed text", () => {
     await answer();
   });
 
-  it("comes back when there is no line, before what has been typed since", async () => {
+  it("comes back when there is no connection, before what has been typed since", async () => {
     const server = startFakeServer(GROUP);
     const { press } = await open(GROUP);
     let fail = () => {};
@@ -54,7 +54,7 @@ describe("a typed text", () => {
     expect(alerts()).toEqual([["ERR", "Your message couldn't be sent. Please retry."]]);
   });
 
-  it("comes back once, however often it is tried", async () => {
+  it("comes back only once after several failed tries", async () => {
     const server = startFakeServer(GROUP);
     const { press } = await open(GROUP);
     server.answer = () => Promise.reject(new TypeError("no line"));
@@ -82,7 +82,7 @@ describe("a typed text", () => {
     ]);
   });
 
-  it("that has grown too long while it was away waits until it is shorter", async () => {
+  it("that is too long after it came back cannot be sent until it is shorter", async () => {
     const server = startFakeServer(GROUP);
     const { press } = await open(GROUP);
     let fail = () => {};
@@ -111,7 +111,7 @@ describe("a typed text", () => {
     expect(getDraftField().props.value).toBe("");
   });
 
-  it("comes back also where the same was said before, and the messages were still on their way", async () => {
+  it("comes back also when an older message has the same text, and the messages were still loading", async () => {
     const server = startFakeServer(GROUP);
     const said = { nodes: [makeMsg(1, ME, "ok")], pageInfo: { hasNextPage: false } };
     let load = () => {};
@@ -129,7 +129,7 @@ describe("a typed text", () => {
     expect(getDraftField().props.value).toBe("ok");
   });
 
-  it("is not called unsent when it already stands there", async () => {
+  it("shows no error when the message has already arrived", async () => {
     const server = startFakeServer(GROUP);
     const { press } = await open(GROUP);
     let loseAnswer = () => {};
@@ -156,7 +156,7 @@ describe("a typed text", () => {
     expect(areStickersOpen()).toBe(true);
   });
 
-  it("leads into the conversation that has begun with it, though the answer was lost", async () => {
+  it("opens the conversation that it has begun, though the answer was lost", async () => {
     const server = startFakeServer(null);
     const { press, actions } = await open(null);
     const receive = server.fields.currentUserSendFriendMsg as (input: object) => unknown;
@@ -171,7 +171,7 @@ describe("a typed text", () => {
     expect(actions).toContainEqual({ type: "friends/selectMsgsGroup", friendId: BEN, groupId: GROUP });
   });
 
-  it("survives the first message, which turns the new chat into a conversation", async () => {
+  it("stays in the field when the first message turns the new chat into a conversation", async () => {
     startFakeServer(null);
     const { press, change } = await open(null);
     await write("one");
@@ -186,7 +186,7 @@ describe("a typed text", () => {
   });
 });
 
-it("whoever was removed from a group reads on, and writes again once they are back", async () => {
+it("a user who was removed from a group can read, but write only after they were added again", async () => {
   startFakeServer(GROUP);
   await open(GROUP);
   const news = { ...makeMsg(2, BEN, ""), userId: null, systemInitiatorUserId: BEN, systemAboutUserIds: [ME] };
@@ -201,7 +201,7 @@ it("whoever was removed from a group reads on, and writes again once they are ba
   expect([getDraftField() !== null, screen.queryByText(removed)]).toEqual([true, null]);
 });
 
-it("whoever was removed before the conversation had opened is told so, among their friends", async () => {
+it("a user who was removed before the conversation opens gets an alert", async () => {
   startFakeServer(GROUP).fields.groupById = null;
   await open(GROUP);
   await pass();
@@ -209,7 +209,7 @@ it("whoever was removed before the conversation had opened is told so, among the
   expect(screen.queryByPlaceholderText("Aa")).toBeNull();
 });
 
-it("whoever comes or goes is counted at once", async () => {
+it("the members are fetched again when somebody leaves, but not when the user was removed", async () => {
   const server = startFakeServer(GROUP);
   await open(GROUP);
   const before = server.calls("Groupmates");
@@ -225,7 +225,7 @@ it("whoever comes or goes is counted at once", async () => {
   expect(server.calls("Groupmates")).toBe(before + 1);
 });
 
-it("a greeting to a former stranger closes its screen at once, and waits in their conversation if need be", async () => {
+it("a greeting after a friend request closes its screen at once, and is kept in the conversation if it fails", async () => {
   const server = startFakeServer(null);
   const { userUserFriends } = server.fields;
   server.fields.userUserFriends = { nodes: [] };
@@ -254,7 +254,7 @@ it.each([
   ["the user", "ADMIN", "2026-01-02T00:00:00Z", "You created the group."],
   ["Ben", "MEMBER", "2026-01-01T00:00:00Z", "Ben created the group."],
   ["somebody who has left", "MEMBER", "2026-01-02T00:00:00Z", "This group was created on Jan 1, 2026"],
-])("a group made by %s says so", async (_, ownStatus, benJoinedAt, line) => {
+])("the first line of a group made by %s is right", async (_, ownStatus, benJoinedAt, line) => {
   const server = startFakeServer(null);
   const member = { groupId: GROUP, status: "MEMBER" };
   Object.assign(server.fields, {

@@ -14,7 +14,7 @@ type ProfileInterestListProps = {
   readOnly?: boolean;
 };
 
-/** What somebody is into. A press on one's own leads to the choice, on another's offers to share it. */
+/** On the user's own profile, a press leads to the choice of interests. On others, it offers to add the interest. */
 export const ProfileInterestList = ({
   interestIds,
   isOwnProfile = false,

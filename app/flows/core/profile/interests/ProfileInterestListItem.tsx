@@ -11,7 +11,7 @@ type ProfileInterestListItemProps = {
   category: InterestCategory;
   onPress: () => void;
   disabled?: boolean;
-  /** For one to choose: until it is chosen, only its edge has the colour of the category. */
+  /** For an interest that is not chosen yet: only its edge has the colour of the category. */
   outline?: boolean;
 };
 
@@ -45,8 +45,8 @@ export const ProfileInterestListItem = ({
 };
 
 /**
- * Half the gap to the neighbours before it. Those after it lie above it and take their own half: beyond that, touches
- * reach it only where nobody stands.
+ * Towards the items before it, this is half the gap. The items after it are drawn above it and get the touches in
+ * their own half, so the wider margin there only adds empty space.
  */
 const touchMargin = { top: rel(4), left: rel(4), bottom: rel(16), right: rel(16) };
 

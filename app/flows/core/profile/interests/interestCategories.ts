@@ -12,7 +12,7 @@ export const orderedInterestCategories = [
   "TV_SHOWS",
 ] as const satisfies InterestCategory[];
 
-/** In the language that the interface speaks now. */
+/** A function, because the language of the interface can change. */
 export const getInterestCategoryTitles = (): Record<InterestCategory, string> => ({
   ACTIVITIES: staticTr(t("Activities")),
   GAMES: staticTr(t("Games")),

@@ -10,7 +10,7 @@ addLanguage({ code: "en", messages: {}, plurals: () => "other" });
 addLanguage({ code: "es", messages: { "Apple Pie": "Pastel de manzana" }, plurals: () => "other" });
 afterEach(() => activateLanguage("en"));
 
-/** In another language than the last one, so that the catalogue is made anew. */
+/** Switches to another language first, because the catalogue is built again only when the language changes. */
 const rebuild = (language: "en" | "es") => {
   activateLanguage(language === "en" ? "es" : "en");
   getInterestData();
@@ -18,7 +18,7 @@ const rebuild = (language: "en" | "es") => {
   return getInterestData();
 };
 
-it("keeps the ids that profiles hold", () => {
+it("keeps the ids of interests, because profiles store them", () => {
   const { byId } = getInterestData();
   expect([1, 16, 58, 149, 280].map((id) => byId[id]?.finalText)).toEqual([
     "3D Modeling",
@@ -30,7 +30,7 @@ it("keeps the ids that profiles hold", () => {
   expect(interestShelves.reduce((sum, { texts }) => sum + texts.length, 0)).toBe(Object.keys(byId).length);
 });
 
-it("shows the popular ones first, and the others in an order of the phone's own", () => {
+it("lists popular interests first, and the others in an order that differs between phones", () => {
   const first = rebuild("en").orderedIds;
   expect(rebuild("es").orderedIds).toEqual(first);
   jest.mocked(getDeviceId).mockReturnValue("another phone");
@@ -43,7 +43,7 @@ it("shows the popular ones first, and the others in an order of the phone's own"
   expect(orderedIds.toSorted()).toEqual(first.toSorted());
 });
 
-it("speaks the language of the interface, but for names, and finds words by their beginnings", () => {
+it("translates all interests but names, and finds words by their beginnings", () => {
   const find = (query: string) => {
     const { byId, searchIndex } = getInterestData();
     return searchIndex.search(query).map((id) => byId[id]!.finalText);
@@ -55,7 +55,7 @@ it("speaks the language of the interface, but for names, and finds words by thei
   expect(find("minecraft")).toEqual(["Minecraft"]);
 });
 
-it("sorts a profile's few by category, then by text", () => {
+it("sorts a profile's interests by category, then by text", () => {
   const chips = [
     { category: "FOOD", finalText: "Arepas" },
     { category: "CELEBRITIES", finalText: "Zendaya" },

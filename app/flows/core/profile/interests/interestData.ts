@@ -9,9 +9,9 @@ import { randomNumberGenerator } from "./randomNumberGenerator";
 type InterestEntry = {
   id: number;
   category: InterestCategory;
-  /** English, and the message id of what is shown. */
+  /** The English text, which is also the key of its translation. */
   translatableText: string | null;
-  /** A name, which is the same in every language. */
+  /** A name that is the same in every language. */
   nonTranslatableText: string | null;
   popularity: number;
 };
@@ -40,7 +40,7 @@ export const getTranslatedTextForInterest = (
   nonTranslatableText: string | null,
 ): string => nonTranslatableText || (translatableText ? dynamicTr(translatableText) : "");
 
-/** The popular ones first. The others get a turn at the front on some device or other. */
+/** Popular interests come first. The order of the others differs between phones, so that none is always last. */
 const inCatalogOrder = () => {
   const next = randomNumberGenerator(getDeviceId());
   const others = entries
@@ -80,7 +80,7 @@ const buildCatalog = () => {
 
 let built: { language: string; catalog: ReturnType<typeof buildCatalog> } | undefined;
 
-/** What people can be into, in the language that the interface speaks now. */
+/** All interests, in the present language of the interface. */
 export const getInterestData = () => {
   const language = getActiveLanguageCode();
   if (built?.language !== language) built = { language, catalog: buildCatalog() };
@@ -89,7 +89,7 @@ export const getInterestData = () => {
 
 type Sorted = Pick<Interest, "category" | "finalText">;
 
-/** For the few that a profile shows. */
+/** Order of the interests on a profile. */
 export const sortInterests = (first: Sorted, second: Sorted): number => {
   const [a, b] =
     first.category === second.category

@@ -1,11 +1,11 @@
 /**
- * What people can be into. Profiles keep the ids, which follow from the places on the shelves: take nothing out, and
- * put what is new on a shelf of its own.
+ * All interests. An id follows from the place in its list, and profiles store these ids: never remove an entry, and
+ * put new ones into a list of their own, with a free `firstId`.
  */
 import type { InterestCategory } from "@/referenceData/enums.generated";
 import titles from "./titles.generated.json";
 
-/** A name may run on in the next line. */
+/** An entry may continue on the next line. */
 const list = (texts: string): string[] => texts.trim().replace(/\s+/g, " ").split("; ");
 
 const activities = list(`
@@ -130,7 +130,7 @@ export const interestShelves: readonly Shelf[] = [
   { category: "TV_SHOWS", firstId: 9000, texts: tvShows },
 ];
 
-/** These come first in their category, the best liked at the front. */
+/** These come first in their category, the most popular one at the front. */
 export const popularInterests: readonly string[] = list(`
   Gaming; Soccer; Basketball; Dancing; Singing; Drawing; Anime; Swimming; Photography; Cooking; Reading; Traveling;
   Board Games; Memes; Movies; 3D Modeling; Pizza; Sushi; Ice Cream; Burgers; Chocolate; Tacos al pastor; Pasta;

@@ -1,6 +1,6 @@
 import { createDeterministicPRNG } from "@/utils/createDeterministicPRNG";
 
-/** An unsigned 32-bit number that stands for a text. */
+/** Turns a text into an unsigned 32-bit number. */
 export const hashFromString = (text: string): number => {
   let hash = 1779033703 ^ text.length;
   for (let index = 0; index < text.length; index++) {
@@ -12,5 +12,5 @@ export const hashFromString = (text: string): number => {
   return (hash ^ (hash >>> 16)) >>> 0;
 };
 
-/** For seeds of any kind. */
+/** Gives the same numbers for the same seed, on every platform. */
 export const randomNumberGenerator = (seed: unknown) => createDeterministicPRNG(hashFromString(String(seed)));

@@ -7,10 +7,10 @@ const MAX_INTERESTS_LENGTH = 50;
 
 type Interests = { userId: number; interestIds: number[] };
 
-/** Ends the previous update when a new one starts: each holds all interests, and a late answer would undo the new one. */
+/** Aborts the previous update when a new one starts: each holds all interests, so a late one would undo the new one. */
 let latest = new AbortController();
 
-/** Every screen shows the new interests at once, and the old ones again should the server refuse. */
+/** Every screen shows the new interests at once, and the old ones again if the server refuses. */
 export const useUpdateInterestsMutation = ({ onCompleted }: { onCompleted?: () => void }) => {
   const [mutate] = useMutation(UpdateInterestsDocument);
 

@@ -8,7 +8,7 @@ const actionRootName = "FETCH_LANGUAGES";
 
 type Completed = CompletedAction & { data: OrderedMap<number, TopLanguage> };
 
-/** The languages that the server wants to see on top. */
+/** The languages that are listed first. The server chooses them. */
 export const fetchLanguages = gqlSagaAction({
   actionRootName,
   gqlQuery: FetchLanguagesDocument,

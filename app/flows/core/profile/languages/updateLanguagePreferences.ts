@@ -25,7 +25,7 @@ const setIsSaving =
     appUser.isSavingLanguages = isSaving;
   };
 
-/** Which languages the user speaks. The interface follows them. */
+/** Saves the languages that the user speaks. The interface uses them, too. */
 export const updateLanguagePreferences = gqlSagaAction({
   actionRootName,
   gqlQuery: UpdateLanguagePreferencesDocument,
@@ -39,7 +39,7 @@ export const updateLanguagePreferences = gqlSagaAction({
   },
   normalizeResponse: ({ data }): Completed => {
     const saved = data.updateUserProfileEditableByUserId?.user?.userProfileEditable;
-    // What the server has translated comes in the new language.
+    // Fetches texts that the server translates again, in the new language.
     refetchImmediately(RefetchReason.LANGUAGE_CHANGE);
     useQuestsQuery.refetch({});
     return {

@@ -1,7 +1,7 @@
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { usePrivateProfileQuery } from "../usePrivateProfileQuery";
 
-/** After a sign-in the profile may be there before the store has heard of the user's languages. */
+/** After a sign-in, the profile may be loaded before the store has the user's languages. */
 export const useChosenLanguages = () => {
   const userId = useTypedSelector(({ appUser }) => appUser.id);
   const { chosenPrimaryLanguage: primary, chosenSecondaryLanguage: secondary } = useTypedSelector(

@@ -7,7 +7,7 @@ import {
 } from "@/referenceData/notificationChoices";
 import { noTr, staticTr, t } from "@/translation/tr";
 
-/** What the user wants to hear of, in the order in which `initial` names it. */
+/** The switches for kinds of notifications, in the order of `initial`. */
 export const useNotificationSettings = (
   initial: NotificationPreferences,
   { autoSave = false }: { autoSave?: boolean },

@@ -21,7 +21,7 @@ export const AddInterestFromOtherProfilePopUp = () => {
   });
 
   const add = () => {
-    // What was chosen before must not get lost.
+    // Until the earlier choice is loaded (`data`), saving would delete it.
     if (userId && data) updateInterests({ userId, interestIds: [...chosenInterestIdSet, interestId] });
   };
 

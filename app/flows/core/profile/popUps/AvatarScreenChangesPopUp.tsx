@@ -5,7 +5,7 @@ import { useParams } from "@/routes/useParams";
 import { staticTr, t } from "@/translation/tr";
 import { saveAvatarCallback } from "../screens/avatar/avatarCallbacks";
 
-/** Before the user leaves with a new look that is not saved. */
+/** Opens when the user leaves the avatar editor with unsaved changes. */
 export const AvatarScreenChangesPopUp = () => {
   const params = useParams("AVATAR_SCREEN_CHANGES_POP_UP");
   const save = saveAvatarCallback.useCallbackById(params.callbackId);

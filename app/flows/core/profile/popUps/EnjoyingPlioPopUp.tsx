@@ -12,7 +12,7 @@ const rateInStore = () => {
   requestStoreReview().catch(() => undefined);
 };
 
-/** On Android nothing else tells what the store is about to ask. */
+/** Android's rating dialog comes without any explanation, so another question is asked first. */
 const askForStoreRating = () => {
   if (platform.OS === "ios") return rateInStore();
   showDialog({

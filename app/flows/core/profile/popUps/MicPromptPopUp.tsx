@@ -8,7 +8,7 @@ const enableMic = () =>
   dispatch(request("permissions/triggerMicPermissionInterrupt", { context: "MicPromptPopUp" }));
 
 export const MicPromptPopUp = () => {
-  // However it is answered, it does not come again.
+  // The pop-up is shown only once, whatever the answer.
   useEffect(() => {
     dispatch(change("permissions/setMicPromptShown"));
   }, []);

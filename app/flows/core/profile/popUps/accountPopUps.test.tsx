@@ -35,7 +35,7 @@ describe("the privacy ID", () => {
   const open = (privacyId: string | null) =>
     openRoute("PRIVACY_ID_POP_UP", { state: { appUser: { privacyId } } });
 
-  it("is announced as copied once it is", async () => {
+  it("shows an alert once it is copied", async () => {
     let take = () => {};
     jest.mocked(setClipboardText).mockReturnValueOnce(new Promise((resolve) => (take = resolve)));
     const { press } = await open("abc-123");
@@ -47,7 +47,7 @@ describe("the privacy ID", () => {
     expect(alerts()).toEqual([["SUCCESS", "Privacy ID copied to clipboard!"]]);
   });
 
-  it("is not announced when the phone does not take it, nor copied when there is none", async () => {
+  it("shows no alert when copying fails, and copies nothing without an ID", async () => {
     jest.mocked(setClipboardText).mockRejectedValueOnce(new Error("no"));
     await (await open("abc-123")).press("Copy Privacy ID");
     expect(alerts()).toEqual([]);
@@ -64,7 +64,7 @@ it("remembers that it asked for the microphone, however it is closed", async () 
   expect(actions).toEqual([{ type: "permissions/setMicPromptShown" }]);
 });
 
-describe("somebody who enjoys the app", () => {
+describe("the question whether the user enjoys the app", () => {
   const rate = async (dialogType: string) => {
     const { actions, press } = await openRoute("ENJOYING_PLIO_POP_UP", {
       params: { dialogType, source: "ROOM" },
@@ -77,7 +77,7 @@ describe("somebody who enjoys the app", () => {
     return [jest.mocked(showDialog).mock.calls.length, jest.mocked(requestStoreReview).mock.calls.length];
   };
 
-  it("is asked for a rating in the store only where that is wanted, on Android after a question", async () => {
+  it("leads to a rating in the store only for RATE_APP, and on Android after another question", async () => {
     expect(await rate("OTHER")).toEqual([0, 0]);
     expect(await rate("RATE_APP")).toEqual([1, 0]);
     const [notNow, sure] = jest.mocked(showDialog).mock.calls[0]![0].buttons;
@@ -89,7 +89,7 @@ describe("somebody who enjoys the app", () => {
     expect(await rate("RATE_APP")).toEqual([1, 2]);
   });
 
-  it("or does not, can tell why", async () => {
+  it("leads to the feedback form after a no", async () => {
     const { press } = await openRoute("ENJOYING_PLIO_POP_UP", {
       params: { dialogType: "RATE_APP", source: "ROOM" },
     });

@@ -19,7 +19,7 @@ import { wp } from "@/utils/screenPercentages";
 
 const MAX_LENGTH = 10_000;
 
-/** A bad experience counts, whether its user says why or just leaves. */
+/** Asks for the reason of a bad rating. The rating is also sent if the user just leaves. */
 export const CreateRatingScreen = () => {
   const navigation = useNavigation();
   const route = useRoute<RouteProp<RootStackParams, "CREATE_RATING">>();

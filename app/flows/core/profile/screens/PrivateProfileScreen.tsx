@@ -24,7 +24,7 @@ import {
 } from "./ownProfile/PrivateProfileHeader";
 import { useIsLoggingOut } from "./useIsLoggingOut";
 
-/** Where the middle of the header's buttons reaches the status bar. */
+/** The scroll offset at which the middle of the header's buttons reaches the status bar. */
 const BAR_OPAQUE_AT = profileHeaderNavButtonTopOffset - fullScreenTopPadding + rel(32) / 2;
 
 const OwnProfile = ({ profile }: { profile: PrivateProfile }) => {

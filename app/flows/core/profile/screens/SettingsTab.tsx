@@ -17,7 +17,7 @@ const SettingsTabIcon = ({ focused }: { focused: boolean }) => {
   return (
     <View>
       <PlioAvatar
-        // A new user has not put one together yet.
+        // New users have an empty avatar.
         avatar={avatar?.length ? avatar : null}
         size={rel(26)}
         customStyle={focused && { borderWidth: 2, borderColor: theme.colors.whiteBorder }}

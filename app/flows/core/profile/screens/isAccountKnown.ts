@@ -1,4 +1,4 @@
 import type { State } from "@/store/initialState";
 
-/** Until the first answer of the server, the store holds guesses: who saves them overwrites what the user has chosen. */
+/** Until the server's first answer, the store has only default values. Saving them would overwrite the user's own. */
 export const isAccountKnown = ({ entityCache }: State) => entityCache.apps.cacheTimestamp !== null;

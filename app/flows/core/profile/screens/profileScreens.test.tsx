@@ -31,7 +31,7 @@ const answered = {
   apps: { isFetching: false, cacheTimestamp: "2024-05-01T12:00:00.000Z" },
 };
 
-it("saves nothing over a text about oneself that is still on its way", async () => {
+it("does not save the text about the user before the stored text is loaded", async () => {
   const { actions, change, press } = await openRoute("EDIT_ABOUT_ME");
   await press("Save");
   expect(actions).toEqual([]);
@@ -41,7 +41,7 @@ it("saves nothing over a text about oneself that is still on its way", async () 
   expect(actions).toEqual([expect.objectContaining({ aboutMe: "I lose a lot" })]);
 });
 
-it("asks what a new name has cost once no reward changes the balance any more", async () => {
+it("fetches the balance after a change of name, but not before a reward is collected", async () => {
   const { press } = await openRoute("CHANGE_DISPLAY_NAME", {
     state: { appUser: { id: 7, displayName: "Mia" } },
   });
@@ -57,7 +57,7 @@ it("shows the notification switches only once the stored choices are known", asy
   const { actions, change } = await openRoute("CHOOSE_NOTIFICATION_SETTINGS");
   expect(screen.queryByText("Quests")).toBeNull();
   await change({
-    // A change of the last visit is still on its way.
+    // A change from the last visit is still being saved.
     appUser: { isUpdatingNotificationPreferences: true },
     entityCache: answered,
   });
@@ -104,7 +104,7 @@ describe("deleting the account", () => {
     expect(alerts()).toEqual([["ERR", "This account has been deleted"]]);
   });
 
-  it("can be tried again after a failure, which signs nobody out", async () => {
+  it("can be tried again after a failure, which does not sign the user out", async () => {
     const forget = jest.spyOn(fromFeatures, "sendOnAccountDeleted").mockReturnValue();
     server.fields.currentUserDeviceSignOutAndDeleteAccount = refuse;
     const { press } = await openRoute("DELETE_ACCOUNT");
@@ -119,7 +119,7 @@ describe("deleting the account", () => {
 
   it.each([
     [
-      "is told by its own answer, whatever is refused before it",
+      "succeeds even if another request is refused before its answer",
       () => Response.json({ data: { currentUserDeviceSignOutAndDeleteAccount: { clientMutationId: null } } }),
       [0, 1, "This account has been deleted"],
     ],
@@ -146,7 +146,7 @@ describe("deleting the account", () => {
 it.each([
   ["CHANGE_DISPLAY_NAME", "Continue"],
   ["DELETE_ACCOUNT", "Delete Account"],
-] as const)("%s tells whoever signs in next nothing of what was left undone", async (name, button) => {
+] as const)("%s shows no alert to the next user after a sign-out", async (name, button) => {
   const { change, press } = await openRoute(name, {
     state: {
       appUser: { id: 7, displayName: "Mia" },
@@ -181,7 +181,7 @@ describe("the feedback form", () => {
     expect([openRoutes(), actions.length, actions[0]!.comment]).toEqual([["CORE"], 1, "less noise"]);
   });
 
-  it("keeps the text after a failure, and sends it when its user leaves", async () => {
+  it("keeps the text after a failure, and sends it when the user leaves the screen", async () => {
     const actions = await open();
     await submit();
     await act(async () => actions[0]!.onError!.current());
@@ -207,13 +207,13 @@ it.each([
   expect([primaryLanguageId, secondaryLanguageId]).toEqual(after);
 });
 
-it("knows both languages of the profile before the store does, or a new first one would drop the second", async () => {
+it("shows both languages of the profile before the store has them", async () => {
   server.fields.userProfileEditableByUserId = { userId: 7, primaryLanguageId: 3, secondaryLanguageId: 17 };
   await openRoute("CHANGE_LANGUAGES", { state: { appUser: { id: 7 } } });
   for (const name of ["English", "Spanish"]) expect(screen.getByRole("button", { name })).toBeTruthy();
 });
 
-it("thanks for a wish only when it has arrived", async () => {
+it("thanks for a suggested interest only when the server has it", async () => {
   const wish = async () => {
     const { press } = await openRoute("REQUEST_INTEREST_CHOOSE_CATEGORY", {
       params: { interestText: "Yodelling" },

@@ -1,6 +1,6 @@
 import { dynamicTr } from "@/translation/tr";
 
-/** In the order in which somebody looks for them in the language of the interface. */
+/** Sorts alphabetically by the names in the language of the interface. */
 export const sortByTranslation = <Entry>(entries: readonly Entry[], getName: (entry: Entry) => string) => {
   const { compare } = new Intl.Collator();
   return entries

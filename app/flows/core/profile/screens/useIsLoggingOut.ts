@@ -1,6 +1,6 @@
 import { useTypedSelector } from "@/store/useTypedSelector";
 
-/** Also while the screen leaves, when nobody is signed in any more. */
+/** Stays true while the screen closes, when the user is already signed out. */
 export const useIsLoggingOut = () =>
   useTypedSelector(
     ({ appUser, login }) => appUser.id === null || login.isClientLoggingOut || login.isServerLoggingOut,

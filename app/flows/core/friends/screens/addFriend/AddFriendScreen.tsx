@@ -16,12 +16,12 @@ import { useAddFriendShareInfo } from "../../share/useFriendLinkShareInfo";
 import { useTrackShareOpened } from "../../share/useTrackShareOpened";
 
 const TAG_LENGTH = 8;
-/** Letters and digits that nobody takes for one another. */
+/** Tags use only letters and digits that are not easily confused. */
 const isTag = (text: string) => /^[02689BCDGJLOPQRUVYZ]{8}$/.test(text);
 
 type Arguments = Omit<Parameters<typeof addFriendMutation>[0], "onErrMsg" | "onPendingAddFriendChanged">;
 
-/** For a screen that shows beside its field what went wrong. */
+/** Keeps the error text, which the screen shows at its field. */
 const useAddFriendMutation = () => {
   const [addFriendErrMsg, setAddFriendErrMsg] = useState<string | null>(null);
   const [pendingAddFriend, setPendingAddFriend] = useState(false);
@@ -48,7 +48,7 @@ const TagField = () => {
     setTag(text.replace("#", "").slice(0, TAG_LENGTH).toUpperCase());
   };
   const submit = () => {
-    // While the screen goes, a second tap would add the friend again.
+    // A second tap while the screen is closing would add the friend again.
     if (!tag || pendingAddFriend || !navigation.isFocused()) return;
     if (!isTag(tag)) return setIsInvalid(true);
     void addFriend({
@@ -83,13 +83,13 @@ const TagField = () => {
   );
 };
 
-/** By the user's own link, or by the other one's tag. */
+/** The user sends their own link here, or types the friend's tag. */
 export const AddFriendScreen = () => {
   const { source } = useParams("ADD_FRIEND");
   const shareInfo = useAddFriendShareInfo({ shareSource: source, generateShareOpenUuid: true });
   useTrackShareOpened(shareInfo);
   const page = useRef<ScrollView>(null);
-  // The field lies lowest, and a small phone's keyboard would cover it, or what is wrong with the tag.
+  // On a small phone the keyboard would cover the field at the bottom, or the error text below it.
   const showField = () => page.current?.scrollToEnd();
   return (
     <ImageBackground source={nativeAssets.artMsgScreenBackground} style={styles.screen}>

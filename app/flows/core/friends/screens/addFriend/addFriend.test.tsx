@@ -44,7 +44,7 @@ it("adds the owner of a tag and makes way for the conversation", async () => {
   expect(actions).toMatchObject([{ type: "msgs/openMessaging" }]);
 });
 
-it("leaves in peace whoever has closed the screen before a slow answer", async () => {
+it("opens no conversation when the user has closed the screen before a slow answer", async () => {
   const answer = { userUserFriend: { userProfileEditable: { displayName: "Ben" } } };
   server.fields.currentUserAddFriend = () =>
     new Promise((resolve) => setTimeout(() => resolve(answer), 5000));
@@ -56,7 +56,7 @@ it("leaves in peace whoever has closed the screen before a slow answer", async (
   expect([alerts(), actions]).toEqual([[["SUCCESS", "Added Ben! Play together 🎮"]], []]);
 });
 
-it("asks somebody who has ended the friendship before, and opens no conversation", async () => {
+it("sends a request to somebody who ended the friendship earlier, and opens no conversation", async () => {
   const ben = { displayName: "Ben" };
   server.fields.currentUserAddFriend = {
     userUserFriend: { status: "REQUEST_INITIATOR", userProfileEditable: ben },
@@ -67,7 +67,7 @@ it("asks somebody who has ended the friendship before, and opens no conversation
   expect([alerts(), actions, openRoutes()]).toEqual([[["SUCCESS", "Friend request sent!"]], [], ["CORE"]]);
 });
 
-it("says what is wrong with a tag until it changes, and keeps it", async () => {
+it("keeps a refused tag in its field, and shows the error until the tag is changed", async () => {
   server.fields.currentUserAddFriend = refuse("USER_ADD_FRIEND_CANNOT_ADD_SELF");
   const { field, type, press } = await open();
   type("BGJL0268");

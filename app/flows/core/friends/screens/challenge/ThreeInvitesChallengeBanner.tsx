@@ -71,7 +71,7 @@ const Treasure = ({ bannerState, secondsLeft }: { bannerState: BannerState; seco
   );
 };
 
-/** Counts down from what the server said last: first to a whole minute, then minute by minute. */
+/** Counts down from the server's latest value: first to a whole minute, then minute by minute. */
 const useTimeLeft = (secondsLeft: number, isRunning: boolean): number => {
   const [count, setCount] = useState({ from: secondsLeft, left: secondsLeft });
   if (count.from !== secondsLeft) setCount({ from: secondsLeft, left: secondsLeft });
@@ -89,7 +89,7 @@ const useTimeLeft = (secondsLeft: number, isRunning: boolean): number => {
   return left;
 };
 
-/** Three friends who install the app in time bring a treasure. */
+/** The user wins a treasure if three invited friends install the app in time. */
 export const ThreeInvitesChallengeBanner = ({ installCount, secondsLeft }: ChallengeProgress) => {
   const timeLeft = useTimeLeft(secondsLeft, installCount < INSTALLS_TO_WIN);
   const bannerState = getBannerState({ installCount, secondsLeft: timeLeft });

@@ -12,7 +12,7 @@ export enum BannerState {
 
 export type ChallengeProgress = { installCount: number; secondsLeft: number };
 
-/** Whoever has won stays a winner when the time is up. */
+/** A challenge that was won stays won when its time is up. */
 export const getBannerState = ({ installCount, secondsLeft }: ChallengeProgress): BannerState => {
   if (installCount >= INSTALLS_TO_WIN) return BannerState.THREE_PLUS_FRIENDS;
   if (secondsLeft <= 0) return BannerState.OVER;

@@ -24,7 +24,7 @@ const useInvite3FriendsChallengeInfoQuery = createQueryHook(Invite3FriendsChalle
   data: (answer) => ({ invite3FriendsChallenge: mapChallenge(answer?.currentUser) }),
 });
 
-/** The first friend starts the challenge. Once shown, its banner stays, to tell how it went. */
+/** The challenge starts when the user has a first friend. Its banner stays after the end, to show the result. */
 export const useChallenge = () => {
   const friendCount = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" }).friends.length;
   const { invite3FriendsChallenge, isKnown } = useInvite3FriendsChallengeInfoQuery({

@@ -32,7 +32,7 @@ import { celebrateIfFriends } from "../../celebrateFriendship";
 const log = (msg: string, info?: object) =>
   logAnything("INFO", { action: "feedback/basicFeedbackScreen", msg, info });
 
-/** "🎮 5 minutes ago", and right again when the user comes back to the app. */
+/** "🎮 5 minutes ago". Drawn again when the user comes back to the app, because time has passed. */
 const TimeSince = ({ time }: { time: string }) => {
   useTypedSelector(({ appState }) => appState);
   return (
@@ -64,7 +64,7 @@ const useCreateFeedbackAndCommentsMutation = () => {
   return { loading, createFeedbackAndComments };
 };
 
-/** Asks whether the stranger of the last room is to become a friend. */
+/** Asks after a room whether the user wants to befriend the stranger they have played with. */
 export const BasicFeedbackScreen = () => {
   const {
     key,
@@ -76,7 +76,7 @@ export const BasicFeedbackScreen = () => {
   const { friend } = useFriendQuery({ id: aboutUserId, fetchPolicy: "cache-first" });
   const { loading, createFeedbackAndComments } = useCreateFeedbackAndCommentsMutation();
   const canAct = useRef(true);
-  // Nobody is kept here by an answer that does not get through.
+  // Only after a failure can the user go back without an answer.
   const [mayLeave, setMayLeave] = useState(false);
   const { bottom } = useSafeAreaInsets();
 
@@ -107,7 +107,7 @@ export const BasicFeedbackScreen = () => {
         onCompleted: () => {
           closeRoute(key);
           logAnything("INFO", { action: "createFeedbackAndComments", msg: "feedback sent successfully" });
-          // Without a line the friend shows once the list is loaded.
+          // Without a connection there is no alert: the new friend appears when the list is loaded next.
           if (addFriend)
             celebrateIfFriends(userId, { aboutUserId, displayName, avatar }).catch(() => undefined);
         },

@@ -32,7 +32,7 @@ const answers = () =>
 it.each([
   ["Yeah 👍", "GOOD", true],
   ["Skip", "BAD", false],
-])("takes %s for an answer", async (label, experience, addFriend) => {
+])("sends the answer of the button %s", async (label, experience, addFriend) => {
   await (await open()).press(label);
   expect(answers()).toEqual([{ userId: 1, aboutUserId: 2, roomId: 9, experience, addFriend }]);
   expect(openRoutes()).toEqual(["CORE"]);
@@ -45,20 +45,20 @@ it.each([
     [["SUCCESS", "You became friends with Bo!"]],
   ],
   ["has not said it yet", null, []],
-])("whoever says yes hears of it when the other one %s", async (_, friendship, told) => {
+])("after a yes, shows the right alerts when the other user %s", async (_, friendship, told) => {
   server.fields.userUserFriendByUserIdAndAboutUserId = friendship;
   await (await open()).press("Yeah 👍");
   expect(alerts()).toEqual(told);
 });
 
-it("asks a friend for nothing", async () => {
+it("does not offer to add somebody who is a friend already", async () => {
   const friendship = { aboutUserId: 2, status: "FRIEND", joinableRoom: null, requestGroup: null };
   server.fields.userUserFriends = { nodes: [friendship] };
   await (await open()).press("Continue");
   expect(answers()).toMatchObject([{ experience: "SKIPPED", addFriend: false }]);
 });
 
-it("waits for an answer, but locks nobody in whose answer does not get through", async () => {
+it("cannot be left without an answer, unless sending the answer has failed", async () => {
   server.fields.upsertUserUserFeedbackByRoomIdAndUserIdAndAboutUserId = () => {
     throw new Error("[halvo][SOMETHING]");
   };

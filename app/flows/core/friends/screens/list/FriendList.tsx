@@ -34,7 +34,7 @@ import { NoFriendsBanner } from "./NoFriendsBanner";
 import { usePollRecentlyActiveFriendStatusesQuery } from "./usePollRecentlyActiveFriendStatusesQuery";
 import { useSetSystemTimeOnFriends } from "./useSetSystemTimeOnFriends";
 
-/** The list is fetched as it is made, and again whenever the user comes back to it. */
+/** Fetches the list again when the user comes back to it. The first time, its query does so by itself. */
 const useRefetchOnReturn = () => {
   const isActive = useAtomValue(appStateAtom) === "active";
   const isMade = useRef(false);
@@ -52,12 +52,12 @@ const ROWS_SEEN_WITH_INACTIVE = 3;
 
 const keyOf = (row: FriendListRow) => (typeof row === "string" ? row : getCacheListKey(row));
 
-/** Asks for the microphone once there is somebody to talk to. The pop-up itself notes that it was shown. */
+/** Asks for the microphone once the user has a friend. The pop-up itself records that it was shown. */
 const useMicPromptSheetTrigger = () => {
   const { friends } = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" });
   const isAllowed = useTypedSelector(({ appUser }) => appUser.micPermissionStatus === "AUTHORIZED");
   const wasShown = useTypedSelector(({ permissions }) => permissions.micPromptShown);
-  // Not above a room or a game that the user looks at meanwhile.
+  // The pop-up must not open above a room or a game.
   const isFocused = useIsFocused();
   const hasOwnFriend = friends.some(({ type }) => type !== "BOOST");
   useEffect(() => {
@@ -65,7 +65,7 @@ const useMicPromptSheetTrigger = () => {
   }, [isFocused, hasOwnFriend, isAllowed, wasShown]);
 };
 
-/** Beside the list, which would be drawn anew with each question to the server. */
+/** A component of its own: in `FriendList`, each poll would draw the whole list again. */
 const StatusPoll = () => {
   const isFocused = useIsFocused();
   const isInRoom = useIsInRoom();
@@ -82,7 +82,7 @@ export const FriendList = () => {
   const [isInactiveShown, setIsInactiveShown] = useState(false);
   const [heights, setHeights] = useState<Heights>({ banner: 0, suggestions: 0, inactiveHeader: 0 });
 
-  // Until there is an answer nobody knows whether the user has friends.
+  // Until the first answer it is unknown whether the user has friends.
   const [isAnswered, setIsAnswered] = useState(false);
   const { data, friends, groups, systemTime, refresh, refreshing } = useFriendsAndGroupsQuery({
     fetchPolicy: "cache-and-network",
@@ -102,7 +102,7 @@ export const FriendList = () => {
   const layout = useMemo(() => layOutRows(rows, heights), [rows, heights]);
 
   useEffect(() => () => clearTimeout(scrolling.current), []);
-  /** What has opened comes into view together with the last of those above it. */
+  /** Scrolls to the inactive friends when they open, with the last active ones above them. */
   const toggleInactive = () => {
     setIsInactiveShown(!isInactiveShown);
     const lastActive = active.at(-ROWS_SEEN_WITH_INACTIVE) ?? active[0] ?? "inactiveHeader";

@@ -16,8 +16,7 @@ const joinRoom = ({ id }: FriendRecord) =>
 const canJoin = ({ friendshipStatus, joinableRoom }: FriendRecord) =>
   friendshipStatus !== "REQUEST_RECEIVER" && Boolean(joinableRoom && !joinableRoom.endedAt);
 
-/** The most urgent of what there is to do. */
-const WhatWaits = ({ friend }: { friend: FriendRecord }) => {
+const RowBadge = ({ friend }: { friend: FriendRecord }) => {
   const { friendshipStatus, group, isNewFriend } = friend;
   if (friendshipStatus === "REQUEST_RECEIVER")
     return <MsgBadge variant="default" roundness="subtle" label={staticTr(t("Accept?"))} />;
@@ -56,7 +55,7 @@ export const FriendRowView = memo(function FriendRowView({ friend }: { friend: F
       subtitle={preview}
       rightContent={{
         top: newestMessageAt && humanizedTimeSinceNow(newestMessageAt),
-        bottom: <WhatWaits friend={friend} />,
+        bottom: <RowBadge friend={friend} />,
       }}
       actions={canJoin(friend) ? [{ label: staticTr(t("Join")), onPress: () => joinRoom(friend) }] : []}
       greyedOut={status === "INACTIVE"}

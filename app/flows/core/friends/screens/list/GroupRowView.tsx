@@ -12,9 +12,9 @@ import type { GroupRecord } from "../../useActiveFriendsAndGroups";
 import { MsgBadge } from "./MsgBadge";
 import { shortenGroupName } from "./shortenGroupName";
 
-type WhatWaitsProps = { group: GroupRecord; roomCount: number; onJoin: () => void };
+type RowBadgeProps = { group: GroupRecord; roomCount: number; onJoin: () => void };
 
-const WhatWaits = ({ group: { name, unseenMsgsCount }, roomCount, onJoin }: WhatWaitsProps) => {
+const RowBadge = ({ group: { name, unseenMsgsCount }, roomCount, onJoin }: RowBadgeProps) => {
   if (roomCount > 0)
     return (
       <CoreButtonBadge
@@ -43,7 +43,7 @@ export const GroupRowView = memo(function GroupRowView({ group }: { group: Group
       subtitle={preview}
       rightContent={{
         top: newestMessageAt && humanizedTimeSinceNow(newestMessageAt),
-        bottom: <WhatWaits group={group} roomCount={rooms.length} onJoin={join} />,
+        bottom: <RowBadge group={group} roomCount={rooms.length} onJoin={join} />,
       }}
       actions={rooms.length > 0 ? [{ label: staticTr(t("Join")), onPress: join }] : []}
       onPress={() => openConversation({ selectedGroupId: id, friendId: null })}

@@ -13,7 +13,7 @@ type MsgBadgeProps = {
   label: string | number;
 };
 
-/** What waits for the user in a row. */
+/** A number of unread messages, or a word such as "New", at the end of a row. */
 export const MsgBadge = ({ variant, roundness, label }: MsgBadgeProps) => (
   <View style={[styles.badge, { borderRadius: radii[roundness] }]}>
     <GradientView gradient={fills[variant]} style={StyleSheet.absoluteFill} />

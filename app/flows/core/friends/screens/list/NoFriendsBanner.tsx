@@ -10,7 +10,6 @@ import { noTr, staticTr, t } from "@/translation/tr";
 import { hp } from "@/utils/screenPercentages";
 import { FriendSuggestionList } from "../suggestions/FriendSuggestionList";
 
-/** A first friend is one press away. */
 export const NoFriendsBanner = () => (
   <View style={styles.column}>
     <View style={styles.banner}>

@@ -9,7 +9,7 @@ const friend = (id: number, fields = {}) =>
 const messages = (hour: number) => ({ groupMsgs: { nodes: [{ createdAt: at(hour) }] } });
 const idsOf = (entries: { id: number }[]) => entries.map(({ id }) => id);
 
-it("lists friends and groups by their latest word; conversations of two show through the friend", () => {
+it("sorts friends and groups by their latest interaction, and leaves out conversations of two", () => {
   const friends = [
     friend(1, { latestInteractionAt: at(9), group: messages(2) }),
     friend(2, { latestInteractionAt: at(5) }),
@@ -24,7 +24,7 @@ it("lists friends and groups by their latest word; conversations of two show thr
   expect(idsOf(getActiveFriendsAndGroups({ friends, groups }))).toEqual([11, 2, 12, 1, 4]);
 });
 
-it("puts those first whom the user can join, then by status and by the latest meeting", () => {
+it("puts friends first whom the user can join, then sorts by status and latest interaction", () => {
   const friends = [
     friend(1, { status: "AWAY", latestInteractionAt: at(9) }),
     friend(2, { status: "ROOM", joinableRoom: { id: 12 } }),
@@ -49,7 +49,7 @@ it("shows suggestions after the third row, and inactive friends only when they a
   expect(arrange(0, 2, true)).toEqual(["banner", "suggestions", "inactiveHeader", "person", "person"]);
 });
 
-it("knows where each row stands, whatever stands between the people", () => {
+it("computes the position of each row, also with other rows between the people", () => {
   const rows = arrangeRows({ active: [friend(1)], inactive: [friend(2)], isInactiveShown: true });
   const places = layOutRows(rows, { banner: 0, suggestions: 136, inactiveHeader: 50 });
   const [, , suggestions, header, last] = places;

@@ -1,10 +1,10 @@
-/** The rows of the friends list, and where each of them stands. */
+/** The rows of the friends list, and their positions. */
 import { rel } from "@/components/tokens/sizes";
 import { CORE_USER_LIST_ROW_HEIGHT } from "@/componentsCore/rows/CoreUserListRow";
 import type { FriendRecord } from "@/graphql/queries/mapFriend";
 import type { FriendOrGroup } from "../../useActiveFriendsAndGroups";
 
-/** What stands between the people. Its height is known once it is drawn. */
+/** Rows that are not people. Their heights are known once they are drawn. */
 export type Between = "banner" | "suggestions" | "inactiveHeader";
 export type FriendListRow = FriendOrGroup | Between;
 export type Heights = Record<Between, number>;
@@ -31,7 +31,7 @@ export const arrangeRows = ({ active, inactive, isInactiveShown }: People): Frie
   ];
 };
 
-/** So that the list can jump to any row without having drawn those above it. */
+/** Lets the list scroll to any row without having drawn those above it. */
 export const layOutRows = (rows: FriendListRow[], heights: Heights) => {
   let end = 0;
   return rows.map((row, index) => {

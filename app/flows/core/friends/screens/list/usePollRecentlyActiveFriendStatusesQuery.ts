@@ -16,7 +16,7 @@ const useRecentlyActiveFriendStatusesQuery = createQueryHook(RecentlyActiveFrien
 export const usePollRecentlyActiveFriendStatusesQuery = ({ skip = false } = {}) => {
   const { recentlyActiveFriendStatuses } = useRecentlyActiveFriendStatusesQuery({
     skip,
-    // Only the merge decides which status is the newer one.
+    // `updateFriendStatusFragment` writes to the cache, and only statuses that are newer.
     fetchPolicy: "no-cache",
     pollInterval: POLL_INTERVAL,
   });

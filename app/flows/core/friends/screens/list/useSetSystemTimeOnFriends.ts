@@ -5,7 +5,7 @@ import { useValueRef } from "@/utils/useValueRef";
 
 type Answer = { data: FriendsAndGroupsQuery | undefined; systemTime: string | null | undefined };
 
-/** From then on each friend takes only statuses that are newer than this answer. */
+/** Marks the cached friends with the time of this answer, so that older statuses no longer replace theirs. */
 export const useSetSystemTimeOnFriends = ({ data, systemTime }: Answer) => {
   const latest = useValueRef(data);
   useEffect(() => {

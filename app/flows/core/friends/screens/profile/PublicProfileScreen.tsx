@@ -58,7 +58,6 @@ const MoreButton = ({ aboutUserId, groupId, popToTopAfterReportOrRemove }: Param
   );
 };
 
-/** What the user can do about somebody else. */
 const Actions = ({ profile }: { profile: PublicProfile }) => {
   const params = useParams("PUBLIC_PROFILE");
   const { aboutUserId, groupId = null, allowFriendRequest, requestSource } = params;
@@ -93,7 +92,6 @@ const Heading = ({ children }: { children: string }) => (
   </PlioText>
 );
 
-/** What somebody likes, makes and plays. */
 const Tastes = ({ profile }: { profile: PublicProfile }) => {
   const { displayName, interestIds, gamesDeveloped, gamesMostPlayed, gamesRecent } = profile;
   const isInRoom = useIsInRoom();

@@ -36,7 +36,7 @@ it.each([
   ["REMOVED", "Add Friend", ["CORE", "PUBLIC_PROFILE", "FRIEND_REQUEST"]],
   ["REQUEST_RECEIVER", "Accept Request", ["CORE", "PUBLIC_PROFILE"]],
   ["FRIEND", "Friends", ["CORE", "PUBLIC_PROFILE", "CURRENT_FRIEND_ACTIONS_POP_UP"]],
-])("offers the next step to somebody who is %s: %s", async (status, label, routes) => {
+])("has the right button for the status %s: %s", async (status, label, routes) => {
   setStatus(status);
   server.fields.currentUserIsUserFriend = false;
   await (await open()).press(label);
@@ -49,7 +49,7 @@ it.each([
   ["REQUEST_RECEIVER", "Accept Request", "Unable to accept friend request! Try again."],
   [null, "Add Friend", "Adding friend failed. Please try again!"],
 ])(
-  "says so when there is no connection for the friendship of somebody who is %s",
+  "without a connection, shows an alert when the user presses the button for the status %s",
   async (status, label, text) => {
     setStatus(status);
     const { press } = await open();
@@ -61,7 +61,7 @@ it.each([
   },
 );
 
-it("offers no friendship to oneself, nor where nobody may ask for it", async () => {
+it("has no friend button on the user's own profile, nor where requests are not allowed", async () => {
   setStatus(null);
   await open({ userId: 2 });
   expect([screen.queryByText("About Me") !== null, button("Add Friend")]).toEqual([true, null]);

@@ -24,7 +24,7 @@ const MIN_LENGTH = 10;
 const MAX_LENGTH = 10_000;
 
 type Comment = {
-  /** Of the report. */
+  /** The report's id. */
   id: number;
   comment: string;
 };

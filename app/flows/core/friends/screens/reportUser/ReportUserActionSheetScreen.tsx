@@ -10,7 +10,7 @@ import { goBack, navigate } from "@/routes/navigationService";
 import { logReporting } from "./logReporting";
 import { ReportedUser } from "./ReportedUser";
 
-/** Where a user says what somebody did. */
+/** The short way to report a user: a list of reasons, without a comment. */
 export const ReportUserActionSheetScreen = () => {
   const params = useParams("REPORT_USER_ACTION_SHEET");
   const { setOptions } = useNavigation();

@@ -9,7 +9,7 @@ import { SubmittedScreen } from "./SubmittedScreen";
 
 const noButton = () => null;
 
-/** The report on full screens, with room for a comment. */
+/** The long way to report a user: on full screens, with a comment. */
 export const ReportUserStack = () => {
   const params = useParams("REPORT_USER");
   return (

@@ -9,7 +9,6 @@ type ReportedUserProps = Pick<PlioTextProps, "type" | "colorType" | "children"> 
   avatarSize: number;
 };
 
-/** Whom a report is about, beside a line that names them. */
 export const ReportedUser = ({ avatar, avatarSize, ...textProps }: ReportedUserProps) => (
   <View style={styles.row}>
     <PlioAvatar avatar={avatar} size={avatarSize} />

@@ -26,7 +26,7 @@ export const SubmittedScreen = ({
   useFocusEffect(
     useCallback(() => {
       logReporting("SUBMITTED_SCREEN_FOCUSED", params);
-      // The report is filed: back does not lead to its reasons.
+      // The report is sent, so the back button must not lead to its reasons again.
       return onHardwareBack(() => {
         close();
         return true;

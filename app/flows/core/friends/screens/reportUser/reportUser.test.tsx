@@ -53,12 +53,12 @@ it("files a report for the reason that was picked, and ends on the tabs", async 
     [["SUCCESS", "Report submitted successfully."]],
     [],
   ]);
-  // Those of a blocked user are gone.
+  // Fetched again, without those of the blocked user.
   expect(sent("OrderedGameComments").length).toBe(2);
   shownComments.unsubscribe();
 });
 
-it("takes nobody away from where they have gone before the answer", async () => {
+it("leaves the user on the screen that they have opened before the answer", async () => {
   let answer = (_value: object) => {};
   answerWith(() => new Promise((resolve) => (answer = resolve)));
   const { press } = await openRoute("REPORT_USER_CONFIRMATION_POP_UP", {
@@ -98,7 +98,7 @@ it.each([
   expect([alerts(), friendIds()]).toEqual([[["ERR", alert]], [2]]);
 });
 
-it("calls a report filed of which only the answer was lost", async () => {
+it("treats a report as filed when only its answer was lost", async () => {
   const log = jest.spyOn(logging, "logAnything");
   const { press } = await openRoute("REPORT_USER_CONFIRMATION_POP_UP", {
     params: { ...target, reasonId: 2 },
@@ -113,7 +113,7 @@ it("calls a report filed of which only the answer was lost", async () => {
   expect(log).not.toHaveBeenCalledWith("UNEXPECTED_EVENT", expect.objectContaining({ action: "GQL" }));
 });
 
-it("reports nobody in the name of the phone's next user", async () => {
+it("does not send a report again after its user has signed out", async () => {
   const { press, change } = await openRoute("REPORT_USER_CONFIRMATION_POP_UP", {
     params: { ...target, reasonId: 2 },
   });

@@ -23,12 +23,12 @@ type Report = {
   roomId?: number;
 };
 
-/** The id is missing where only the answer was lost. */
+/** The id is missing when the report arrived but its answer was lost. */
 type Options = { onSuccess?: (reportId?: number) => void };
 
 const DUPLICATE = "USER_REPORT_USER_DUPLICATE_REPORT";
 
-/** The server blocks whoever is reported. */
+/** The server blocks a reported user. Their comments and friendship disappear here, too. */
 const forgetUser = (id: number) => {
   void getClient().refetchQueries({
     include: "active",
@@ -49,7 +49,7 @@ export const useReportUserMutation = () => {
     return { isFiled: id !== undefined, id };
   };
 
-  /** The server refuses a second report: it tells whether the first one has arrived. */
+  /** For a lost answer. If the server refuses this report as a duplicate, the first one has arrived. */
   const sendAgain = (report: Report) =>
     lookWhetherDone(() =>
       send(report).catch((err) => {

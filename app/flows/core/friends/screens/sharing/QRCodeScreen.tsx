@@ -51,7 +51,6 @@ const Description = ({ children }: { children: string }) => (
   </PlioText>
 );
 
-/** A link for somebody who stands beside the user. */
 export const QRCodeScreen = () => {
   const { title, description1, description2, icon, link, linkTitle } = useParams("QR_CODE");
   const navigation = useNavigation();

@@ -9,7 +9,7 @@ import { ShareGrid } from "../../share/ShareGrid";
 import { useShareFriendLinkInfo } from "../../share/useFriendLinkShareInfo";
 import { useTrackShareOpened } from "../../share/useTrackShareOpened";
 
-/** After a room that nobody else came to. */
+/** Opens after a room that nobody else has joined. */
 export const ShareFriendLinkScreen = () => {
   const shareInfo = useShareFriendLinkInfo({ shareSource: "AFTER_ROOM_SHARE_FRIEND_LINK" });
   useTrackShareOpened(shareInfo);

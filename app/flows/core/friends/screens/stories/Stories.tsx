@@ -49,7 +49,7 @@ const CreateRoomStory = () => (
   </Story>
 );
 
-/** Their room may have opened or closed since the row was drawn. */
+/** Reads the friend again, because their room may have opened or closed since the row was drawn. */
 const meetFriend = (friendId: number) => {
   const { friend } = useFriendQuery.read({ id: friendId });
   if (friend?.joinableRoom)
@@ -87,7 +87,7 @@ const renderItem = ({ item: { friend, target } }: { item: Item }) => {
 
 const Gap = () => <View style={styles.gap} />;
 
-/** Who can be met right now, and how to bring others. */
+/** A row of pictures: the friends who are online, and the apps through which others can be invited. */
 export const Stories = () => {
   const friends = useOnlineFriends();
   const shareInfo = useAddFriendShareInfo({ shareSource: "FRIENDS_STORIES", generateShareOpenUuid: false });
@@ -117,7 +117,7 @@ export const Stories = () => {
 
 const PADDING = rel(16);
 const GLOW_HEIGHT = rel(43);
-/** The row begins higher than it seems, or it would cut the glow. */
+/** The row reaches this much higher than its pictures need, or it would cut off the glow. */
 const OVERLAP = GLOW_HEIGHT - PADDING;
 
 const styles = StyleSheet.create({

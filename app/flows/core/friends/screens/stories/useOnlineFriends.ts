@@ -6,7 +6,7 @@ import { isFriendOnline } from "@/utils/onlineStatus";
 
 const roomIdOf = ({ joinableRoom }: FriendRecord) => joinableRoom?.id ?? -1;
 
-/** Those whose room has a place for the user come first. */
+/** Friends whose room the user can join come first. */
 export const sortOnlineFriends = (friends: FriendRecord[]) =>
   friends
     .filter(({ status }) => isFriendOnline(status))

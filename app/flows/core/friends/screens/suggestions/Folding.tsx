@@ -6,7 +6,7 @@ type FoldingProps = { isOpen: boolean; height: number; children: ReactNode };
 
 const DURATION = 250;
 
-/** Unfolds what it holds, and drops it once it is folded again. */
+/** Opens and closes with an animation. While it is closed, its children are not drawn. */
 export const Folding = ({ isOpen, height, children }: FoldingProps) => {
   const [isDrawn, setIsDrawn] = useState(isOpen);
   if (isOpen && !isDrawn) setIsDrawn(true);

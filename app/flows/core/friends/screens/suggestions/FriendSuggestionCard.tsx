@@ -33,7 +33,7 @@ const Detail = ({ picture, text, more }: { picture: ReactNode; text: string; mor
   </View>
 );
 
-/** Where the two met, or whom they both know. */
+/** The friend whom both know, or the game that the two have played together. */
 const Reason = ({ firstSharedFriend, additionalSharedFriendCount: more, lastPlayedGame }: SuggestionItem) => {
   if (firstSharedFriend)
     return (
@@ -55,7 +55,6 @@ type FriendSuggestionCardProps = {
   onSendRequest: () => void;
 };
 
-/** Somebody whom the user may know. */
 export const FriendSuggestionCard = ({
   suggestion,
   onPress,
@@ -132,7 +131,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: rel(4) },
   shrinking: { flexShrink: 1 },
   logo: { width: DETAIL_SIZE, height: DETAIL_SIZE, borderRadius: rel(4) },
-  // Beside the picture, and no part of the larger button below it.
+  // Laid over the card, which is a button itself and cannot contain another one.
   action: { position: "absolute", left: 2 * PADDING + AVATAR_SIZE, bottom: rel(8) },
   close: { position: "absolute", top: rel(8), right: rel(8) },
   closeMark: { width: rel(16), height: rel(16) },

@@ -58,7 +58,7 @@ const openProfile = ({ id, aboutUserId, topReason }: SuggestionItem) => {
   });
 };
 
-/** New suggestions come when the user leaves the screen, and after a room, where they may have met somebody. */
+/** Fetches new suggestions when the user leaves the screen, and after a room, where they may have met people. */
 const useRefetchOnWay = (scrollToStart: () => void) => {
   const navigation = useNavigation();
   const wasInRoom = useRef(false);
@@ -85,9 +85,9 @@ export const FriendSuggestionList = ({ extraPadding = false }) => {
   const list = useRef<FlatList<SuggestionItem>>(null);
   const { suggestions, refetch } = useFriendSuggestionsQuery({ fetchPolicy: "cache-and-network" });
   const items = useMemo(() => makeSuggestionItems(suggestions), [suggestions]);
-  /** Room behind the last card, so that the list can still move while that card leaves. */
+  /** Empty space behind the last card, so that the list can scroll while that card disappears. */
   const [hasPadder, setHasPadder] = useState(false);
-  /** The place of the last card stays until it is known whether there are more. */
+  /** Keeps the list open after its last card was closed, until it is known whether there are more. */
   const [isKept, setIsKept] = useState(false);
   const isAnimated = Boolean(useDynamicFlags().dynamicFlags.animatedFriendSuggestionList);
   const count = suggestions.length;

@@ -4,7 +4,6 @@ import { FriendSuggestionsDocument } from "@/graphql/documents.generated";
 
 const variables = { pAcceptedReasons: ["ROOM", "FRIEND_OF_FRIEND"] };
 
-/** People whom the user may know. */
 export const useFriendSuggestionsQuery = createQueryHook(FriendSuggestionsDocument, {
   variables: () => variables,
   data: (answer) => ({ suggestions: answer?.currentUserFriendSuggestions?.nodes ?? [] }),
@@ -12,7 +11,7 @@ export const useFriendSuggestionsQuery = createQueryHook(FriendSuggestionsDocume
 
 type Change = {
   removeId?: number;
-  /** The user has just seen them. */
+  /** Suggestions that the user has just seen. */
   updateLastViewedIds?: number[];
 };
 

@@ -43,7 +43,7 @@ export const makeSuggestionItems = (suggestions: readonly FriendSuggestionFragme
       avatar: profile.avatar,
       lastPlayedGame,
       firstSharedFriend: sharedFriend,
-      /** Beyond the first. */
+      /** Without the first one. */
       additionalSharedFriendCount: isMutual ? (sharedFriendIds?.length ?? 1) - 1 : 0,
     };
   });

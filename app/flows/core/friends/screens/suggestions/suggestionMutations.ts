@@ -1,4 +1,4 @@
-/** What the server hears of the cards. Whether it does is nothing that the user has to know. */
+/** Tells the server which cards were seen, opened or dismissed. A failure shows no alert. */
 import type { TypedDocumentNode } from "@apollo/client";
 import {
   DismissFriendSuggestionDocument,

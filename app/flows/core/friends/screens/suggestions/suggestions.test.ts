@@ -33,7 +33,7 @@ beforeEach(async () => {
   await client.clearStore();
 });
 
-it("leaves out those whom no card can explain", async () => {
+it("leaves out suggestions without a reason that a card can show", async () => {
   const shared = { nodes: [{ id: 7, userProfileEditable: { userId: 7, displayName: "Cy", avatar: [2] } }] };
   const suggestions = await fetchSuggestions([
     suggestion(1),
@@ -53,7 +53,7 @@ it("leaves out those whom no card can explain", async () => {
   ]);
 });
 
-it("tells of each card once a day that it was seen", async () => {
+it("records at most once a day that a card was seen", async () => {
   const hoursAgo = (hours: number) => new Date(Date.now() - hours * HOUR).toISOString();
   await fetchSuggestions([
     suggestion(1),

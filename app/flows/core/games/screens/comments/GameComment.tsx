@@ -50,7 +50,7 @@ const useLikeGameCommentMutation = () => {
           },
         },
       });
-      // A refusal takes the heart back, and that says enough.
+      // After a failure the heart is unset again. There is no alert.
       answer.catch(() => undefined);
     },
     [send],

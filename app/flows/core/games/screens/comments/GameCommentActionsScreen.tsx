@@ -59,7 +59,6 @@ const useReportGameCommentMutation = () => {
   return { reportGameComment };
 };
 
-/** What can be done with somebody's comment. */
 export const GameCommentActionsScreen = () => {
   const { commentId } = useParams("COMMENT_ACTIONS");
   const { setOptions } = useNavigation();
@@ -74,7 +73,7 @@ export const GameCommentActionsScreen = () => {
   const authorId = comment?.userProfileEditable?.userId;
   const isGameDevComment = comment?.isGameDevComment ?? false;
 
-  // A like changes the comment, and must not lead back to the first group.
+  // Must not change with each like, or the sheet would go back to its first group of actions.
   const actions = useMemo((): ActionGroup => {
     const viewProfile = (aboutUserId: number) =>
       navigate("PUBLIC_PROFILE", {

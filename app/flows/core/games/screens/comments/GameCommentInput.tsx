@@ -24,7 +24,7 @@ export const GameCommentInput = ({ gameId }: { gameId: number }) => {
 
   const { createGameComment, createGameCommentLoading } = useCreateGameCommentMutation({
     gameId,
-    // Whoever has begun anew keeps that.
+    // Keeps what the user has typed since.
     onShown: (sent) => setText((typed) => (typed.trim() === sent ? "" : typed)),
     onFailure: (unsent) => setText((typed) => typed || unsent),
   });
@@ -81,6 +81,6 @@ const styles = StyleSheet.create({
   },
   field: { flex: 1, maxHeight: rel(104), paddingVertical: rel(8), color: palette.white },
   submit: { width: rel(24), height: rel(24) },
-  // The comment before this one is still on its way.
+  // While the last comment is being sent.
   waiting: { opacity: 0.4 },
 });

@@ -55,7 +55,7 @@ const Gap = () => <View style={styles.gap} />;
 
 type ShownComments = { comments: GameCommentFragment[] | undefined; appUserId: number | null };
 
-/** Shows the user what they have just said: gives the holder for the list. */
+/** Scrolls to the top when the user has posted a comment. Returns the ref for the list. */
 const useScrollToTopOnNewAppUserComment = ({ comments, appUserId }: ShownComments) => {
   const list = useRef<FlatList<GameCommentFragment>>(null);
   const ownId = comments?.find((comment) => comment.userProfileEditable?.userId === appUserId)?.id;

@@ -12,7 +12,6 @@ const nameDevs = (gameDevs: GameDevFragment[]) => {
   return staticTr(t("{gameDev1} & {othersCount} others", { gameDev1, othersCount: gameDevs.length - 1 }));
 };
 
-/** Who made the game. */
 export const GameDevsRow = ({ gameDevs }: { gameDevs: GameDevFragment[] }) => (
   <View style={styles.row}>
     <PlioAvatarGroup users={gameDevs} size={rel(16)} limit={8} noBorder />

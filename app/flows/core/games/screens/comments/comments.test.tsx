@@ -42,7 +42,7 @@ const field = () => screen.getByPlaceholderText("Aa");
 const type = (text: string) => fireEvent.changeText(field(), text);
 const countComments = () => useGameCommentCountQuery.read({ gameId: 7 }).commentCount;
 
-/** Holds back the answer to a post. */
+/** Holds back the server's answer to a new comment. */
 const holdAnswer = () => {
   let resolve = (_answer: object) => {};
   let reject = (_err: Error) => {};
@@ -69,7 +69,7 @@ test.each([
   [-(2 ** 31), false],
 ])("%p is a provisional id: %p", (id, isProvisional) => expect(isOptimisticId(id)).toBe(isProvisional));
 
-test("a comment shows at once, and once only when a refresh brings it before its answer", async () => {
+test("a new comment shows at once, and not twice when a refresh brings it before the answer", async () => {
   const { press } = await open();
   type("   ");
   expect(screen.queryByRole("button", { name: "Send" })).toBeNull();
@@ -89,7 +89,7 @@ test("a comment shows at once, and once only when a refresh brings it before its
   expect(countComments()).toBe(2);
 });
 
-test("a comment stays in its field until there is a list that shows it", async () => {
+test("a comment stays in the text field until the list of comments is loaded", async () => {
   server.fields.currentUserOrderedGameComments = () => new Promise(() => {});
   const { press } = await open();
   type("Hello");
@@ -138,7 +138,7 @@ test("a comment of which only the answer was lost is not posted twice", async ()
   expect(screen.getAllByText("Nice")).toHaveLength(2);
 });
 
-test("what was typed since a post that failed stays", async () => {
+test("a text that was typed after a failed comment is not replaced by it", async () => {
   const { press } = await open();
   type("Hello");
   const { refuse } = holdAnswer();
@@ -148,7 +148,7 @@ test("what was typed since a post that failed stays", async () => {
   expect(field().props.value).toBe("Something else");
 });
 
-test("a comment can be read as written, and reported once", async () => {
+test("a comment can be read in its original language, and reported", async () => {
   setComments(comment(20, "Nice", { originalText: "Kiva" }));
   server.fields.gameCommentById = comment(20, "Nice", { originalText: "Kiva" });
   const { press } = await open();

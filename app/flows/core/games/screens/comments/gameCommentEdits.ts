@@ -1,4 +1,4 @@
-/** Changes to what the phone knows of a game's comments, each with its way back. */
+/** Changes to the cached comments of a game. Each can be undone with `rollback`. */
 import { updateQuery } from "@/graphql/cacheEdits";
 import {
   GameCommentCountDocument,
@@ -7,7 +7,7 @@ import {
 } from "@/graphql/documents.generated";
 import { gameCommentsLimit } from "./gameCommentQueries";
 
-/** Puts a comment first; one of the same id makes room for it. */
+/** Puts a comment first, and removes an older one with the same id. */
 export const addComment = (gameId: number, comment: GameCommentFragment) => {
   const edit = (added: GameCommentFragment[]) =>
     updateQuery({

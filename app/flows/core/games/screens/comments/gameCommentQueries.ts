@@ -5,7 +5,7 @@ import {
   OrderedGameCommentsDocument,
 } from "@/graphql/documents.generated";
 
-/** Whatever reads or edits the list names it by this number. */
+/** Part of the list's key in the cache: all code that reads or edits the list has to use the same number. */
 export const gameCommentsLimit = 100;
 
 const ofGame = ({ gameId }: { gameId: number }) => (gameId ? { gameId } : "SKIP");

@@ -32,7 +32,7 @@ const fetchComments = async (gameId: number) => {
   return data?.currentUserOrderedGameComments?.nodes;
 };
 
-/** Where only the answer was lost, the comment is among the others, and would be posted twice. */
+/** If the answer is lost, looks for the comment in the list, so that the user does not post it twice. */
 const post = async (gameId: number, text: string, userId: number) => {
   const earlier = useOrderedGameCommentsQuery.read({ gameId }).comments;
   const isNew = ({ id, originalText, userProfileEditable }: GameCommentFragment) =>
@@ -61,7 +61,7 @@ const tellFailure = (err?: unknown) => {
 
 type Options = {
   gameId: number;
-  /** The comment is in the list, perhaps before the server has it. */
+  /** Is called when the comment is in the list, which may be before the server has it. */
   onShown: (text: string) => void;
   onFailure: (text: string) => void;
 };

@@ -17,7 +17,6 @@ import type { RecentPlayers } from "./useGameRecentPlayers";
 
 type GameDevProps = Pick<GameDevFragment, "userId" | "userProfileEditable">;
 
-/** Somebody who made the game. */
 const GameDev = ({ userId, userProfileEditable }: GameDevProps) => (
   <TouchableOpacity accessibilityRole="button" onPress={() => openProfile(userId, false)} style={styles.dev}>
     <PlioAvatar avatar={userProfileEditable?.avatar} size={rel(40)} />
@@ -35,7 +34,7 @@ const GameDev = ({ userId, userProfileEditable }: GameDevProps) => (
 
 type ContentProps = GameActions & {
   game: GameRecord;
-  /** They come later, or not at all without a connection. */
+  /** Null until they are loaded. Without a connection they stay null. */
   recentPlayers: RecentPlayers | null;
   arePlayersAwaited: boolean;
 };

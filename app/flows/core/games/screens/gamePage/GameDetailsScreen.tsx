@@ -31,7 +31,7 @@ const GamePage = ({
     id: gameId,
     fetchPolicy: "cache-and-network",
   });
-  // Not whenever they are asked for again, or the page would jump each time.
+  // Not during a refetch, or the page would jump each time.
   const arePlayersAwaited = loading && networkStatus !== NetworkStatus.refetch;
   const { scrollOffset, scrollHandler } = useAnimatedScrollOffset();
   const { animatedAllLayout, gemsForMatching } = useDynamicFlags().dynamicFlags;
@@ -87,7 +87,7 @@ const GamePage = ({
   );
 };
 
-/** Links and profiles lead from the page of one game to that of another, which begins anew. */
+/** The page of one game can be replaced by that of another. The key resets its state then. */
 export const GameDetailsScreen = () => {
   const params = useParams("GAME_DETAILS");
   const { gameId, shouldRequestPlaytestAccess } = params;

@@ -12,7 +12,7 @@ type GameSideButtonProps = {
   /** A count, below the icon. */
   label: string;
   accessibilityLabel: string;
-  /** For what can be on or off. */
+  /** For a button that can be on or off. */
   isOn?: boolean;
   onPress: () => void;
 };

@@ -22,7 +22,7 @@ import { useToggleGameFavoritedMutation } from "./useToggleGameFavoritedMutation
 
 export type GameActions = { onStartRoomWithGame: () => void; onFindTeammate: () => void };
 
-/** So many actions in one go, then a pause. */
+/** Allows a number of actions in a row, and then none until the time is over. */
 const useActionCooldown = (maxActions: number, cooldownMs: number) => {
   const [count, setCount] = useState(0);
   useEffect(() => {
@@ -69,7 +69,6 @@ const SideButtons = ({ game }: { game: GameRecord }) => {
   );
 };
 
-/** How many can play. */
 const PlayersBadgeNew = ({ min, max }: { min: number; max: number }) => (
   <View style={styles.players}>
     <CoreIcon icon="friends" size={rel(16)} color="nobel" />
@@ -79,7 +78,7 @@ const PlayersBadgeNew = ({ min, max }: { min: number; max: number }) => (
   </View>
 );
 
-/** On a short phone the third line would run into the button. */
+/** On a short phone, a third line would cover the button. */
 const titleLines = featuredGameHeight < rel(360) ? 2 : 3;
 
 type HeaderProps = GameActions & { game: GameRecord; matchingMode: boolean };

@@ -35,7 +35,7 @@ const Heart = () => {
   );
 };
 
-/** Celebrates a new favourite over the picture that holds it. */
+/** A heart over the game's picture, when the user has made it a favourite. */
 export const HeartAnimation = () => {
   const isShown = useAtomValue(isHeartShownAtom);
   useEffect(() => hideHeartAnimation, []);

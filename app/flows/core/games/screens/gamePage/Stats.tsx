@@ -47,7 +47,6 @@ const RecentFriendList = ({ users }: { users: User[] }) => (
 
 type StatsProps = { game: Pick<GameRecord, "plays">; recentPlayers: RecentPlayers };
 
-/** How much a game is played, and by whom. */
 export const Stats = ({ game, recentPlayers }: StatsProps) => {
   const { totalCount, usersAreFriends, users } = recentPlayers;
   return (

@@ -26,7 +26,7 @@ const asked = (name: string) =>
 const fromHere = [{ view: "Games", action: { type: "tapOpenGameDetails" } }];
 const open = (params = {}) =>
   openRoute("GAME_DETAILS", { params: { userJourney: fromHere, gameId: 7, ...params } });
-/** The page offers it twice. */
+/** The page has some buttons twice. */
 const pressFirst = async (label: string) => {
   fireEvent.press(screen.getAllByRole("button", { name: label })[0]!);
   await pass();
@@ -42,7 +42,7 @@ beforeEach(async () => {
   await client.clearStore();
 });
 
-test("a game that the phone knows shows without a connection, and can be started", async () => {
+test("a cached game is shown without a connection, and can be started", async () => {
   await client.query({ query: GameDocument, variables: { id: 7 } });
   server.answer = () => Response.error();
   const { actions } = await open();
@@ -62,7 +62,7 @@ test("a game that the phone knows shows without a connection, and can be started
   ]);
 });
 
-test("from a row that finds teammates the large button finds one, too", async () => {
+test("when opened from the row for finding teammates, the large button searches for one, too", async () => {
   await open({ matchingMode: true });
   expect(screen.getAllByText("Find Teammate")).toHaveLength(2);
   await pressFirst("Find Teammate");
@@ -73,14 +73,14 @@ test("from a row that finds teammates the large button finds one, too", async ()
 });
 
 describe("the heart", () => {
-  /** Holds back the answers, and in the end refuses. */
+  /** Holds back the answers. The returned function lets them all fail. */
   const refuseLater = () => {
     const waiting: ((answer: Response) => void)[] = [];
     server.answer = () => new Promise((resolve) => waiting.push(resolve));
     return () => waiting.forEach((resolve) => resolve(Response.error()));
   };
 
-  test("counts at once, asks for the same again before the answer, and is taken back by a refusal", async () => {
+  test("counts at once, sends the same again when tapped before the answer, and is undone by a failure", async () => {
     await open();
     const refuse = refuseLater();
     await pressHeart();
@@ -97,7 +97,7 @@ describe("the heart", () => {
     expect(alerts()).toEqual([]);
   });
 
-  test("rests after four taps until ten seconds have passed", async () => {
+  test("ignores taps after the fourth one, until ten seconds have passed", async () => {
     await open();
     const count = () => asked("ToggleGameFavorited").length;
     for (let tap = 0; tap < 6; tap++) await pressHeart();
@@ -117,7 +117,7 @@ test("a game that does not exist closes its page and says so", async () => {
   ]);
 });
 
-test("a playtest link shows its key first; one that is refused says so", async () => {
+test("a playtest link asks for access before the game is loaded, and shows an alert when it is refused", async () => {
   const secret = {
     ...game,
     id: 8,
@@ -134,7 +134,7 @@ test("a playtest link shows its key first; one that is refused says so", async (
   await pressHeart();
   screen.getAllByText("6");
 
-  // A link to another game takes the page's place.
+  // A link to another game replaces the page.
   act(() => navigate("GAME_DETAILS", { userJourney: fromHere, gameId: 7 }));
   await pass();
   screen.getByText("Ludo");

@@ -1,6 +1,6 @@
 import { navigate } from "@/routes/navigationService";
 
-/** Of somebody whom the game's page names. */
+/** Opens the profile of a maker or player from a game's page. */
 export const openProfile = (aboutUserId: number, allowFriendRequest: boolean) =>
   navigate("PUBLIC_PROFILE", {
     aboutUserId,

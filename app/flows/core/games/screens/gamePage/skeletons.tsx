@@ -1,4 +1,3 @@
-/** What holds the page's place until the game is known. */
 import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import Animated from "react-native-reanimated";
@@ -38,7 +37,7 @@ export const HeaderSkeleton = ({ matchingMode }: { matchingMode: boolean }) => (
 
 const StatsBlock = () => <Block width="100%" height={rel(109)} />;
 
-/** What stands below the numbers stays where it is when they come. */
+/** As high as `Stats`, so that the page does not move when these are loaded. */
 export const StatsSkeleton = () => (
   <Pulsing>
     <StatsBlock />

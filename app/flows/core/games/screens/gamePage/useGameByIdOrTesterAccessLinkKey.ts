@@ -19,11 +19,11 @@ const useGrantGameTesterAccessMutation = () => {
   return { grantGameTesterAccess, game: game ? mapGame(game) : null };
 };
 
-/** A playtest link brings a game that only its testers see: its key has to be shown first. */
+/** A playtest link opens a game that only testers can load: the server first has to accept the link's key. */
 export const useGameByIdOrTesterAccessLinkKey = (linkKey: string | undefined, gameId: number) => {
   const { key } = useRoute();
   const { grantGameTesterAccess, game: granted } = useGrantGameTesterAccessMutation();
-  // Once let in, the page follows its game as any other does.
+  // Once access is granted, the game is read from the cache like any other.
   const skip = Boolean(linkKey) && !granted;
   const known = useGameQuery({ id: granted?.gameId ?? gameId, fetchPolicy: "cache-first", skip });
 

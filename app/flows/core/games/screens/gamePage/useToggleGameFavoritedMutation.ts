@@ -3,7 +3,7 @@ import { GameDocument, ToggleGameFavoritedDocument } from "@/graphql/documents.g
 import { getClient } from "@/graphql/liveClient";
 import { refetchByKeyImmediately, RefetchReason } from "../../refetchGames";
 
-/** As the server last said it: a second tap before its answer asks for the same thing again. */
+/** The game without optimistic changes: a second tap before the server's answer sends the same request again. */
 const readConfirmed = (id: number) =>
   getClient().readQuery({ query: GameDocument, variables: { id } })?.gameById;
 
@@ -35,7 +35,7 @@ export const useToggleGameFavoritedMutation = () => {
     (gameId: number, { onDone }: { onDone: (favorited: boolean) => void }) => {
       const game = readConfirmed(gameId);
       const favorited = !game?.favoritedAt;
-      // A refusal takes the heart back, and that says enough.
+      // After a failure the heart is unset again. There is no alert.
       setFavorited(gameId, favorited, game?.gameMetricAlltime?.favoritedCount ?? 0).catch(() => undefined);
       onDone(favorited);
     },

@@ -37,7 +37,7 @@ const gridGeometry = {
 
 const getItemLayout = fixedItemLayout(gameItemHeight + listRowGap);
 
-/** The last row, too, begins at the left. */
+/** A fixed width, so that a last row with fewer cards also begins at the left. */
 const rowWidth = (columns: number, gap: number) => columns * gameItemWidth + (columns - 1) * gap;
 
 const Gap = () => <View style={styles.gap} />;
@@ -45,21 +45,20 @@ const Gap = () => <View style={styles.gap} />;
 const GameItemSkeleton = () => <View style={[gameItemFrame, styles.skeleton]} />;
 
 type GamesGridProps = {
-  /** Null while they are loading. */
+  /** Null while the games are loading. */
   games: GameRecord[] | null;
   header?: ReactElement;
   empty?: ReactElement;
   refreshControl?: ReactElement<RefreshControlProps>;
 };
 
-/** Small cards in columns, as many as the screen has room for. */
 export const GamesGrid = ({ games, header, empty, refreshControl }: GamesGridProps) => {
   const { bottom } = useSafeAreaInsets();
   const orientation = useAtomValue(orientationAnyLandscapeAtom) ? "landscape" : "portrait";
   const { columns, columnGap } = gridGeometry[orientation];
   return (
     <FlatList<Entry>
-      // A list cannot change its columns.
+      // A list cannot change its number of columns, so it is made anew.
       key={orientation}
       data={games ?? skeletons}
       numColumns={columns}

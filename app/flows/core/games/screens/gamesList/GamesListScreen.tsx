@@ -30,7 +30,7 @@ export const GamesListScreen = () => {
   const curation = params.searchAll ? undefined : curationsMap.get(params.curationId ?? 0);
   const listed = params.searchAll ? games : (curation?.games ?? noGames);
 
-  // Whoever came to search can begin before the games are there.
+  // A user who came here to search can type before the games are loaded.
   const isAwaited = !isKnown && params.autoFocusSearch === true;
   const hasSearch = listed.length > showSearchIfMoreThanGames || isAwaited;
   const allGamesTitle = hasSearch ? undefined : staticTr(t("All Games"));

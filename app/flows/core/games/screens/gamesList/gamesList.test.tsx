@@ -71,7 +71,7 @@ test("a search without a result says so; blanks search for nothing", async () =>
   expect(screen.getAllByText(/^Game/).length).toBeGreaterThan(10);
 });
 
-test("whoever comes to search can type before the games are there", async () => {
+test("the search can be typed before the games are loaded", async () => {
   let answer = (_games: object) => {};
   startTestServer({ currentUserAllGames: () => new Promise((resolve) => (answer = resolve)) });
   await openRoute("GAMES_LIST", { params: { userJourney, searchAll: true, autoFocusSearch: true } });
@@ -82,7 +82,7 @@ test("whoever comes to search can type before the games are there", async () => 
   expect(screen.getAllByText(/^Game/)).toHaveLength(1);
 });
 
-test("whoever comes to search among few games reads that these are all", async () => {
+test("with only a few games there is a title in place of the search", async () => {
   const { fields } = startTestServer({ currentUserAllGames: { nodes: makeGames(3) } });
   await openRoute("GAMES_LIST", { params: { userJourney, searchAll: true, autoFocusSearch: true } });
   const expectAll = () => {
@@ -91,7 +91,7 @@ test("whoever comes to search among few games reads that these are all", async (
   };
   expectAll();
 
-  // The same while they are fetched anew.
+  // The same while the games are fetched again.
   fields.currentUserAllGames = () => new Promise(() => {});
   void client.refetchQueries({ include: ["Games"] });
   await pass();

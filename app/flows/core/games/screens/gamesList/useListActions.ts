@@ -10,8 +10,8 @@ import { gameWithIndexInfo } from "../../gameRecord";
 import { useGamesQuery } from "../../useGamesQuery";
 
 /**
- * In a room a card starts its game there. Outside it leads to the game's page or starts a room; without a journey
- * nobody knows from where.
+ * In a room, a press on a card changes the room's game. Outside, it opens the game's page or starts a room, which need
+ * a `userJourney`: without one, a press does nothing.
  */
 export const useListActions = (
   userJourney: UserJourney | undefined,

@@ -31,7 +31,7 @@ const SearchButton = () => (
   </AcrossFromGems>
 );
 
-/** Comes as the list leaves its top. */
+/** Fades in when the list is scrolled down. */
 const Backdrop = ({ scrollOffset }: { scrollOffset: SharedValue<number> }) => {
   const style = useAnimatedStyle(() => ({
     opacity: interpolate(scrollOffset.get(), [0, contentHeight], [0, 1], "clamp"),

@@ -7,7 +7,7 @@ import { curationWithIndexInfo, type CurationRecord } from "../../curationRecord
 import { gameWithIndexInfo } from "../../gameRecord";
 import { useGamesQuery } from "../../useGamesQuery";
 
-/** What presses on a row of the home tab do. Nothing led there, so each journey begins with the press. */
+/** For presses on a row of the home tab. User journeys begin here. */
 export const useRowActions = (curation: CurationRecord, rowIndex: number): GameItemActions => {
   const { gamesMap } = useGamesQuery({ fetchPolicy: "cache-first" });
   const matchingRoute = useDynamicFlags().dynamicFlags.gemsForMatching

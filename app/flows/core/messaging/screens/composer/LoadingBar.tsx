@@ -12,7 +12,7 @@ const HEIGHT = hp(0.8);
 const move = (value: Animated.Value, toValue: number) =>
   Animated.timing(value, { toValue, duration: TICK, useNativeDriver: animatesNatively }).start();
 
-/** Grows while a message is under way, ever more slowly; whoever waits longer has been told enough. */
+/** Grows more and more slowly while a message is being sent, and disappears after about five seconds. */
 export const LoadingBar = ({ show }: { show: boolean }) => {
   const [step, setStep] = useState(1);
   const [wasShown, setWasShown] = useState(false);

@@ -47,7 +47,7 @@ const InputTopRowButton = ({ onPress, imageSource, inactive, label }: InputTopRo
   </TouchableOpacity>
 );
 
-/** A text that did not go out stands in the field again, before whatever has been typed since. */
+/** Puts a text that could not be sent back into the field, before what has been typed since. */
 const useTypedText = ({ unsentText, takeUnsentText }: Pick<MsgSender, "unsentText" | "takeUnsentText">) => {
   const [typed, setTyped] = useState("");
   const text = unsentText && typed ? `${unsentText}\n${typed}` : (unsentText ?? typed);
@@ -60,7 +60,6 @@ const useTypedText = ({ unsentText, takeUnsentText }: Pick<MsgSender, "unsentTex
 
 const DOUBLE_TAP = 400;
 
-/** Where messages are written or picked. Whom they go to is the sender's business. */
 export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend, ...unsent }: MsgInputProps) {
   const [text, setText] = useTypedText(unsent);
   const { keyboardHeight, expanded, inputMode, setOrToggleInputMode, onFocus, dismiss } =
@@ -68,7 +67,7 @@ export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend,
   const { bottom } = useSafeAreaInsets();
   useImperativeHandle(ref, () => ({ dismiss }), [dismiss]);
 
-  // Nothing longer can be typed; but a text that came back may stand before what has been typed since.
+  // The field limits what can be typed, but an unsent text may come back in front of it.
   const isTooLong = text.length > MOST_CHARACTERS.message;
   const sentAt = useRef(0);
   const sendText = () => {
@@ -77,7 +76,7 @@ export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend,
     void sendMsg({ freeFormMsg: text });
   };
 
-  /** A second tap on "Send" lands here: the one button takes the place of the other. */
+  /** This button takes the place of "Send", so a second tap on "Send" would open the stickers. */
   const toggleStickers = () => {
     if (Date.now() - sentAt.current > DOUBLE_TAP) setOrToggleInputMode("stickerMsgs");
   };
@@ -102,7 +101,7 @@ export const MsgInput = memo(function MsgInput({ ref, sendMsg, loading, canSend,
           autoCapitalize="sentences"
           placeholder={skipTr("Aa")}
           returnKeyType={platform.OS === "ios" ? "default" : "none"}
-          // Phones would cut off what is beyond it.
+          // At least the present length, because phones cut off a text that is longer than this.
           maxLength={Math.max(MOST_CHARACTERS.message, text.length)}
           keyboardAppearance="dark"
           customStyle={[growingField, styles.field]}
@@ -160,7 +159,7 @@ const styles = StyleSheet.create({
     borderColor: palette.edge,
     color: palette.white,
   },
-  // Level with the last line of a text that grows.
+  // Keeps the button beside the last line when the text grows.
   send: {
     alignSelf: "flex-end",
     alignItems: "center",

@@ -27,7 +27,7 @@ const PlioStickerInput = ({ item: { id, contentSlug, appId }, onPress }: PlioInp
   </TouchableOpacity>
 );
 
-/** One ready message of a panel, which a tap sends. */
+/** A ready-made message in a panel. A tap sends it. */
 export const PlioInput = memo(function PlioInput({ item, onPress }: PlioInputProps) {
   if (item.type === "STICKER" || item.type === "GIF")
     return <PlioStickerInput item={item} onPress={onPress} />;

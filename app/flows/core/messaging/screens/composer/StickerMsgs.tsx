@@ -9,7 +9,6 @@ import { Menu } from "./Menu";
 import { MsgItemsContainer, MsgItemsScrollView, MsgItemsSection } from "./panels";
 import { PlioInput } from "./PlioInput";
 
-/** Packs of pictures, still and moving. */
 export const StickerMsgs = ({ sendMsg }: Pick<MsgSender, "sendMsg">) => {
   const apps = useTypedSelector(stickerAppsSelector);
   const [appId, setAppId] = useState(apps[0]?.appId);

@@ -7,10 +7,10 @@ import { Menu } from "./Menu";
 import { MsgItemsContainer, MsgItemsScrollView, MsgItemsSection } from "./panels";
 import { PlioInput } from "./PlioInput";
 
-/** So near to its end the list shows the last section, however short that is. */
+/** At this distance from the list's end, the last section counts as the one in view, even if it is short. */
 const END = 2;
 
-/** Knows where each section begins, which one is in view, and how to get to another. */
+/** Finds the section that is in view, and scrolls to others. */
 const useScrollAnchors = () => {
   const list = useRef<ScrollView>(null);
   const tops = useRef<number[]>([]);
@@ -31,7 +31,6 @@ const useScrollAnchors = () => {
   };
 };
 
-/** Phrases to send with one tap. */
 export const TextMsgs = ({ sendMsg }: Pick<MsgSender, "sendMsg">) => {
   const sections = useTypedSelector(textMsgSectionsSelector);
   const { index, listProps, setTop, scrollTo } = useScrollAnchors();

@@ -1,4 +1,4 @@
-/** What the composer's panels offer. Each list is made anew only when something changes that it is made of. */
+/** The ready-made messages for the composer's panels. Each list stays the same object until its sources change. */
 import { nerroUrlFromSlug } from "@/config/mediaUrls";
 import type { MsgSubtype } from "@/referenceData/enums.generated";
 import type { State } from "@/store/initialState";
@@ -6,7 +6,6 @@ import type { CannedMsg } from "@/store/slices";
 import { dynamicTr, skipTr, staticTr, t } from "@/translation/tr";
 import { isNotNull } from "@/utils/isNotNull";
 
-/** Keeps the latest result for as long as the inputs stay the same. */
 const remembered = <Inputs extends readonly unknown[], Result>(make: (...inputs: Inputs) => Result) => {
   let last: { inputs: Inputs; result: Result } | undefined;
   return (...inputs: Inputs): Result => {
@@ -16,7 +15,7 @@ const remembered = <Inputs extends readonly unknown[], Result>(make: (...inputs:
   };
 };
 
-/** With its text in the user's language. */
+/** `msg` is the text in the user's language. */
 export type SendableMsg = CannedMsg & { msg: string };
 
 const getSendable = remembered((cannedMsgs: State["entities"]["cannedMsgs"]): SendableMsg[] =>
@@ -62,7 +61,7 @@ const getStickerApps = remembered(
   },
 );
 
-/** Apps on this phone come first. */
+/** Sticker packs of apps that are on this phone come first. */
 export const stickerAppsSelector = (state: State) =>
   getStickerApps(cannedMsgsSelector(state), state.entities.allApps, state.appUser.installedApps);
 
@@ -74,7 +73,7 @@ const getStickers = remembered((sendable: SendableMsg[], appId: number | undefin
   return [...ofType("GIF"), ...ofType("STICKER")];
 });
 
-/** What moves comes first. */
+/** Moving pictures come first. */
 export const stickersSelector = (state: State, appId: number | undefined) =>
   getStickers(cannedMsgsSelector(state), appId);
 

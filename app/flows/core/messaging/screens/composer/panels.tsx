@@ -1,4 +1,4 @@
-/** What both panels of ready messages are made of. */
+/** Parts that the panels for phrases and for stickers share. */
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View, type ScrollViewProps, type ViewProps } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";

@@ -13,7 +13,7 @@ const fading = (duration: number, type: "keyboard" | "easeOut"): LayoutAnimation
   update: { type },
 });
 
-/** A panel takes the place of the keyboard, and the keyboard that of a panel. */
+/** Shows either the keyboard or a panel of ready-made messages, in the same place. */
 export const useMsgInputKeyboardBehavior = () => {
   const { isKeyboardShown, keyboardHeight } = useKeyboardState();
   const isInRoom = useIsInRoom();
@@ -48,7 +48,7 @@ export const useMsgInputKeyboardBehavior = () => {
       (mode: MsgInputMode) => setInputMode((current) => (current === mode ? "keyboard" : mode)),
       [],
     ),
-    /** Where no keyboard shows, the focus alone tells that somebody wants to type. */
+    /** Without a keyboard on the screen, only the focus tells that the user wants to type. */
     onFocus: useCallback(() => {
       if (!hasSoftKeyboard) setInputMode("keyboard");
     }, []),

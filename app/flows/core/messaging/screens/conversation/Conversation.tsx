@@ -47,7 +47,6 @@ import { useOpenSender } from "./useOpenSender";
 import { useSeenMarking } from "./useSeenMarking";
 import { useShortList } from "./useShortList";
 
-/** Nobody has said anything yet. */
 const isSilent = ({ type }: GroupMsgFragment) => type.startsWith("SYSTEM_") && type !== "SYSTEM_VOICE_CHAT";
 
 const logFailedScroll = (info: object) =>
@@ -57,7 +56,7 @@ const logFailedScroll = (info: object) =>
     info,
   });
 
-/** A new chat goes on in the conversation that has begun meanwhile, perhaps by a message whose answer was lost. */
+/** A new chat can get its group without this screen: the friend writes first, or an answer was lost. */
 const useBegunConversation = (selectedGroupId: number | null, friend: FriendRecord | undefined) => {
   const friendId = friend?.id;
   const groupId = friend?.groupId;
@@ -69,7 +68,7 @@ const useBegunConversation = (selectedGroupId: number | null, friend: FriendReco
 
 const STATUS_POLL_INTERVAL = 2000;
 
-/** Whom the user writes to shows as they are now. */
+/** Keeps the friend's online status up to date. */
 const usePollFriendStatusQuery = ({ id, skip }: { id: number | undefined; skip: boolean }) => {
   const { friend } = useFriendStatusQuery({
     id,
@@ -127,7 +126,7 @@ export const Conversation = () => {
 
   const sender = useSendMsg({ sendToGroup: group, sendToFriend: friend, msgs, isLoading });
   const { sendMsg } = sender;
-  /** Whoever writes while reading further up is shown what they wrote. */
+  /** Scrolls to the new message, because the user may have been reading older ones. */
   const sendAndShow: typeof sendMsg = useCallback(
     async (msg) => {
       const isSent = await sendMsg(msg);
@@ -151,7 +150,7 @@ export const Conversation = () => {
   const canWrite = !isRequest && !isRemoved;
   const isAlone = groupId !== null && !members.loading && members.groupmates.length === 0;
   const isQuiet = msgs.length === 0 || (!hasNextPage && msgs.every(isSilent));
-  // A friend whose account is gone leaves nobody to write to.
+  // The friend is missing when their account was deleted.
   const isThere = groupId === null ? friend !== undefined : isKnown;
   const isSettled = isThere && !isLoading && !members.loading;
   const asksForFirstMsg = canWrite && isQuiet && isSettled && !isAlone;
@@ -168,7 +167,7 @@ export const Conversation = () => {
               listHeight.current = nativeEvent.layout.height;
               setIsLaidOut(true);
             }}
-            // Nobody can scroll to the end of what fits the screen.
+            // A list that fits the screen never scrolls, so its newest message is in view already.
             onContentSizeChange={(_width, height) => {
               if (msgs.length > 0 && height <= listHeight.current) reachNewest();
             }}

@@ -10,7 +10,7 @@ import { dispatch, request } from "@/requests/request";
 import { staticTr, t } from "@/translation/tr";
 import { useFriendBySelectedGroupOrId } from "../../useFriendBySelectedGroupOrId";
 
-/** Who is not a friend yet gets an answer before they get a message. */
+/** Takes the place of the composer until the user has answered the friend request. */
 export const FriendRequestBottomBar = () => {
   const { friend } = useFriendBySelectedGroupOrId();
   const { acceptFriendRequest, loading } = useAcceptFriendRequestMutation();
@@ -20,7 +20,7 @@ export const FriendRequestBottomBar = () => {
   const { id: aboutUserId, avatar, type, requestGroupName: friendshipRequestGroupName } = friend;
   const displayName = friend.displayName ?? "";
   const reject = () => {
-    // Once it is done, a question covers this screen: a second tap would fail.
+    // After the first tap a pop-up covers this screen. A second rejection would fail.
     if (navigation.isFocused()) dispatch(request("friends/rejectFriendRequest", { aboutUserId }));
   };
   return (

@@ -45,7 +45,7 @@ const FriendCard = ({ friend }: { friend: FriendRecord }) => {
   );
 };
 
-/** Who made a group became its member at the same moment, and its admin. The creator may have left since. */
+/** The creator is the member who joined when the group was made, and its admin. They may have left since. */
 const describeOrigin = (
   { type, createdAt }: GroupFragment,
   groupmates: GroupmateRecord[],
@@ -97,7 +97,7 @@ const GroupOrigin = ({ group }: { group: GroupFragment }) => {
 
 type InitialPaneProps = { group: GroupFragment | undefined; hasNextPage: boolean };
 
-/** Where a conversation begins: with whom, or how the group came to be. */
+/** Stands above the first message: the friend's card, or who created the group. */
 export const InitialPane = ({ group, hasNextPage }: InitialPaneProps) => {
   const { friend } = useFriendBySelectedGroupOrId();
   if (friend?.id && friend.displayName)

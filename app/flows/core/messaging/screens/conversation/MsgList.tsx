@@ -27,7 +27,7 @@ type MsgListProps = Pick<
 
 const getKey = ({ groupMsgOrder, updatedAt }: GroupMsgFragment) => `${groupMsgOrder}:${updatedAt}`;
 
-/** Who reads older messages stays with them when a new one comes; at the newest end it moves the others up. */
+/** A new message moves the others up only if the newest one is in view. Otherwise the list stays in place. */
 const keepPlace = { minIndexForVisible: 0, autoscrollToTopThreshold: rel(16) };
 
 export const MsgList = ({ msgs, top, bottom, onPressAvatar, ...listProps }: MsgListProps) => {
@@ -64,7 +64,7 @@ export const MsgList = ({ msgs, top, bottom, onPressAvatar, ...listProps }: MsgL
 };
 
 const styles = StyleSheet.create({
-  // A few messages stand by the composer, and what is above them at the top.
+  // If there are only a few messages, they are at the bottom, and the first pane is at the top.
   content: { flexGrow: 1, paddingHorizontal: rel(16) },
   top: { flexGrow: 1, justifyContent: "flex-start" },
 });

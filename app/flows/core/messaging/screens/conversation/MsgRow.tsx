@@ -15,7 +15,7 @@ type MsgRowProps = {
   onPressAvatar: (msg: GroupMsgFragment) => void;
 };
 
-/** A message, below the name of its day where that begins. */
+/** A message. The first one of a day has the name of the day above it. */
 export const MsgRow = memo(function MsgRow({ msg, previousMsg, onPressAvatar }: MsgRowProps) {
   const appUserId = useTypedSelector(({ appUser }) => appUser.id);
   const timeZone = useTypedSelector(({ device }) => device.timeZone);

@@ -5,7 +5,7 @@ import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { staticTr, t } from "@/translation/tr";
 
-/** Whoever was removed from a group may read on, but not write. */
+/** Takes the place of the composer: a user who was removed from a group can still read it. */
 export const RemovedBottomBar = () => {
   const { bottom } = useSafeAreaInsets();
   return (

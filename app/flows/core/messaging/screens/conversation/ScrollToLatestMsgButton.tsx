@@ -18,7 +18,7 @@ type ScrollToLatestMsgButtonProps = {
   scrollButtonAnimationInMS: number;
 };
 
-/** Waits below the list until its owner calls it, and comes once the list has calmed down. */
+/** Hidden below the list until `animate` is called. The delay keeps it from flickering while the user scrolls. */
 export const ScrollToLatestMsgButton = ({
   ref,
   scrollToLatestMsg,

@@ -11,7 +11,7 @@ import { useGroupQuery } from "../../useGroupQuery";
 import { useGroupWithPaginatedMsgsQuery } from "../../useGroupWithPaginatedMsgsQuery";
 import { BEN, GROUP, layOut, ME, makeMsg, open, startFakeServer, receive } from "../testing/conversation";
 
-it("older messages come after all when the line was gone for a moment", async () => {
+it("older messages are asked for again when the connection was gone for a moment", async () => {
   const server = startFakeServer(GROUP);
   const pageInfo = { hasNextPage: true, endCursor: "after 1" };
   server.fields.groupById = { id: GROUP, groupMsgs: { nodes: [makeMsg(1, BEN, "hello")], pageInfo } };
@@ -35,14 +35,14 @@ describe("the newest messages, fetched anew,", () => {
     await client.query({ query, variables: { groupId: GROUP }, fetchPolicy: "network-only" });
   };
 
-  it("take none away that has come while they were on their way", async () => {
+  it("keep a message that arrived during the request", async () => {
     await fetchMsgs(numbered(2, 1));
     await receive(makeMsg(3, BEN, "news"));
     await fetchMsgs(numbered(2, 1));
     expect(shown()).toEqual([3, 2, 1]);
   });
 
-  it("leave whoever reads older ones where they are, unless some may be missing in between", async () => {
+  it("keep the older ones, unless messages may be missing in between", async () => {
     await fetchMsgs(numbered(5, 4, 3, 2, 1), { hasNextPage: false });
     await fetchMsgs(numbered(7, 6, 5), { hasNextPage: true });
     expect(shown()).toEqual([7, 6, 5, 4, 3, 2, 1]);
@@ -54,14 +54,14 @@ describe("the newest messages, fetched anew,", () => {
     expect(shown()).toEqual([14, 13, 12]);
   });
 
-  it("let go of the older ones where the list has grown long, or it would outgrow the device", async () => {
+  it("drop the older ones when the list has grown too long to be stored", async () => {
     await fetchMsgs(numbered(...Array.from({ length: 201 }, (_, index) => 201 - index)));
     await fetchMsgs(numbered(202, 201));
     expect(shown()).toEqual([202, 201]);
   });
 });
 
-it("a list that grows long while its newest end shows begins anew; whoever reads further up keeps theirs", async () => {
+it("a list that has grown long is cut to its newest pages, but not while the user reads older messages", async () => {
   const all = Array.from({ length: 250 }, (_, index) => makeMsg(250 - index, BEN, `message ${250 - index}`));
   const groupMsgs = ({ first, after }: { first: number; after?: string }) => {
     const start = after ? 251 - Number(after) : 0;
@@ -107,7 +107,7 @@ describe("messages count as read", () => {
     expect(marked(server)).toEqual([1]);
   });
 
-  it("also when one has arrived before the user's answer, and only then", async () => {
+  it("after the user's own message only if another one has arrived before it", async () => {
     const server = startFakeServer(GROUP);
     server.fields.updateGroupUserByGroupIdAndUserId = { group: { id: GROUP, unseenMsgsCount: 0 } };
     await open(GROUP);
@@ -138,7 +138,7 @@ describe("messages count as read", () => {
     expect(unseen()).toBe(0);
   });
 
-  it("once the line is back, and a call that was lost takes nothing back", async () => {
+  it("once the connection is back, and an earlier call that failed late does not undo it", async () => {
     const server = startFakeServer(GROUP);
     server.fields.updateGroupUserByGroupIdAndUserId = { group: { id: GROUP, unseenMsgsCount: 0 } };
     await open(GROUP);

@@ -7,7 +7,7 @@ import { change, dispatch, request } from "@/requests/request";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import type { SystemInfo } from "../../voiceChatMsgTexts";
 
-/** Notifications tell of new messages: nobody searches further back for theirs. */
+/** Notifications are about new messages, so only this many are searched. */
 const NEWEST = 10;
 
 export const scrollToMsg = (list: FlatList<GroupMsgFragment> | null, index: number) =>
@@ -23,11 +23,11 @@ type Jump = {
   list: RefObject<FlatList<GroupMsgFragment> | null>;
   msgs: GroupMsgFragment[];
   isReady: boolean;
-  /** The conversation opened at its newest end. */
+  /** Is called if the conversation opens at its newest message. */
   onStartAtNewest: () => void;
 };
 
-/** Leads to the message that the conversation was opened for, and into the room that it offers. */
+/** Scrolls to the message whose notification was tapped. If it invites to a room, the user joins it. */
 export const useJumpToMsg = ({ list, msgs, isReady, onStartAtNewest }: Jump) => {
   const wantedOrder = useTypedSelector(({ msgs: { selectedGroupMsgOrder } }) => selectedGroupMsgOrder);
   const index = msgs.slice(0, NEWEST).findIndex(({ groupMsgOrder }) => groupMsgOrder === wantedOrder);

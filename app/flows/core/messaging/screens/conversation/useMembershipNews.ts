@@ -7,15 +7,12 @@ const membershipTypes: string[] = ["SYSTEM_ADDED_USERS", "SYSTEM_JOINED_GROUP", 
 
 type Shown = { groupId: number | null; msgs: GroupMsgFragment[]; isLoading: boolean };
 
-/**
- * Messages tell that somebody has come or gone, but not who is left, nor who runs the group now. Gives whether the user
- * has been removed.
- */
+/** Fetches the members again when a message says that some have come or gone. Returns whether the user was removed. */
 export const useMembershipNews = ({ groupId, msgs, isLoading }: Shown) => {
   const appUserId = useTypedSelector(({ appUser }) => appUser.id);
   const news = msgs.find(({ type }) => membershipTypes.includes(type));
   const order = news?.groupMsgOrder ?? 0;
-  // Whoever was removed is told nothing more.
+  // The server no longer tells a removed user who is in the group.
   const isOut = news?.type === "SYSTEM_LEFT_GROUP" && !!news.systemAboutUserIds?.includes(appUserId);
   const knownOrder = useRef<number>(undefined);
 

@@ -9,13 +9,13 @@ import { getsPushesInBackground } from "@/platform/platform";
 import { useGroupQuery } from "../../useGroupQuery";
 import { useGroupWithPaginatedMsgsQuery } from "../../useGroupWithPaginatedMsgsQuery";
 
-/** Hears of the app's changes for as long as the screen has the focus. */
+/** Calls back when the app comes or goes, as long as the screen has the focus. */
 const useScreenAppStateListener = (callback: (state: PhoneAppState) => void) => {
   const listener = useActionCallbackRef(callback);
   useFocusEffect(useCallback(() => onAppStateChange((state) => listener.current(state)), [listener]));
 };
 
-/** Fetches what no push has brought: while the app was away, or while there was no line. */
+/** Fetches messages that no push has brought, because the app was in the background or had no connection. */
 export const useMissedMsgs = (groupId: number | null) => {
   const lineReturns = useAtomValue(lineReturnsAtom);
   const knownReturns = useRef(lineReturns);

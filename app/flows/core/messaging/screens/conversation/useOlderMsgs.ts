@@ -5,12 +5,12 @@ const RETRY_AFTER = 3000;
 type OlderMsgs = {
   groupId: number | null;
   pageInfo: { hasNextPage: boolean; endCursor: string | null } | undefined;
-  /** The list is being fetched, and would lose what is added to it now. */
+  /** The list is being fetched: a page that is added now would be lost. */
   isBusy: boolean;
   fetchMore: (page: { groupId: number; after: string }) => void;
 };
 
-/** Gives what to do at the oldest message. Whoever gets there too early has the next page as soon as it can come. */
+/** Returns a function that fetches the next older page. If the list is busy, the page is fetched afterwards. */
 export const useOlderMsgs = ({ groupId, pageInfo, isBusy, fetchMore }: OlderMsgs) => {
   const isWanted = useRef(false);
   const asked = useRef<string>(undefined);
@@ -31,7 +31,7 @@ export const useOlderMsgs = ({ groupId, pageInfo, isBusy, fetchMore }: OlderMsgs
   };
   const wantAgain = useEffectEvent(want);
 
-  // The list asks once for each end: whoever waits there without a line would do so for ever.
+  // The list calls only once for each end that it reaches, so a page that could not be fetched is retried here.
   useEffect(() => {
     if (isBusy || !end || asked.current !== end) return;
     const retry = setTimeout(() => wantAgain(), RETRY_AFTER);

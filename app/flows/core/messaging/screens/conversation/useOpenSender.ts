@@ -5,7 +5,7 @@ import { navigate } from "@/routes/navigationService";
 import { useGroupmatesQuery } from "../../useGroupmatesQuery";
 import { useSelectedMsgsGroup } from "../../useSelectedMsgsGroup";
 
-/** Who wrote a message: a friend's profile, or what can be done with a member of the group. */
+/** Opens the profile of a friend who wrote a message, or the pop-up for a member of the group. */
 export const useOpenSender = () => {
   const { group } = useSelectedMsgsGroup();
   const { groupmates } = useGroupmatesQuery({ groupId: group?.id, fetchPolicy: "cache-first" });
@@ -24,6 +24,6 @@ export const useOpenSender = () => {
     const selectedGroupmateProfile = groupmates.find((groupmate) => groupmate.userId === aboutUserId);
     if (selectedGroupmateProfile) navigate("GROUPMATE_ACTION_LIST_POP_UP", { selectedGroupmateProfile });
   });
-  // The same for all rows, or each would be drawn again whenever a member comes online.
+  // Always the same function, or all rows would be drawn again whenever a member comes online.
   return useCallback((msg: GroupMsgFragment) => open.current(msg), [open]);
 };

@@ -21,7 +21,6 @@ import { dispatch, request } from "@/requests/request";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { useSelectedMsgsGroup } from "../../useSelectedMsgsGroup";
 
-/** Whether the user has this screen before their eyes. */
 const useIsLookedAt = () => {
   const isActive = useAtomValue(appStateAtom) === "active";
   return useIsFocused() && isActive;
@@ -43,7 +42,7 @@ const useUpdateGroupSeenMsgMutation = () => {
   const [mutate] = useMutation(UpdateGroupSeenMsgDocument);
   const calls = useRef(0);
 
-  /** The badges go at once, and come back if the server does not hear of it, by this call or a later one. */
+  /** Removes the unread badges at once. If the call fails they come back, unless a later call has been made. */
   const updateGroupSeenMsg = async ({ seenMsgOrder, groupId, prevUnseenMsgsCount }: Seen) => {
     if (userId === null)
       return logAnything("UNEXPECTED_EVENT", {
@@ -69,7 +68,7 @@ const useUpdateGroupSeenMsgMutation = () => {
   return { updateGroupSeenMsg };
 };
 
-/** What others have written counts as read once the user has been at the newest end, and looks at the screen. */
+/** Marks messages as read once the user has seen the newest one, and while the screen is in view. */
 export const useSeenMarking = (msgs: GroupMsgFragment[], hasReachedNewest: boolean) => {
   const appUserId = useTypedSelector(({ appUser }) => appUser.id);
   const isLookedAt = useIsLookedAt();
@@ -82,7 +81,7 @@ export const useSeenMarking = (msgs: GroupMsgFragment[], hasReachedNewest: boole
   const groupId = group?.id;
 
   const markAsSeen = useEffectEvent((order: number) => {
-    // Behind the user's own message there may be one that arrived while they wrote it.
+    // The user's own message needs no mark, unless another one arrived while they wrote it.
     if (!group || (newest?.userId === appUserId && group.unseenMsgsCount === 0)) return;
     const id = `PUSH_NEW_GROUP_MSG:groupId=${group.id}`;
     dispatch(request("notification/cancelLocalNotifications", { id }));
@@ -96,6 +95,6 @@ export const useSeenMarking = (msgs: GroupMsgFragment[], hasReachedNewest: boole
 
   useEffect(() => {
     if (seenMsgOrder !== null && groupId) markAsSeen(seenMsgOrder);
-    // What was marked without a line, the server has not heard.
+    // `lineReturns`: marks again after a lost connection, because the server may have missed the last call.
   }, [seenMsgOrder, groupId, lineReturns]);
 };

@@ -5,7 +5,7 @@ import { GroupWithPaginatedMsgsDocument } from "@/graphql/documents.generated";
 import { getClient } from "@/graphql/liveClient";
 import { addOlderPage } from "../../useGroupWithPaginatedMsgsQuery";
 
-/** More than a screen shows. */
+/** Enough to fill the screen. */
 const PAGES = 3;
 
 const fetchNewest = async (groupId: number) => {
@@ -24,8 +24,8 @@ const fetchNewest = async (groupId: number) => {
 };
 
 /**
- * A conversation can stay open for days. Where its list has grown long, it begins anew with its newest pages; whoever
- * reads further up keeps theirs until they are back.
+ * A conversation can stay open for days. When its list has grown long, it is replaced by its newest pages, but not
+ * while the user reads older messages.
  */
 export const useShortList = (groupId: number | null, length: number) => {
   const isFurtherUp = useRef(false);

@@ -29,7 +29,7 @@ type EmojiGridProps = Pick<EmojiCategory, "emojis"> & {
   onChoose: (emoji: string) => void;
 };
 
-/** Begins where the chosen emoji can be seen. */
+/** Opens scrolled to the chosen emoji. */
 export const EmojiGrid = ({ emojis, selectedEmoji, onChoose }: EmojiGridProps) => {
   const { bottom } = useSafeAreaInsets();
   const selectedRow = Math.floor(emojis.findIndex(({ emoji }) => emoji === selectedEmoji) / COLUMNS);

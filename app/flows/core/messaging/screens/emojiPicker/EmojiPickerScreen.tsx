@@ -44,7 +44,7 @@ const CategoryTabs = ({ selected, onSelect }: CategoryTabsProps) => (
   </View>
 );
 
-/** Where a group gets its icon. */
+/** For choosing a group's icon. */
 export const EmojiPickerScreen = () => {
   const { key, params } = useRoute<RouteProp<RootStackParams, "EMOJI_PICKER">>();
   const pickEmoji = pickEmojiCallback.useCallbackById(params.callbackId);

@@ -34,7 +34,7 @@ const makeCategories = () => {
 
 export type EmojiCategory = ReturnType<typeof makeCategories>[number];
 
-/** What can be a group's icon, as the picker shows it. Bare skin tones are in none of them. */
+/** The emoji that can be a group's icon. Skin tones by themselves are left out. */
 export const emojisByCategory: readonly EmojiCategory[] = lazily(makeCategories);
 
 export const getRandomGroupEmoji = (): string => {

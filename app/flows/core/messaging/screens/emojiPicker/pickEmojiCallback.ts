@@ -1,4 +1,4 @@
 import { createNavigationCallback } from "@/routes/createNavigationCallback";
 
-/** How the picker answers whoever opened it. */
+/** Passes the chosen emoji to the screen that opened the picker. */
 export const pickEmojiCallback = createNavigationCallback<[emoji: string]>();

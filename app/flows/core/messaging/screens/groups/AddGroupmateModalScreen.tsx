@@ -42,7 +42,7 @@ const FriendRow = ({ friend, isInvited, onInvite }: FriendRowProps) => (
   />
 );
 
-/** Brings friends into a group, by its link or at once. */
+/** Lets the user add friends to a group, or share its link. */
 export const AddGroupmateModalScreen = () => {
   const { groupId, source } = useParams("ADD_GROUPMATE");
   const { group } = useGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
@@ -60,7 +60,7 @@ export const AddGroupmateModalScreen = () => {
   const memberIds = new Set(groupmates.map(({ userId }) => userId));
   const invitable = friends
     .filter(({ friendshipStatus, status }) => friendshipStatus === "FRIEND" && status !== "INACTIVE")
-    // Who was added just now stays in place, to be seen.
+    // Friends who were added just now stay in the list, marked as invited.
     .filter(({ id }) => !memberIds.has(id) || invitedUserIds.includes(id))
     .toSorted(compareFriendsForSort);
 

@@ -26,11 +26,11 @@ const NewGroup = () => {
   const { createGroup, createGroupLoading } = useCreateGroupMutation();
 
   const submit = async () => {
-    // While the screen goes, a second tap would make a second group.
+    // A second tap while the screen is closing would create a second group.
     if (!navigation.isFocused()) return;
     const group = await createGroup({ name, emoji });
     if (group === false) return;
-    // Whoever has gone elsewhere meanwhile finds the group among the others.
+    // If the user has left the screen meanwhile, the group only appears in the list.
     if (!navigation.isFocused()) return closeRoute(key);
     if (group) return openNewGroup(group.id);
     useFriendsAndGroupsQuery.refetch({});
@@ -49,7 +49,7 @@ const NewGroup = () => {
   );
 };
 
-/** What was typed stays, whatever becomes of the group meanwhile. A new icon is saved at once. */
+/** The typed name stays even if another member renames the group meanwhile. A new icon is saved at once. */
 const KnownGroup = ({ groupId }: { groupId: number }) => {
   const { key } = useRoute();
   const navigation = useNavigation();
@@ -71,7 +71,7 @@ const KnownGroup = ({ groupId }: { groupId: number }) => {
   const pickEmoji = async (emoji: string) => {
     setPickedEmoji(emoji);
     await updateEmoji({ groupId, emoji });
-    // By now the group has it, or was refused it. A later choice is still under way.
+    // The answer is here: from now on the group's own icon shows, unless a later choice is still being saved.
     setPickedEmoji((latest) => (latest === emoji ? undefined : latest));
   };
 

@@ -37,7 +37,7 @@ const GroupButtons = ({ groupId, isAdmin }: { groupId: number; isAdmin: boolean 
   </View>
 );
 
-/** Who is in the group of the open conversation. */
+/** The members of the group whose conversation is open. */
 export const GroupDetailsScreen = () => {
   const { group } = useSelectedMsgsGroup();
   const groupId = group?.id;

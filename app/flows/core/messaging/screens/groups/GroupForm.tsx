@@ -19,7 +19,7 @@ import { pickEmojiCallback } from "../emojiPicker/pickEmojiCallback";
 
 type GroupFormProps = {
   name: string;
-  /** The group's present name, which needs no saving. */
+  /** The group's present name, which need not be saved again. */
   savedName?: string | null;
   emoji: string | null | undefined;
   onChangeName: (name: string) => void;
@@ -63,13 +63,13 @@ export const GroupForm = (props: GroupFormProps) => {
             placeholder={msg("My awesome group name")}
             value={name}
             onChangeText={(text) => {
-              // What was typed over the marked text is no letter too many.
+              // The text has changed, so the key was not beyond the limit: it replaced selected text.
               setIsTooLong(false);
               onChangeName(text);
             }}
             maxLength={MOST_CHARACTERS.groupName}
             onCharLimitExceeded={setIsTooLong}
-            // Nor is the key that closes the keyboard.
+            // The key that closes the keyboard adds no letter, but is reported as one beyond the limit.
             onSubmitEditing={() => setIsTooLong(false)}
             keyboardType={platform.OS === "android" ? "visible-password" : "ascii-capable"}
             contextMenuHidden

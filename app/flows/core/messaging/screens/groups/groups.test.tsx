@@ -89,7 +89,7 @@ describe("a new group", () => {
     expect(actions).toContainEqual({ type: "friends/selectMsgsGroup", groupId: GROUP, friendId: null });
   });
 
-  it("is made once, though its answer was lost and the line was gone for a while", async () => {
+  it("is not made twice when its answer was lost and the connection was gone for a while", async () => {
     server.fields.currentUserGroups = { nodes: [] };
     const { press } = await openRoute("CREATE_GROUP", { state });
     await client.query({ query: FriendsAndGroupsDocument });
@@ -110,7 +110,7 @@ describe("a new group", () => {
     expect(openRoutes()).toEqual(["CORE", "MSG", "ADD_GROUPMATE"]);
   });
 
-  it("is not mistaken for an older one of its name, though the list was never loaded", async () => {
+  it("is not mistaken for an older group of the same name when the list was never loaded", async () => {
     const { press } = await openRoute("CREATE_GROUP", { state });
     await type("Ours");
     server.answer = () => {
@@ -131,7 +131,7 @@ describe("a new group", () => {
     expect(openRoutes()).toEqual(["CORE"]);
   });
 
-  it("does not call somebody back who has left the screen", async () => {
+  it("is not opened when the user has left the screen meanwhile", async () => {
     const { press } = await openRoute("CREATE_GROUP", { state });
     await type("Ours");
     let answer = () => {};
@@ -179,7 +179,7 @@ describe("a known group", () => {
   });
 });
 
-it("an icon that the picker does not know marks nothing, and cannot be saved", async () => {
+it("for an icon that the picker does not know, nothing is selected or can be saved", async () => {
   const skinTone = "\u{1F3FB}";
   expect(emojisByCategory.some(({ emojis }) => emojis.some(({ emoji }) => emoji === skinTone))).toBe(false);
   await openRoute("EMOJI_PICKER", { params: { callbackId: "", emoji: skinTone }, state });
@@ -204,9 +204,9 @@ it("a friend who could not be added can be tapped again", async () => {
 });
 
 it.each([
-  ["has left it for good", "HAVE_LEFT", "They left this group and can only come back with its link.", 2],
-  ["was removed meanwhile", "NOT_MEMBER", "You are no longer a part of this group", 1],
-])("whoever adds somebody is told who %s", async (_, code, text, routes) => {
+  ["they have left for good", "HAVE_LEFT", "They left this group and can only come back with its link.", 2],
+  ["the user was removed meanwhile", "NOT_MEMBER", "You are no longer a part of this group", 1],
+])("adding a friend to a group shows the reason when %s", async (_, code, text, routes) => {
   server.fields.currentUserAddUsersToGroup = refuse(`USER_ADD_USERS_TO_GROUP_${code}`);
   await openRoute("ADD_GROUPMATE", { params: { groupId: GROUP, source: "" }, state });
   fireEvent.press(screen.getByText("Ben"));
@@ -214,7 +214,7 @@ it.each([
   expect([alerts(), openRoutes().length]).toEqual([[["ERR", text]], routes]);
 });
 
-it("a group that could not be left comes back", async () => {
+it("a group comes back into the list when leaving it has failed", async () => {
   await openRoute("ADD_GROUPMATE", { params: { groupId: GROUP, source: "" }, state });
   let fail = () => {};
   server.fields.currentUserLeaveGroup = () =>
@@ -229,14 +229,14 @@ it("a group that could not be left comes back", async () => {
   expect(listGroups()).toEqual([GROUP]);
 });
 
-it("whoever was removed before they leave is not told that they cannot", async () => {
+it("leaving a group shows no error when the user was removed before", async () => {
   server.fields.currentUserLeaveGroup = refuse("USER_LEAVE_GROUP_NOT_MEMBER");
   const { press } = await openRoute("LEAVE_GROUP_CONFIRMATION_POP_UP", { state });
   await press("Leave");
   expect([openRoutes(), alerts()]).toEqual([["CORE"], []]);
 });
 
-it("whoever may no longer remove members is not offered it again", async () => {
+it("a user who is no longer an admin is not offered to remove members again", async () => {
   const params = { selectedGroupmateProfile: { userId: BEN, displayName: "Ben" } };
   const { press } = await openRoute("GROUPMATE_ACTION_LIST_POP_UP", { params, state });
   server.fields.currentUserKickUserFromGroup = refuse("USER_KICK_USER_FROM_GROUP_NOT_ADMIN");
@@ -267,7 +267,7 @@ it("two quick taps on a friend open one conversation", async () => {
   const { actions } = await openRoute("NEW_CHAT", { state });
   const row = screen.getByText("Ben");
   fireEvent.press(row);
-  // As the request does.
+  // This is what the request does.
   await act(async () => navigate("MSG"));
   fireEvent.press(row);
   expect(actions.filter(({ type }) => type === "msgs/openMessaging")).toHaveLength(1);

@@ -9,7 +9,7 @@ import { useGroupmatesQuery } from "../../useGroupmatesQuery";
 export const useAddUsersToGroupMutation = () => {
   const [mutate] = useMutation(AddUsersToGroupDocument);
 
-  /** Gives whether they are in the group now. */
+  /** Returns whether they are in the group now. */
   const addUsersToGroup = async (variables: {
     aboutUserIds: number[];
     groupId: number;

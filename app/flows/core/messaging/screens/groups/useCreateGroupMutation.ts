@@ -32,7 +32,7 @@ const findGroup = async ({ name, emoji }: NewGroup, earlierIds: readonly number[
   return data?.currentUserGroups?.nodes.find(isNew);
 };
 
-/** Undefined where the list was never loaded: an older group would pass for the new one. */
+/** Undefined if the list was never loaded: without it an older group cannot be told from the new one. */
 const readGroupIds = () =>
   getClient()
     .readQuery({ query: FriendsAndGroupsDocument })
@@ -41,7 +41,7 @@ const readGroupIds = () =>
 export const useCreateGroupMutation = () => {
   const [mutate] = useMutation(CreateGroupDocument);
   const [createGroupLoading, setIsCreating] = useState(false);
-  /** The groups from before a call that got no answer: one more may be there since. */
+  /** The groups from before a call whose answer was lost. If there is another one now, the call has worked. */
   const earlierIds = useRef<readonly number[]>(undefined);
 
   const create = async (variables: NewGroup): Promise<GroupFragment | undefined> => {
@@ -62,7 +62,7 @@ export const useCreateGroupMutation = () => {
     }
   };
 
-  /** Gives the group; false when it was refused, which the user has been told. */
+  /** Returns the group, or false after a failure, for which an alert was shown. */
   const createGroup = async (variables: NewGroup): Promise<GroupFragment | undefined | false> => {
     setIsCreating(true);
     try {

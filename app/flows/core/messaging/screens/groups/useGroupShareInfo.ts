@@ -5,7 +5,7 @@ import type { GroupFragment } from "@/graphql/documents.generated";
 import { getRandomId } from "@/platform/randomValues";
 import { noTr, skipTr, staticTr, t } from "@/translation/tr";
 
-/** The group's own link, which lets in whoever opens it; undefined while there is none. */
+/** For sharing the group's link, through which anybody can join. Undefined until there is a link. */
 export const useGroupShareInfo = (
   group: Pick<GroupFragment, "shareLink" | "emoji"> | undefined,
   shareSource: string,

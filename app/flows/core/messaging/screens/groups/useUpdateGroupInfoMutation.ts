@@ -10,7 +10,7 @@ type GroupInfoChange = { groupId: number } & ({ name: string } | { emoji: string
 export const useUpdateGroupInfoMutation = () => {
   const [mutate, { loading: updateGroupInfoLoading }] = useMutation(UpdateGroupInfoDocument);
 
-  /** Gives whether the group has changed. The user has been told if not. */
+  /** Returns whether the group was changed. A failure shows an alert. */
   const updateGroupInfo = async (variables: GroupInfoChange): Promise<boolean> => {
     const { groupId } = variables;
     try {

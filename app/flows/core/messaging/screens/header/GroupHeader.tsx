@@ -12,7 +12,7 @@ import { HeaderDetail, headerStyles } from "./HeaderDetail";
 
 type GroupHeaderProps = {
   group: GroupFragment;
-  /** Without the user. */
+  /** The other members, without the user. */
   groupmates: readonly unknown[];
   onPress?: () => void;
   disabled?: boolean;

@@ -5,7 +5,7 @@ import { rel } from "@/components/tokens/sizes";
 
 type HeaderDetailProps = { text: string; hasArrow: boolean };
 
-/** The small line below the name, which says that there is more to see. */
+/** The small line below the name. The arrow says that a tap shows more. */
 export const HeaderDetail = ({ text, hasArrow }: HeaderDetailProps) => (
   <View style={styles.line}>
     <PlioText type="small" color="veryLightGrey" numberOfLines={1}>

@@ -20,7 +20,7 @@ const ring = (friendId: number) =>
     }),
   );
 
-/** From writing to talking: into a room that is there, or into a new one. */
+/** Joins the open room of this friend or group, or starts a new one. */
 export const MsgScreenCallButton = () => {
   const isInRoom = useIsInRoom();
   const { friend } = useFriendBySelectedGroupOrId();

@@ -47,7 +47,6 @@ const FriendHeader = ({ friend, groupId }: { friend: FriendRecord; groupId: numb
   );
 };
 
-/** Whom the user is writing to. */
 export const MsgScreenTitle = () => {
   const { group } = useSelectedMsgsGroup();
   const { groupmates, data } = useGroupmatesQuery({ groupId: group?.id, fetchPolicy: "cache-and-network" });

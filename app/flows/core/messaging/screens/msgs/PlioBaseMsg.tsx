@@ -13,14 +13,14 @@ import { MsgTime } from "./MsgTime";
 import { SenderAvatar } from "./SenderAvatar";
 
 type PlioBaseMsgProps = PlacedMsg & {
-  /** In a bubble; pictures and large emoji stand free. */
+  /** Texts are drawn in a bubble, pictures and large emoji without one. */
   isTextType: boolean;
   linkPreview?: ReactNode;
   onPress?: () => void;
   children: ReactNode;
 };
 
-/** Between two friends it is clear who writes. */
+/** Conversations of two friends show no names. */
 const SenderName = ({ senderId }: { senderId: number }) => {
   const { group } = useSelectedMsgsGroup();
   const { profile } = useProfileQuery({ id: senderId, fetchPolicy: "cache-first" });
@@ -33,7 +33,7 @@ const SenderName = ({ senderId }: { senderId: number }) => {
   );
 };
 
-/** The frame of everything that people write. */
+/** The frame of all messages that people write, with sender and time. */
 export const PlioBaseMsg = ({
   msg,
   senderId,
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS,
     overflow: "hidden",
   },
-  // Its square corner points to whoever says it.
+  // The square corner points to the sender.
   ownBubble: { borderBottomRightRadius: 0 },
   othersBubble: { borderBottomLeftRadius: 0 },
 });

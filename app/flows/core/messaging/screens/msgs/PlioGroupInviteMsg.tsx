@@ -14,7 +14,6 @@ import { imageSize, PlioLinkMsg } from "./PlioLinkMsg";
 
 const LINK = /(?:https?:\/\/|www\.)\S+/gi;
 
-/** The text in its order, links in a colour of their own. */
 const ColoredLinks = ({ text }: { text: string }) => {
   const { match, nonMatch } = getRegexMatchIndices(text, LINK);
   const runs = [

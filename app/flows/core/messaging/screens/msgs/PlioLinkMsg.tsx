@@ -16,7 +16,7 @@ type PlioLinkMsgProps = PlacedMsg & {
   onPress: () => void;
 };
 
-/** A text with a card above it that tells where its link leads. */
+/** A text with a card above it that describes its link. */
 export const PlioLinkMsg = ({ linkPreview, content, onPress, ...placed }: PlioLinkMsgProps) => {
   const { title, description, buttonText, image } = linkPreview;
   if (!placed.senderId) return null;

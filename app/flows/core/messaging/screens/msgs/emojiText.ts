@@ -4,7 +4,6 @@ import { collectGraphemes } from "unicode-segmenter/grapheme";
 const MOST_GRAPHEMES = 20;
 const ROW_LENGTH = 5;
 
-/** The last one is shorter where the list does not come out even. */
 export const splitArrayIntoChunks = <Item>(items: readonly Item[], length: number): Item[][] =>
   Array.from({ length: Math.ceil(items.length / length) }, (_, index) =>
     items.slice(index * length, (index + 1) * length),
@@ -12,7 +11,7 @@ export const splitArrayIntoChunks = <Item>(items: readonly Item[], length: numbe
 
 const count = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0;
 
-/** A few emoji and nothing else, in rows of five; null for any other text. */
+/** Arranges a text of only a few emoji in rows of five. Null for any other text. */
 export const layOutEmoji = (text: string | null): string | null => {
   const emojiCount = text ? count(text, emojiRegex()) : 0;
   if (!text || emojiCount === 0) return null;

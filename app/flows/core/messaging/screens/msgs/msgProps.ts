@@ -1,10 +1,9 @@
 import type { GroupMsgFragment } from "@/graphql/documents.generated";
 import type { MsgRenderKind } from "../../getMsgRenderKind";
 
-/** A message, and what it knows of its place in the list. */
 export type PlacedMsg = {
   msg: GroupMsgFragment;
-  /** Null when nobody has written or caused it. */
+  /** Who wrote or caused the message; null if nobody did. */
   senderId: number | null;
   isMsgByAppUser: boolean;
   isSameSenderAsPreviousMsg: boolean;

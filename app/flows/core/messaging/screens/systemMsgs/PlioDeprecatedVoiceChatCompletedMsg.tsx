@@ -5,7 +5,7 @@ import { openRoomDetails } from "./openRoomDetails";
 import { PlioSystemVoiceChatBaseMsg } from "./PlioSystemVoiceChatBaseMsg";
 import { useCardPeople } from "./useCardPeople";
 
-/** Rooms that ended before their messages knew a state. */
+/** For old messages about rooms, which have no `state` yet. */
 export const PlioDeprecatedVoiceChatCompletedMsg = ({ msg, isMsgByAppUser }: PlioMsgProps) => {
   const { appUserId, ownAvatar, friend } = useCardPeople();
   const { createdTimeFormatted: formattedTime } = usePlioMsgCreatedAtFormatted(msg.createdAt);

@@ -12,7 +12,6 @@ import { openRoomDetails } from "./openRoomDetails";
 
 type PlioSystemMsgProps = { systemMsg: ReactNode; onPress?: () => void };
 
-/** A short note in the middle of a conversation. */
 const PlioSystemMsg = ({ systemMsg, onPress }: PlioSystemMsgProps) => (
   <Pressable
     accessibilityRole={onPress && "button"}
@@ -26,7 +25,7 @@ const PlioSystemMsg = ({ systemMsg, onPress }: PlioSystemMsgProps) => (
   </Pressable>
 );
 
-/** What happened to the group, and calls that nobody took. */
+/** A short line about a change in the group, or about a missed call. */
 export const PlioSystemGenericMsg = ({ msg, kind }: PlioMsgProps) => {
   const { systemInitiatorUserId: initiatorId, systemAboutUserIds, roomId } = msg;
   const appUserId = useTypedSelector(({ appUser }) => appUser.id);

@@ -20,7 +20,7 @@ type PlioSystemVoiceChatBaseMsgProps = Pick<PlacedMsg, "isMsgByAppUser" | "msg">
   onPressAvatar?: () => void;
 };
 
-/** The card of a room in a conversation. */
+/** The card for a room in a conversation. */
 export const PlioSystemVoiceChatBaseMsg = ({
   msg,
   title,

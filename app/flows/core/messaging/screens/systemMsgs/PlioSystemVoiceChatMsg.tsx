@@ -11,7 +11,7 @@ const joinRoom = (roomId: number | null) => {
   if (roomId) dispatch(request("room/handleJoinRoom", { roomId, source: "MESSAGING_INVITE_MSG" }));
 };
 
-/** The room that somebody invited this conversation to, from the invitation to its end. */
+/** A room that the people of this conversation were invited to, from the invitation to the room's end. */
 export const PlioSystemVoiceChatMsg = (props: PlioMsgProps) => {
   const { isMsgByAppUser } = props;
   const { systemInitiatorUserId, systemAboutUserIds, systemInfo, roomId } = props.msg;

@@ -35,7 +35,7 @@ const MovingArrow = () => {
 
 type Props = { avatars: [CardAvatar, CardAvatar]; isAvatarOverlapping: boolean };
 
-/** Who asked whom. */
+/** Who invited whom: the first avatar is the inviter. */
 export const PlioSystemVoiceChatMsgAvatars = ({ avatars: [first, second], isAvatarOverlapping }: Props) => {
   const isPerson = !(second && "emoji" in second);
   return (

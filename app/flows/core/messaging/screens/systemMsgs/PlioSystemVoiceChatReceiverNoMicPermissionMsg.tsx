@@ -14,7 +14,7 @@ const askForMic = () =>
     }),
   );
 
-/** An invitation that did not ring, because the microphone at the other end was off. */
+/** An invitation that did not ring, because the invited user has not allowed the microphone. */
 export const PlioSystemVoiceChatReceiverNoMicPermissionMsg = ({ msg, isMsgByAppUser }: PlioMsgProps) => {
   const { ownAvatar, friend } = useCardPeople();
   const micPermissionStatus = useTypedSelector(({ appUser }) => appUser.micPermissionStatus);

@@ -1,4 +1,4 @@
-/** For tests of conversations: that with Ben, who has said hello, on a phone whose user writes. */
+/** For tests: a conversation with the friend Ben, who has sent a first message. */
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { appStateAtom } from "@/atoms/appStateAtom";
 import { store as atoms } from "@/atoms/atomStore";
@@ -78,7 +78,7 @@ export const open = (groupId: number | null) =>
 export const getDraftField = () => screen.getByPlaceholderText("Aa");
 export const write = (text: string) => act(async () => fireEvent.changeText(getDraftField(), text));
 
-/** As a push does. */
+/** Adds a message in the same way as a push does. */
 export const receive = async (news: object) => {
   const nothing = { systemAboutUserIds: null, systemInfo: null, roomId: null };
   const addMsg = { __typename: "GroupMsg", ...nothing, ...news } as GroupMsgFragment;
@@ -86,7 +86,7 @@ export const receive = async (news: object) => {
   await pass();
 };
 
-/** All messages fit the screen. */
+/** Lays the list out so that all messages fit the screen. */
 export const layOut = async () => {
   const list = screen.UNSAFE_getByProps({ id: "msgs" });
   await act(async () => {

@@ -14,7 +14,7 @@ import { calculateRowLayouts, cellSizes, numColumns, type AvatarGridCell } from 
 
 type CellProps = {
   cell: AvatarGridCell;
-  /** The face alone. */
+  /** Shows only the face. */
   isCloseUp: boolean;
   onChoose: (cell: AvatarGridCell) => void;
 };
@@ -56,11 +56,11 @@ type AvatarGridProps = {
   cells: AvatarGridCell[];
   isCloseUp?: boolean;
   onChoose: CellProps["onChoose"];
-  /** What covers its lower end. */
+  /** The height of what covers the lower end of the list. */
   bottomInset: number;
 };
 
-/** Everything of a kind, each worn by the avatar itself. */
+/** All items of a category. Each cell shows the user's avatar wearing the item. */
 export const AvatarGrid = ({ cells, isCloseUp = false, onChoose, bottomInset }: AvatarGridProps) => {
   const { bottom } = useSafeAreaInsets();
   const rows = useMemo(() => calculateRowLayouts(cells), [cells]);
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   cell: { width: CELL_WIDTH, alignItems: "center", gap },
   button: { borderWidth: border, borderColor: palette.transparent, borderRadius: avatar / 2 + border },
   window: { width: avatar, height: avatar, borderRadius: avatar / 2, overflow: "hidden" },
-  /** Eyes and mouth stand a little above the middle of a figure. */
+  /** The face is a little above the middle of the figure. */
   closeUp: { marginLeft: (avatar - closeUp) / 2, marginTop: avatar / 2 - 0.47 * closeUp },
   selected: { borderColor: palette.white },
   price: { height: gemCostHeight, alignItems: "center", justifyContent: "center" },

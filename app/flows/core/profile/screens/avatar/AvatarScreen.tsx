@@ -23,7 +23,7 @@ import { PurchaseButtonBanner } from "./PurchaseButtonBanner";
 import { useAvatarEditor } from "./useAvatarEditor";
 import { usePurchaseAvatarItemMutation } from "./usePurchaseAvatarItemMutation";
 
-/** The phone's own way back does what the screen's would, or every edit would be lost. */
+/** Makes the phone's back button do the same as the screen's own, which asks before changes are lost. */
 const useOwnWayBack = (goBack: () => void) => {
   const latest = useValueRef(goBack);
   useFocusEffect(
@@ -100,7 +100,7 @@ export const AvatarScreen = () => {
       )}
       <AvatarGrid
         key={editor.entry.category}
-        // What is put on goes over what is worn, which has to be known.
+        // A chosen item is added to the present avatar, so nothing can be chosen before that is loaded.
         cells={privateProfile ? editor.cells : []}
         isCloseUp={editor.entry.isCloseUp}
         onChoose={editor.chooseCell}
@@ -121,6 +121,6 @@ export const AvatarScreen = () => {
 const PREVIEW_HEIGHT = rel(300);
 
 const styles = StyleSheet.create({
-  /** Reaches up below the header. */
+  /** Reaches up behind the header. */
   preview: { height: PREVIEW_HEIGHT, marginTop: -headerHeight, overflow: "hidden" },
 });

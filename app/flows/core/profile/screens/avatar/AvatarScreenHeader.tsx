@@ -6,7 +6,7 @@ import { CoreButtonIcon } from "@/componentsCore/buttons/CoreButtonIcon";
 import { GemsBalance } from "@/flows/core/gems/GemsBalance";
 import { staticTr, t } from "@/translation/tr";
 
-/** The way out is closed while something that is only tried on waits for its price. */
+/** Has no close button while the user decides whether to buy an item. */
 export const AvatarScreenHeader = ({ onCancel }: { onCancel?: () => void }) => (
   <View style={styles.header}>
     {onCancel ? (

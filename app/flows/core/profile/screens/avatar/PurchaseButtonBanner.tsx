@@ -13,13 +13,13 @@ import { staticTr, t } from "@/translation/tr";
 
 type PurchaseButtonBannerProps = {
   item: AvatarItem;
-  /** The user's gems are not counted yet. */
+  /** True until the user's gem balance is loaded. */
   isBuyDisabled: boolean;
   onBuy: () => void;
   onCancel: () => void;
 };
 
-/** What is tried on has its price. */
+/** Offers to buy the item that the avatar is trying on. */
 export const PurchaseButtonBanner = ({ item, isBuyDisabled, onBuy, onCancel }: PurchaseButtonBannerProps) => {
   const isSheet = Boolean(useDynamicFlags().dynamicFlags.gemsForMatching);
   const { bottom } = useSafeAreaInsets();

@@ -1,4 +1,4 @@
-/** How the editor's pop-ups answer it. */
+/** Through these the avatar editor learns what was chosen in its pop-ups. */
 import { createNavigationCallback } from "@/routes/createNavigationCallback";
 
 export const confirmPurchaseCallback = createNavigationCallback<[{ avatarItemId: number }]>();

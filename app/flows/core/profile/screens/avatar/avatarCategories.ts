@@ -7,13 +7,13 @@ export type AvatarEditorCategory = {
   category: AvatarItemCategory;
   name: string;
   icon: NativeAsset;
-  /** An avatar does without. */
+  /** The avatar can go without any item of this category. */
   allowsEmpty?: boolean;
-  /** Its items colour the others, and are worn beside them. */
+  /** The category of the colours for these items. A colour is an item of the avatar, too. */
   colorCategory?: AvatarItemCategory;
-  /** Every item shows in every colour instead. */
+  /** The grid then shows every item in every colour. */
   hideColorPicker?: boolean;
-  /** Too small to be told apart on a whole figure. */
+  /** For items that are too small to be seen on the whole figure. */
   isCloseUp?: boolean;
 };
 
@@ -77,7 +77,7 @@ export const categories: readonly [AvatarEditorCategory, ...AvatarEditorCategory
   { category: "V2_BACKGROUND", name: msg("Background"), icon: nativeAssets.iconAvatarCategoryBackground },
 ];
 
-/** The colour that is worn, or else the first one. */
+/** The avatar's present colour, or else the first one. */
 export const getInitialSelectedColorItem = (
   avatarItems: readonly AvatarItem[],
   avatar: readonly number[],

@@ -89,7 +89,7 @@ it("shows every face in every shape, and hair in the chosen colour, or none", as
   expect([isWorn("hair_shape bob"), isWorn("blue"), isWorn("None")]).toEqual([true, true, false]);
   await tap("red");
   await tap("None");
-  // Without hair, a colour changes what there is to choose, and not the avatar.
+  // Without hair, a colour changes only the cells, not the avatar.
   await tap("blue");
   expect(isWorn("None")).toBe(true);
   await press("Close");
@@ -98,7 +98,7 @@ it("shows every face in every shape, and hair in the chosen colour, or none", as
   expect([openRoutes(), alerts()]).toEqual([["CORE"], [["SUCCESS", "Avatar updated successfully!"]]]);
 });
 
-it("stays with every edit when saving fails, also after the phone's own way back", async () => {
+it("stays open with all changes when saving fails, also after the phone's back button", async () => {
   const { openTab, tap, goBack, press } = await open({ updateUserProfileEditableByUserId: refuse("ODD") });
   await openTab("Hair");
   await tap("red");
@@ -115,7 +115,7 @@ it("stays with every edit when saving fails, also after the phone's own way back
   expect(openRoutes()).toEqual(["CORE"]);
 });
 
-it("sells what is tried on, and keeps asking until it is paid or taken off", async () => {
+it("offers an item that is tried on until it is bought or taken off", async () => {
   const { openTab, tap, goBack, press, server, sent } = await open({
     currentUserPurchaseItem: refuse("ODD"),
   });
@@ -138,7 +138,7 @@ it("sells what is tried on, and keeps asking until it is paid or taken off", asy
   expect([canBuy(), isWorn("hair_shape crest")]).toEqual([false, true]);
 });
 
-it("waits for the balance before it calls anybody poor", async () => {
+it("does not say that gems are missing before the balance is loaded", async () => {
   const { openTab, tap, press, server } = await open({ currentUser: () => new Promise(() => {}) });
   await openTab("Hair");
   await tap("hair_shape crest");
@@ -149,7 +149,7 @@ it("waits for the balance before it calls anybody poor", async () => {
   ]).toEqual([["CORE", "AVATAR"], false]);
 });
 
-it("takes nothing off that the user wears while the profile is still on its way", async () => {
+it("offers no items before the profile is loaded, because saving would lose the others", async () => {
   let tell = (_: object) => {};
   const profile = new Promise<object>((resolve) => (tell = resolve));
   const { openTab, press, sent, tap } = await open({ userProfileEditableByUserId: () => profile });

@@ -8,12 +8,12 @@ export const cellSizes = { avatar: rel(64), border: rel(4), gap: rel(4), margin:
 
 export type AvatarGridCell = {
   key: string;
-  /** None for the cell that takes the item off. */
+  /** Undefined for the cell that takes the item off. */
   item?: AvatarItem;
-  /** What a screen reader calls it. */
+  /** For screen readers. */
   name?: string;
   selected: boolean;
-  /** What the cell shows, and what a tap on it puts on. */
+  /** The avatar as the cell shows it, and as it is after a tap on the cell. */
   nextAvatar: number[];
   bought: boolean;
 };
@@ -26,7 +26,7 @@ type Choice = {
   boughtIds: ReadonlySet<number>;
 };
 
-/** What the avatar wears besides the things that are being chosen. */
+/** The avatar's items outside of the category that is being edited. */
 export const getRest = ({ avatarItems, avatar, entry }: Pick<Choice, "avatar" | "avatarItems" | "entry">) => {
   const chosen = [entry.category, entry.colorCategory];
   return avatar.filter((id) => {
@@ -35,7 +35,7 @@ export const getRest = ({ avatarItems, avatar, entry }: Pick<Choice, "avatar" | 
   });
 };
 
-/** The place of a picture says what it shows: "hair/bob/color" is a bob that takes any colour. */
+/** The path of a picture describes it: "hair/bob/color" is a bob that can have any colour. */
 const wordsFor = ({ assetRoute }: AvatarItem) => assetRoute.slice(1, 3).filter((word) => word !== "color");
 
 export const buildCells = (choice: Choice): AvatarGridCell[] => {

@@ -7,15 +7,15 @@ import { buildCells, getRest, type AvatarGridCell } from "./avatarGrid";
 
 type PendingAvatarPurchase = {
   item: AvatarItem;
-  /** From before anything was tried on that has to be paid. */
+  /** The avatar before any item was tried on that is not paid for. */
   previousAvatar: number[];
 };
 
-/** The order in which things are worn is no difference. */
+/** Compares two avatars without regard to the order of their items. */
 const isSameOutfit = (one: readonly number[], other: readonly number[]) =>
   [...one].sort().join() === [...other].sort().join();
 
-/** The avatar that is being put together, and what there is to choose from. */
+/** The state of the avatar editor: the edited avatar, and the items to choose from. */
 export const useAvatarEditor = (savedAvatar: readonly (number | null)[] | undefined) => {
   const { avatarItems } = useAvatarItemsQuery({ fetchPolicy: "cache-first" });
   const { purchases } = useGemsAndPurchasesQuery({ fetchPolicy: "cache-and-network" });
@@ -23,7 +23,7 @@ export const useAvatarEditor = (savedAvatar: readonly (number | null)[] | undefi
   const [entry, setEntry] = useState<AvatarEditorCategory>(categories[0]);
   const [colorId, setColorId] = useState<number>();
   const [triedOn, setTriedOn] = useState<PendingAvatarPurchase | null>(null);
-  // Tried on before it was known what is the user's already.
+  // An item may have been tried on before the purchases were loaded, and belong to the user already.
   const isOwned = purchases.some(({ avatarItemId }) => avatarItemId === triedOn?.item.id);
   const pendingPurchase = isOwned ? null : triedOn;
 
@@ -40,7 +40,7 @@ export const useAvatarEditor = (savedAvatar: readonly (number | null)[] | undefi
     return buildCells({ avatarItems, avatar, entry, selectedColor, boughtIds });
   }, [avatarItems, avatar, entry, selectedColor, purchases]);
 
-  /** Takes off what was only tried on. */
+  /** Takes off the item that was only tried on. */
   const cancelPurchase = () => {
     if (pendingPurchase) setEdited(pendingPurchase.previousAvatar);
     setTriedOn(null);
@@ -55,7 +55,7 @@ export const useAvatarEditor = (savedAvatar: readonly (number | null)[] | undefi
     cells,
     pendingPurchase,
     cancelPurchase,
-    /** What was tried on belongs to the user now. */
+    /** To be called when the item was bought. */
     keepPurchase: () => setTriedOn(null),
 
     chooseCategory: (next: AvatarEditorCategory) => {

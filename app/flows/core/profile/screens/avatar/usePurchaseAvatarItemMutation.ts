@@ -20,7 +20,7 @@ const tellNotEnough = () => {
 export const usePurchaseAvatarItemMutation = () => {
   const [mutate, { loading }] = useMutation(PurchaseAvatarItemDocument);
 
-  /** Tells whether the item belongs to the user now. */
+  /** Returns whether the item belongs to the user now. */
   const purchaseAvatarItem = async (variables: { avatarItemId: number }): Promise<boolean> => {
     let isOwned = false;
     try {

@@ -18,7 +18,7 @@ import { useTypedSelector } from "@/store/useTypedSelector";
 import { noTr, skipTr, staticTr, t } from "@/translation/tr";
 import { isAccountKnown } from "../isAccountKnown";
 
-/** Stays open, with what was typed, until a text is saved. */
+/** Closes only when the text is saved, so that a failure does not lose it. */
 export const EditAboutMe = () => {
   const { key } = useRoute();
   const saved = useTypedSelector(({ appUser }) => appUser.aboutMe);

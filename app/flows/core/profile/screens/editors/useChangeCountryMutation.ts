@@ -5,7 +5,7 @@ import { errHandler } from "@/graphql/errHandler";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 
-/** Every screen shows the new country at once, and the old one again should the server refuse. */
+/** Every screen shows the new country at once, and the old one again if the server refuses. */
 export const useChangeCountryMutation = () => {
   const [mutate] = useMutation(ChangeCountryDocument);
 

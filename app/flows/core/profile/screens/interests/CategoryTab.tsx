@@ -12,7 +12,7 @@ type CategoryTabProps = {
   label: string;
   icon?: IconName;
   selectedTextColor?: PaletteColor;
-  /** Without it the tab is a heading. */
+  /** Without it the tab is only a heading. */
   onPress?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
 };

@@ -23,7 +23,7 @@ type CategoryTabsProps = {
   setSelectedCategory: (key: TabKey) => void;
 };
 
-/** Once all widths are known, the strip shows the selected tab behind its left neighbour. */
+/** Scrolls once to the selected tab, when the widths of all tabs are known. The tab before it stays in view. */
 const useFirstScroll = (selected: TabKey) => {
   const strip = useRef<ScrollView>(null);
   const widths = useRef(new Map<TabKey, number>());

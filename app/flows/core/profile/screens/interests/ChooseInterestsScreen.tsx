@@ -35,7 +35,7 @@ const useToggleInterest = () => {
   const { updateInterests } = useUpdateInterestsMutation({});
 
   const toggle = useValueRef((interestId: number) => {
-    // What was chosen before must not get lost.
+    // Until the earlier choice is loaded (`data`), saving would delete it.
     if (!userId || !data) return;
     const others = [...chosenInterestIdSet].filter((id) => id !== interestId);
     const interestIds = chosenInterestIdSet.has(interestId) ? others : [...others, interestId];
@@ -121,7 +121,7 @@ export const ChooseInterestsScreen = () => {
             key={tab}
             data={groups}
             renderItem={renderGroup}
-            // The first line takes touches above it, too.
+            // Room for the touch areas of the first line, which reach above it.
             contentContainerStyle={{ paddingTop: rel(4), paddingBottom: Math.max(bottom, rel(24)) }}
           />
         </>

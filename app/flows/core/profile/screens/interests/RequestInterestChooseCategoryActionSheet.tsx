@@ -36,7 +36,7 @@ const useCreateInterestRequestMutation = () => {
   return { createInterestRequest };
 };
 
-/** Where an interest belongs that the catalogue lacks. */
+/** Asks for the category of an interest that the user suggests. */
 export const RequestInterestChooseCategoryActionSheet = () => {
   const navigation = useNavigation();
   const { key, params } = useRoute<RouteProp<RootStackParams, "REQUEST_INTEREST_CHOOSE_CATEGORY">>();

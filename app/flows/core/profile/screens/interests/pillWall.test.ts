@@ -2,7 +2,7 @@ import { rel } from "@/components/tokens/sizes";
 import { getInterestData } from "../../interests/interestData";
 import { toGroups, toLines } from "./pillWall";
 
-it("cuts the wall only between two of its lines, and keeps every pill in its place", () => {
+it("splits the interests only between two lines, and keeps their order", () => {
   const { byId, byCategoryOrderedIds } = getInterestData();
   const music = byCategoryOrderedIds.MUSIC.map((id) => byId[id]!);
   for (const width of [rel(100), rel(343), rel(900)]) {

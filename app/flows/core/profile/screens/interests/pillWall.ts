@@ -1,17 +1,17 @@
-/** The wall of interests is drawn in pieces. As none of them ends in the middle of a line, nobody sees where. */
+/** Splits the interests into groups, which the list draws one by one. Each ends with a full line, so no gaps show. */
 import { rel } from "@/components/tokens/sizes";
 import { textStyles } from "@/components/tokens/textStyles";
 import type { Interest } from "../../interests/interestData";
 
-/** Lines of pills, drawn as one row of the list. */
+/** Several lines of interests, drawn as one row of the list. */
 export type InterestGroup = Interest[][];
 
 const GROUP_SIZE = 50;
 export const pillGap = rel(8);
-/** Beside a pill's text: its edge and the space within it. */
+/** The width of a pill's border and padding, on both sides together. */
 const PILL_SIDES = 2 * (rel(8) + 1);
 
-/** In font sizes, as the app's font draws them, rather too wide than too narrow. */
+/** Estimated width in the app's font, as a part of the font size. Rather too wide than too narrow. */
 const letterWidth = (letter: string): number => {
   if ("ijlI !'.,:".includes(letter)) return 0.3;
   if ("frt1()-".includes(letter)) return 0.42;
@@ -23,7 +23,7 @@ const pillWidth = ({ finalText }: Interest): number =>
   PILL_SIDES +
   textStyles.microBold.size * [...finalText].reduce((sum, letter) => sum + letterWidth(letter), 0);
 
-/** Each box takes as many of the next items as it has room for. */
+/** Fills one box after the other, each with as many items as fit. */
 const pack = <Item>(items: readonly Item[], room: number, sizeOf: (item: Item) => number): Item[][] => {
   const boxes: Item[][] = [];
   let free = 0;

@@ -16,7 +16,7 @@ export const AboutBlock = ({ profile }: { profile: PrivateProfile }) => (
     <View style={styles.group}>
       <TouchableOpacity
         accessibilityRole="button"
-        // Its heading belongs to it.
+        // A touch on the heading counts, too.
         hitSlop={{ top: rel(28) }}
         onPress={() => navigate("EDIT_ABOUT_ME", {})}
       >
@@ -46,7 +46,7 @@ export const AboutBlock = ({ profile }: { profile: PrivateProfile }) => (
 const styles = StyleSheet.create({
   block: { gap: rel(4) },
   group: { gap: rel(16) },
-  /** Stands in the line like a word, as high as its letters. The icon sticks out and leaves the line as it is. */
+  /** Takes as much room in the line as a word. The icon in it is higher, but does not make the line higher. */
   pen: { width: rel(20), height: rel(12) },
   penIcon: { position: "absolute", top: rel(-4) },
 });

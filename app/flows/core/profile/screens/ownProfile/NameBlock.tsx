@@ -38,7 +38,7 @@ const useOpenQrCode = () => {
 
 const purchase = { gems: gemAmounts.costs.displayNameChange, type: "changeDisplayName" } as const;
 
-/** The first change of name is free; the others are paid for before the editor opens. */
+/** The first change of the name is free. Later ones are paid for before the editor opens. */
 const useEditDisplayName = ({ avatar, displayNameUpdatedAt }: PrivateProfile) => {
   const { gemsForMatching } = useDynamicFlags().dynamicFlags;
   const callbackId = confirmPurchaseCallback.useSetCallback((confirmed) => {
@@ -59,7 +59,6 @@ const useEditDisplayName = ({ avatar, displayNameUpdatedAt }: PrivateProfile) =>
   };
 };
 
-/** Who the user is, how others find them, and what they can earn. */
 export const NameBlock = ({ profile }: { profile: PrivateProfile }) => {
   const { userTag } = profile;
   const editDisplayName = useEditDisplayName(profile);

@@ -7,7 +7,6 @@ import { staticTr, t } from "@/translation/tr";
 import { ProfileGamesList } from "../../ProfileGamesList";
 import type { PrivateProfile } from "../../usePrivateProfileQuery";
 
-/** What the user makes and plays. */
 export const OwnGames = ({ profile }: { profile: PrivateProfile }) => {
   const isInRoom = useIsInRoom();
   const { onChangeGame } = useRoomChangeGameFlow();

@@ -17,7 +17,7 @@ export const profileHeaderNavButtonTopOffset = fullScreenTopPadding + rel(14);
 
 const editAvatar = () => navigate("AVATAR", {});
 
-/** One's own picture, with the ways to change it, to the settings and to the gems. */
+/** The user's own avatar, with buttons for the avatar editor, the settings and the gem center. */
 export const PrivateProfileHeader = ({ profile }: { profile: PrivateProfile }) => {
   const hasEmail = useTypedSelector(({ appUser }) => Boolean(appUser.email));
   return (

@@ -17,7 +17,7 @@ import { isAccountKnown } from "../isAccountKnown";
 
 const CHECK_EVERY_MS = 500;
 
-/** Shows the way to the phone's settings, and sees when the user comes back from there. */
+/** Leads to the phone's settings, and keeps checking whether the user has allowed notifications there. */
 const NotificationPermissionDenied = () => {
   useEffect(() => {
     const timer = setInterval(() => dispatch(request("device/checkNotificationPermission")), CHECK_EVERY_MS);
@@ -48,7 +48,7 @@ const NotificationPermissionDenied = () => {
   );
 };
 
-/** Keeps the places at the top of the page; the other choices follow. */
+/** These switches come first on the page. The values are replaced by the stored ones. */
 const shownFirst = {
   notificationNewFriend: true,
   notificationFriendOnline: true,
@@ -80,8 +80,8 @@ const NotificationCustomization = () => {
 };
 
 /**
- * Every change saves all choices: it must not begin before the stored ones are here, nor while the last change of an
- * earlier visit is on its way, or it would overwrite the others.
+ * Every change saves all choices together. Until the stored ones are loaded, and while a change from an earlier visit
+ * is being saved, a new one would overwrite the others.
  */
 const useAreChoicesKnown = () => {
   const isSettled = useTypedSelector(

@@ -67,7 +67,7 @@ export const DeleteAccountScreen = () => {
 const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: "center", gap: rel(24), padding: rel(24) },
   heading: { gap: rel(8) },
-  // On a short screen it makes room for the buttons.
+  // Shrinks on short screens, to leave room for the buttons.
   picture: { alignSelf: "center", width: undefined, height: rel(200), flexShrink: 1 },
   panel: { borderRadius: rel(16), backgroundColor: palette.white10 },
   warning: { flexDirection: "row", alignItems: "center", gap: rel(8), padding: rel(16) },

@@ -9,7 +9,7 @@ import { translationLanguageSelector } from "@/translation/languageChoice";
 import { noTr, skipTr, staticTr, t } from "@/translation/tr";
 import { SettingsButtonList } from "../../SettingsButtonList";
 
-/** Whoever put the question off is asked again in its own place. */
+/** Users who chose "later" see the question for the permission again, on its own screen. */
 const openNotifications = ({ notificationPermissionStatus }: AppUserSlice) => {
   if (notificationPermissionStatus === "LATER")
     dispatch(request("UPDATE_PUSH_NOTIFICATION_DEVICE_PERMISSION", { permissionStatus: "UNDETERMINED" }));
@@ -22,7 +22,7 @@ const writeFeedback = ({ displayName, userTag }: AppUserSlice, language: string)
   openUrl(`mailto:${address}?subject=${encodeURIComponent(subject)}`).catch(() => undefined);
 };
 
-/** Only an account with an address can come back. */
+/** Without an email address, the user could not sign in to the account again. */
 const logOut = ({ email, phoneNumber }: AppUserSlice) => {
   if (email) navigate("LOGOUT_POP_UP", {});
   else if (phoneNumber) navigate("DEPRECATE_PHONE_AUTH_PREVENT_LOGOUT_POP_UP", {});

@@ -36,7 +36,7 @@ const ProfileCard = () => {
   );
 };
 
-/** An account without an address is gone with the phone. */
+/** Without an email address, the account is lost with the phone. */
 const VerifyAccountBanner = () => (
   <CoreAlert
     mode="ERR"
@@ -49,7 +49,7 @@ const VerifyAccountBanner = () => (
 
 const isBeta = WENDLE_CONFIG.APP_STAGE === "BETA";
 
-/** Which version runs. Testers change it here. */
+/** The app's version. Testers can press it to choose another one. */
 const SettingsFooter = () => {
   const userId = useTypedSelector(({ appUser }) => appUser.id);
   const update = isBeta ? `(${getVersionNameFromManifest()})` : "";

@@ -19,7 +19,7 @@ const show = async (installed: string[]) => {
   return screen.queryAllByRole("link");
 };
 
-it("leads to the makers' pages whose apps are installed, and takes no room without any", async () => {
+it("links only to pages whose apps are on the phone, and is hidden without any", async () => {
   expect(await show([])).toEqual([]);
   expect(screen.queryByText("Follow us!")).toBeNull();
   screen.unmount();

@@ -12,7 +12,7 @@ import { skipTr, staticTr, t } from "@/translation/tr";
 
 const { tikTokProfile = "", tikTokScheme = "", facebookPageId = "" } = buildConfig.maker ?? {};
 
-/** Each platform's Facebook app reads the page in its own place. */
+/** The Facebook app expects another address on each platform. */
 const facebookPage =
   platform.OS === "ios" ? `fb://page/?id=${facebookPageId}` : `fb://page/${facebookPageId}/`;
 
@@ -26,7 +26,7 @@ const Link = ({ name, icon, url }: { name: string; icon: NativeAsset; url: strin
   </TouchableOpacity>
 );
 
-/** Leads to the makers' pages, for those who have the apps. */
+/** Links to the makers' pages, only for apps that are on the phone. */
 export const SocialBar = () => {
   const hasTikTok = useCanOpenURL(tikTokScheme) && tikTokProfile !== "";
   const hasFacebook = useCanOpenURL(facebookPage) && facebookPageId !== "";

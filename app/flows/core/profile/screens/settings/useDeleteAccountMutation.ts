@@ -8,12 +8,12 @@ import { logAnything } from "@/logging/logAnything";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 
-/** Signing out takes all alerts away first. */
+/** The sign-out removes all alerts, so this one has to come after it. */
 const ALERT_DELAY_MS = 200;
 
 export const useDeleteAccountMutation = () => {
   const [mutate, { loading, data }] = useMutation(DeleteAccountDocument);
-  // The page stays for a moment after the account has gone.
+  // `data`: the screen stays for a moment after the account was deleted.
   const isUnderWay = loading || Boolean(data);
 
   const deleteAccount = async () => {
