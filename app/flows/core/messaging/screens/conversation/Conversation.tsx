@@ -68,8 +68,9 @@ const useBegunConversation = (selectedGroupId: number | null, friend: FriendReco
 
 const STATUS_POLL_INTERVAL = 2000;
 
-/** Keeps the friend's online status up to date. */
-const usePollFriendStatusQuery = ({ id, skip }: { id: number | undefined; skip: boolean }) => {
+/** Keeps the friend's online status up to date. A component of its own, so that a poll does not redraw the messages. */
+const FriendStatusPoll = ({ id }: { id: number | undefined }) => {
+  const skip = useIsInRoom();
   const { friend } = useFriendStatusQuery({
     id,
     skip,
@@ -79,6 +80,7 @@ const usePollFriendStatusQuery = ({ id, skip }: { id: number | undefined; skip: 
   useEffect(() => {
     if (friend) updateFriendStatusFragment(friend);
   }, [friend]);
+  return null;
 };
 
 export const Conversation = () => {
@@ -113,9 +115,7 @@ export const Conversation = () => {
   useEffect(() => {
     if (isLost) leaveLostGroup();
   }, [isLost]);
-  const isInRoom = useIsInRoom();
   const isBetweenFriends = groupId === null || group?.type === "FRIEND";
-  usePollFriendStatusQuery({ id: friend?.id, skip: isInRoom || !isBetweenFriends });
 
   const { markFriendAsNotNew } = useUpdateFriendMutation();
   const newFriendId = friend?.isNewFriend ? friend.id : undefined;
@@ -157,6 +157,7 @@ export const Conversation = () => {
 
   return (
     <View style={styles.screen}>
+      {isBetweenFriends && <FriendStatusPoll id={friend?.id} />}
       <ImageBackground source={nativeAssets.artMsgScreenBackground} style={styles.list}>
         <TouchArea style={styles.list} onTouch={dismiss}>
           <MsgList
