@@ -1,6 +1,6 @@
 import { useFocusEffect, useIsFocused, useScrollToTop } from "@react-navigation/native";
 import { useAtomValue } from "jotai";
-import { useCallback, useEffect, useMemo, useRef, useState } from "react";
+import { memo, useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { CoreIcon } from "@/components/icons/CoreIcon";
 import { canUseRemoveClippedSubviews } from "@/components/lists/canUseRemoveClippedSubviews";
@@ -74,7 +74,7 @@ const StatusPoll = () => {
   return null;
 };
 
-export const FriendList = () => {
+export const FriendList = memo(function FriendList() {
   const tabBarHeight = useCoreTabBarHeight();
   const list = useRef<FlatList<FriendListRow>>(null);
   useScrollToTop(list);
@@ -169,7 +169,7 @@ export const FriendList = () => {
       />
     </>
   );
-};
+});
 
 const styles = StyleSheet.create({
   list: { flex: 1 },

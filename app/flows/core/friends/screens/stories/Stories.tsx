@@ -1,4 +1,4 @@
-import { useMemo, type ReactNode } from "react";
+import { memo, useMemo, type ReactNode } from "react";
 import { FlatList, Image, StyleSheet, View } from "react-native";
 import { ICON_RATIO, STATUS_INDICATOR_RATIO } from "@/components/avatar/PlioStatusIndicator";
 import { PlioUserAvatarWithStatusIndicator } from "@/components/avatar/PlioUserAvatarWithStatusIndicator";
@@ -80,15 +80,19 @@ const ShareStory = ({ target: { icon, label, onPress } }: { target: ShareTarget 
 
 type Item = { key: string; friend?: FriendRecord; target?: ShareTarget };
 
-const renderItem = ({ item: { friend, target } }: { item: Item }) => {
+const AnyStory = memo(function AnyStory({ friend, target }: Pick<Item, "friend" | "target">) {
   if (friend) return <FriendStory friend={friend} />;
   return target ? <ShareStory target={target} /> : <CreateRoomStory />;
-};
+});
+
+const renderItem = ({ item: { friend, target } }: { item: Item }) => (
+  <AnyStory friend={friend} target={target} />
+);
 
 const Gap = () => <View style={styles.gap} />;
 
 /** A row of pictures: the friends who are online, and the apps through which others can be invited. */
-export const Stories = () => {
+export const Stories = memo(function Stories() {
   const friends = useOnlineFriends();
   const shareInfo = useAddFriendShareInfo({ shareSource: "FRIENDS_STORIES", generateShareOpenUuid: false });
   const { apps } = useShareAppsMsg(shareInfo, { includeCopyLinkApp: true });
@@ -113,7 +117,7 @@ export const Stories = () => {
       contentContainerStyle={styles.content}
     />
   );
-};
+});
 
 const PADDING = rel(16);
 const GLOW_HEIGHT = rel(43);
