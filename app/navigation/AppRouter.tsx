@@ -17,7 +17,7 @@ import {
 import { TransitionView } from "@/flows/login/TransitionView";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { useBetaVersionCheck } from "@/updates/useBetaVersionCheck";
-import { currentTabAtom } from "@/routes/currentTabAtom";
+import { currentTabLoadedAtom } from "@/routes/currentTabAtom";
 import { FailureGuard } from "@/componentsCore/gate/FailureGuard";
 import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { useAskWhileLocked } from "./heartbeat/useAskWhileLocked";
@@ -53,7 +53,7 @@ export const AppRouter = () => {
   const isNewLogin = useAtomValue(showNewLoginSuccessAtom);
   useRoomNavigation();
 
-  const storedTab = useAtomValue(currentTabAtom);
+  const isTabKnown = useAtomValue(currentTabLoadedAtom);
   const isInRoom = useIsInRoom();
   useAskWhileLocked();
 
@@ -69,7 +69,7 @@ export const AppRouter = () => {
       {language !== null && (
         <>
           {/* Without `currentTab`, only for locks of the whole app. Each tab shows its own lock. */}
-          <PlioLoadingView isTransparent loading={storedTab === undefined} dark>
+          <PlioLoadingView isTransparent loading={!isTabKnown} dark>
             <NavigationContainer
               ref={navigationRef}
               initialState={initialNavigationState}

@@ -1,4 +1,5 @@
-import { useAtomValue, useSetAtom } from "jotai";
+import { useAtomValue } from "jotai";
+import { store } from "@/atoms/atomStore";
 import { isSplashShownAtom } from "@/atoms/isSplashShownAtom";
 import { FadingEdge } from "@/components/frames/FadingEdge";
 import { palette } from "@/components/tokens/palette";
@@ -12,7 +13,7 @@ import { RoomsTab } from "@/flows/core/room/screens/rooms/RoomsTab";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { useCheckForOtaUpdates } from "@/updates/useCheckForOtaUpdates";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { currentTabAtom } from "@/routes/currentTabAtom";
+import { currentTabAtom, currentTabLoadedAtom } from "@/routes/currentTabAtom";
 import { navigationStyles } from "@/componentsCore/header/navigationStyles";
 import { useCoreTabBarHeight } from "@/components/tokens/useCoreTabBarHeight";
 import type { TabName } from "@/routes/routes";
@@ -24,29 +25,33 @@ import { useMissedNews } from "./useMissedNews";
 
 type TabState = { index: number; routes: { name: string }[] };
 
-const Tabs = ({ initialTab }: { initialTab: TabName }) => {
-  const isFetching = useTypedSelector(({ entityCache }) => entityCache.apps.isFetching);
-  // Only behind the splash screen: on a slow connection the fetch may take long, and the tabs must work meanwhile.
-  const disabled = useAtomValue(isSplashShownAtom) && isFetching;
-  const setCurrentTab = useSetAtom(currentTabAtom);
-  const height = useCoreTabBarHeight();
-  const { bottom } = useSafeAreaInsets();
+const rememberTab = ({ data }: { data: { state?: unknown } }) => {
+  const { index, routes } = data.state as TabState;
+  void store.set(currentTabAtom, routes[index]!.name as TabName);
+};
+
+/** The work that runs while the tabs exist. A component of its own, so that its updates do not redraw the tabs. */
+const BackgroundWork = () => {
   useArrivalAtCore();
   useMissedNews();
   useCheckForOtaUpdates();
   useGamesRefetchLogic();
   useHeartbeat();
+  return null;
+};
 
-  const rememberTab = ({ data }: { data: { state?: unknown } }) => {
-    const { index, routes } = data.state as TabState;
-    void setCurrentTab(routes[index]!.name as TabName);
-  };
+const Tabs = () => {
+  const isFetching = useTypedSelector(({ entityCache }) => entityCache.apps.isFetching);
+  // Only behind the splash screen: on a slow connection the fetch may take long, and the tabs must work meanwhile.
+  const disabled = useAtomValue(isSplashShownAtom) && isFetching;
+  const height = useCoreTabBarHeight();
+  const { bottom } = useSafeAreaInsets();
 
   return (
     <CoreTab.Navigator
       id="CORE_TABS"
       screenLayout={guardTab}
-      initialRouteName={initialTab}
+      initialRouteName={store.get(currentTabAtom)}
       screenListeners={{ state: rememberTab }}
       screenOptions={{
         headerShown: false,
@@ -72,6 +77,12 @@ const Tabs = ({ initialTab }: { initialTab: TabName }) => {
 
 /** Waits until the last tab has been read from the device: the tab shown first would overwrite it. */
 export const CoreTabs = () => {
-  const storedTab = useAtomValue(currentTabAtom);
-  return storedTab ? <Tabs initialTab={storedTab} /> : null;
+  const isTabKnown = useAtomValue(currentTabLoadedAtom);
+  if (!isTabKnown) return null;
+  return (
+    <>
+      <Tabs />
+      <BackgroundWork />
+    </>
+  );
 };

@@ -1,5 +1,5 @@
 import { useAtomValue } from "jotai";
-import { useEffect } from "react";
+import { memo, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, {
   interpolate,
@@ -52,11 +52,11 @@ const useGemStyle = () => {
 };
 
 /** Shows how many gems the user has. Collected gems fly to it. */
-export const GemsBalance = ({
+export const GemsBalance = memo(function GemsBalance({
   inert = false,
   entryAnimation,
   gemsClaimAnimationTargetingPriority = Priority.normal,
-}: GemsBalanceProps) => {
+}: GemsBalanceProps) {
   const { gems, isKnown } = useGemsAndPurchasesQuery({ fetchPolicy: "cache-first" });
   const { unseenQuestsCount } = useUnseenQuestsCount();
   const hasQuests = Boolean(useDynamicFlags().dynamicFlags.questsBackend);
@@ -102,7 +102,7 @@ export const GemsBalance = ({
       </View>
     </TouchableOpacity>
   );
-};
+});
 
 const CIRCLE = rel(28);
 const PILL_HEIGHT = rel(26);

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { View } from "react-native";
 import { rel } from "@/components/tokens/sizes";
 import { CoreNotificationDot } from "@/componentsCore/badges/CoreNotificationDot";
@@ -19,14 +20,14 @@ import { countFriendsNews } from "../countFriendsNews";
 import { useActiveFriendsAndGroups } from "../useActiveFriendsAndGroups";
 import { FriendsScreen } from "./FriendsScreen";
 
-const FriendsTabIcon = ({ focused }: { focused: boolean }) => {
+const FriendsTabIcon = memo(function FriendsTabIcon({ focused }: { focused: boolean }) {
   const isSignedIn = useTypedSelector(({ appUser }) => appUser.loginStatus === "LOGGED_IN");
   const friendsAndGroups = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first", skip: !isSignedIn });
   const count = countFriendsNews(useActiveFriendsAndGroups(friendsAndGroups));
   return (
     <TabIcon icon="friends" focused={focused} badge={count > 0 && <CoreTabBarBadge content={count} />} />
   );
-};
+});
 
 /** Half the gap on each side, so that the touch areas of the two buttons do not overlap. */
 const hitSlop = { top: rel(16), bottom: rel(16), left: headerButtonGap / 2, right: headerButtonGap / 2 };

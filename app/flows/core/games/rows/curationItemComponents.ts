@@ -1,4 +1,4 @@
-import { createElement, type ComponentType } from "react";
+import { createElement, memo, type ComponentType } from "react";
 import type { CurationDisplayType } from "@/referenceData/enums.generated";
 import type { CurationRowProps } from "./cardRow";
 import { CurationList, CurationListMatching } from "./createCurationList";
@@ -16,5 +16,6 @@ const curationItemComponents: Record<CurationDisplayType, ComponentType<Curation
 type CurationRowOfKindProps = CurationRowProps & { displayType: CurationDisplayType | null };
 
 /** A type that this version does not know is drawn as a plain row. */
-export const CurationRow = ({ displayType, ...list }: CurationRowOfKindProps) =>
-  createElement((displayType && curationItemComponents[displayType]) || CurationList, list);
+export const CurationRow = memo(function CurationRow({ displayType, ...list }: CurationRowOfKindProps) {
+  return createElement((displayType && curationItemComponents[displayType]) || CurationList, list);
+});

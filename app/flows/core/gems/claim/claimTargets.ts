@@ -1,23 +1,10 @@
 /** The views that gems can fly to: the balances in headers, in the gem center and in alerts. */
 import { NavigationContext } from "@react-navigation/native";
-import { useCallback, useContext, useEffect, useState, useSyncExternalStore } from "react";
+import { useContext, useEffect, useState } from "react";
 import type { View } from "react-native";
 import { store } from "@/atoms/atomStore";
 import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { gemsClaimAnimationStateAtom, type GemsClaimAnimationTarget, type Priority } from "./claimState";
-
-/** Always true outside of screens, as in an alert. */
-const useIsScreenFocused = (): boolean => {
-  const navigation = useContext(NavigationContext);
-  const subscribe = useCallback(
-    (listener: () => void) => {
-      const stops = (["focus", "blur"] as const).map((event) => navigation?.addListener(event, listener));
-      return () => stops.forEach((stop) => stop?.());
-    },
-    [navigation],
-  );
-  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
-};
 
 const changeTargets = (change: (targets: Map<number, GemsClaimAnimationTarget>) => void) =>
   store.set(gemsClaimAnimationStateAtom, (state) => {
@@ -30,13 +17,20 @@ const changeTargets = (change: (targets: Map<number, GemsClaimAnimationTarget>) 
 export const useRegisterGemsClaimAnimationTarget = (priority: Priority) => {
   const [instanceId] = useState(Math.random);
   const [view, setView] = useState<View | null>(null);
-  const isFocused = useIsScreenFocused();
+  // Undefined outside of screens, as in an alert. Such a view is always in front.
+  const navigation = useContext(NavigationContext);
 
   useEffect(() => {
-    if (!isFocused || !view) return;
-    changeTargets((targets) => targets.set(instanceId, { instanceId, view, priority }));
-    return () => changeTargets((targets) => targets.delete(instanceId));
-  }, [instanceId, isFocused, priority, view]);
+    if (!view) return;
+    const add = () => changeTargets((targets) => targets.set(instanceId, { instanceId, view, priority }));
+    const remove = () => changeTargets((targets) => targets.delete(instanceId));
+    if (!navigation || navigation.isFocused()) add();
+    const stops = [navigation?.addListener("focus", add), navigation?.addListener("blur", remove)];
+    return () => {
+      stops.forEach((stop) => stop?.());
+      remove();
+    };
+  }, [instanceId, navigation, priority, view]);
 
   // `collapsable`: Android would otherwise leave the view out, and it could not be measured.
   return { viewProps: { ref: setView, collapsable: false } };

@@ -25,12 +25,12 @@ const statusLabels = {
 } satisfies Record<QuestRecord["status"], string>;
 
 /** The dot of a new quest stays until the user leaves the screen or collects the reward. */
-const useUnseenDot = ({ id, status }: QuestRecord) => {
+const UnseenDot = ({ id, status }: Pick<QuestRecord, "id" | "status">) => {
   const { seen } = useQuestSeen(id, status);
   const isFocused = useIsFocused();
   const [isShown, setIsShown] = useState(!seen);
   if (isShown === seen && (!seen || !isFocused)) setIsShown(!seen);
-  return isShown && status !== "CLAIMED";
+  return isShown && status !== "CLAIMED" && <View style={styles.dot} />;
 };
 
 const collect = ({ id, gems }: QuestRecord) => {
@@ -41,8 +41,7 @@ const collect = ({ id, gems }: QuestRecord) => {
 type QuestCardProps = { quest: QuestRecord; userJourneyView: QuestPlace };
 
 export const QuestCard = memo(function QuestCard({ quest, userJourneyView }: QuestCardProps) {
-  const { status, expiresAt, title, subtitle, gems, imageUrl, backgroundImageUrl, cta } = quest;
-  const hasDot = useUnseenDot(quest);
+  const { id, status, expiresAt, title, subtitle, gems, imageUrl, backgroundImageUrl, cta } = quest;
   return (
     <QuestCardFrame style={status === "CLAIMED" && styles.claimed}>
       <CachedImage uri={backgroundImageUrl} style={StyleSheet.absoluteFill} />
@@ -56,7 +55,7 @@ export const QuestCard = memo(function QuestCard({ quest, userJourneyView }: Que
           </PlioText>
           <CoreIcon icon="gem" size={rel(12)} />
         </View>
-        {hasDot && <View style={styles.dot} />}
+        <UnseenDot id={id} status={status} />
         <View style={styles.space} />
         {status === "ACTIVE" && expiresAt && <Timer expiresAt={expiresAt} />}
       </View>

@@ -1,4 +1,5 @@
 import { useAtomValue } from "jotai";
+import { memo } from "react";
 import { View } from "react-native";
 import { PlioAvatar } from "@/components/avatar/PlioAvatar";
 import { rel } from "@/components/tokens/sizes";
@@ -11,7 +12,7 @@ import { getTabListeners } from "@/componentsCore/header/getTabListeners";
 import { staticTr, t } from "@/translation/tr";
 import { PrivateProfileScreen } from "./PrivateProfileScreen";
 
-const SettingsTabIcon = ({ focused }: { focused: boolean }) => {
+const SettingsTabIcon = memo(function SettingsTabIcon({ focused }: { focused: boolean }) {
   const avatar = useCurrentUserQuery({}).currentUser?.userProfileEditable?.avatar;
   const hasOverrides = Object.keys(useAtomValue(overrideFlagsAtom)).length > 0;
   return (
@@ -25,7 +26,7 @@ const SettingsTabIcon = ({ focused }: { focused: boolean }) => {
       {hasOverrides && <CoreTabBarBadge variant="flag-override" />}
     </View>
   );
-};
+});
 
 export const SettingsTab = (Tab: CoreTabNavigator, disabled: boolean) => (
   <Tab.Screen

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { CoreTabBarBadge } from "@/componentsCore/badges/CoreTabBarBadge";
 import { getTabListeners } from "@/componentsCore/header/getTabListeners";
 import { screenCoreTab } from "@/componentsCore/header/screenOptions";
@@ -11,7 +12,7 @@ import { RoomsScreen } from "./RoomsScreen";
 import { useJoinableRoomsQuery } from "./useJoinableRoomsQuery";
 
 /** Also fetches the rooms for the whole app, since this icon is always on the screen. */
-const RoomsTabIcon = ({ focused }: { focused: boolean }) => {
+const RoomsTabIcon = memo(function RoomsTabIcon({ focused }: { focused: boolean }) {
   const isSignedIn = useTypedSelector(({ appUser }) => appUser.loginStatus === "LOGGED_IN");
   const options = { fetchPolicy: "cache-and-network", skip: !isSignedIn } as const;
   const { rooms: history } = useRoomHistoryListQuery(options);
@@ -24,7 +25,7 @@ const RoomsTabIcon = ({ focused }: { focused: boolean }) => {
       badge={count > 0 && <CoreTabBarBadge variant="live" content={count} />}
     />
   );
-};
+});
 
 export const RoomsTab = (Tab: CoreTabNavigator, disabled: boolean) => (
   <Tab.Screen
