@@ -50,7 +50,7 @@ export const becomeFriends = async (asking: Frame, asked: Frame) => {
   await asking.getByPlaceholder("Aa").waitFor();
 };
 
-/** Goes from the first start to the tabs, as a new user does. */
+/** Goes from the first start to the tabs, as a new user does. One phone after the other: they share the keyboard. */
 export const enterAsGuest = async (phone: Frame, name = "Mia") => {
   const field = phone.getByRole("textbox").last();
   const press = (label: string) =>

@@ -1,4 +1,4 @@
-/** Rewards and prices in gems, shared by app and server. */
+/** Rewards and prices in gems, shared by app and server. What quests bring stands in `backend/graphql/questList.ts`. */
 export const gemAmounts = {
   onboardingRewards: {
     ONBOARDING_SAVED_NAME: 25,

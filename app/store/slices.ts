@@ -56,6 +56,7 @@ export type DeviceSlice = {
   isUIRendered: boolean;
 };
 
+/** A game outside of Plio. Its players can have groups here, of the type EXTERNAL_APP. */
 export type PartnerApp = {
   id: number;
   title: string;

@@ -7,7 +7,7 @@ beforeEach(async () => {
 });
 
 const heartbeat = async () => {
-  const fields = `pUserId: ${phone.userId}, pAppState: "active", pClientVersion: "4.55.1", pAppRoute: "CORE",
+  const fields = `pUserId: ${phone.userId}, pAppState: "active", pClientVersion: "1.0.0", pAppRoute: "CORE",
     pInnerRoute: "GAMES_TAB", pClientOccurredAt: "2030-01-01T00:00:00Z", pNativeSessionId: "n", pJsSessionId: "j"`;
   const query = `mutation pollServer { currentUserPollServer(input: {${fields}}) {
     userPollServerPayload { gamesLockedType nonMatchingUnlockHours outdatedVersionType shouldUpdatePushToken }
@@ -28,7 +28,7 @@ it("locks features, speaks of old versions and goes into maintenance", async () 
     nonMatchingUnlockHours: 2,
     outdatedVersionType: "MAJOR",
   });
-  const info = { body: { deviceId: phone.deviceId, clientVersion: "4.55.1" } };
+  const info = { body: { deviceId: phone.deviceId, clientVersion: "1.0.0" } };
   expect((await backend.rest("/public-client/server-info", info)).body).toMatchObject({
     clientOutdated: true,
     clientOutdatedType: "MAJOR",

@@ -57,7 +57,7 @@ it("speaks of gems when nobody is busy, and then of all at once", async () => {
     ask(
       ada,
       `mutation { currentUserPollServer(input: {pUserId: ${ada.userId}, pAppState: "active",
-        pClientVersion: "4.55.1", pAppRoute: "CORE", pInnerRoute: "${route}", pNativeSessionId: "n",
+        pClientVersion: "1.0.0", pAppRoute: "CORE", pInnerRoute: "${route}", pNativeSessionId: "n",
         pJsSessionId: "j", pClientOccurredAt: "2030-01-01T00:00:00Z"}) { clientMutationId } }`,
     );
   await beatOn("MESSAGES");

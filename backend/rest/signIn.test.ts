@@ -185,7 +185,7 @@ it("has a new account on disk before the phone hears of it; a heartbeat writes n
   const saved = readFileSync(file, "utf8");
   expect(JSON.parse(saved).state.users).toContainEqual(expect.objectContaining({ id: userId }));
 
-  const fields = `pUserId: ${userId}, pAppState: "active", pClientVersion: "4.55.1", pAppRoute: "CORE",
+  const fields = `pUserId: ${userId}, pAppState: "active", pClientVersion: "1.0.0", pAppRoute: "CORE",
     pInnerRoute: "GAMES_TAB", pClientOccurredAt: "2030-01-01T00:00:00Z", pNativeSessionId: "n", pJsSessionId: "j"`;
   const beat = `mutation { currentUserPollServer(input: {${fields}}) { clientMutationId } }`;
   expect((await backend.graphql(token, beat)).error).toBeUndefined();

@@ -218,6 +218,7 @@ export type GameUser = {
   gameId: number;
   userId: number;
   plays: number;
+  /** When the user was last in a room that began this game. */
   lastPlayedAt: string | null;
   favoritedAt: string | null;
   /** Has come by a playtest link. */

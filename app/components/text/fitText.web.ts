@@ -1,4 +1,4 @@
-/** What a browser cannot do by itself: shrink a text until it fits, and tell its lines. */
+/** Two things that phones do with a text and browsers do not: shrink it until it fits, and report its lines. */
 
 import { SMALLEST_FONT_SIZE } from "./textTypes";
 
@@ -40,6 +40,7 @@ export const fitText = (element: HTMLElement, { fontSize, lineHeight, numberOfLi
 
 type TextLine = { text: string; x: number; y: number; width: number; height: number };
 
+/** For `onTextLayout`: the lines as the browser has broken them. */
 export const textLines = (element: HTMLElement): TextLine[] => {
   const box = element.getBoundingClientRect();
   const lines: TextLine[] = [];

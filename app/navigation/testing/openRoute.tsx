@@ -81,6 +81,10 @@ export const renderNavigator = (navigator: ReactNode, state: Change = {}) => {
   };
 };
 
+/**
+ * Opens the route and waits until it is drawn. Actions are only recorded: no duck runs, so a test makes the changes that it
+ * needs by itself, with `change`.
+ */
 export const openRoute = async <Name extends keyof RootStackParams>(
   name: Name,
   { params, state }: { params?: RootStackParams[Name]; state?: Change } = {},

@@ -17,9 +17,9 @@ const softSpring = { duration: 300, dampingRatio: 0.8 };
 /** Moves as soon as it is touched, before `value` changes. */
 export const PlioSwitch = memo(({ value, onChange, disabled = false, circleImage }: PlioSwitchProps) => {
   const [isOn, setIsOn] = useState(value);
-  const [ownersValue, setOwnersValue] = useState(value);
-  if (ownersValue !== value) {
-    setOwnersValue(value);
+  const [lastValue, setLastValue] = useState(value);
+  if (lastValue !== value) {
+    setLastValue(value);
     setIsOn(value);
   }
 

@@ -80,7 +80,7 @@ describe("the heart", () => {
     return () => waiting.forEach((resolve) => resolve(Response.error()));
   };
 
-  test("counts at once, sends the same again when tapped before the answer, and is undone by a failure", async () => {
+  test("fills at once, stays so after an impatient second tap, and empties again after a failure", async () => {
     await open();
     const refuse = refuseLater();
     await pressHeart();

@@ -3,7 +3,10 @@ import { GameDocument, ToggleGameFavoritedDocument } from "@/graphql/documents.g
 import { getClient } from "@/graphql/liveClient";
 import { refetchByKeyImmediately, RefetchReason } from "../../refetchGames";
 
-/** The game without optimistic changes: a second tap before the server's answer sends the same request again. */
+/**
+ * The game as the server last confirmed it. Taps before its next answer all ask for the same, so an impatient user ends
+ * up with what the first tap wanted.
+ */
 const readConfirmed = (id: number) =>
   getClient().readQuery({ query: GameDocument, variables: { id } })?.gameById;
 

@@ -3,6 +3,7 @@ import { avatarUrl } from "@/components/avatar/avatarAddresses";
 import type { GameOverContext, GamePlayer, GameResult } from "@/gameHost/protocol/messages";
 
 type Players = Record<string, GamePlayer>;
+/** A result, or a score. */
 type Outcome = GameResult | number;
 
 const defaultAvatarUrl = avatarUrl([337, 105, 329, 673, 341, 362, 353, 270, 579, 566, 483, 476]);

@@ -11,9 +11,10 @@ export const containerWidth = rel(300);
 
 type Place = {
   side: "top" | "left" | "right";
-  /** The point that the tip shows. `x` is measured from the edge of the button on the side of the bar. */
+  /** Where the tip points. With the bar at the right, `x` is the distance from the right edge, else from the left. */
   x: number;
   y: number;
+  /** Shifts a hint to the right whose button is at the left edge of the screen. */
   leftEdgeAndWide: boolean;
 };
 
