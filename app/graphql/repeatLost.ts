@@ -8,10 +8,12 @@ const PAUSE = 1000;
 
 const { Mutation } = operations;
 
-/** Mutations that may be sent twice: each sets a value or a membership, and none costs or earns gems. */
+/** Mutations that may be sent twice: each sets a value or a membership. Gems are taken or given only the first time. */
 const repeatable = new Set<string>([
   Mutation.AddUsersToGroup,
   Mutation.ChangeCountry,
+  Mutation.ChangeDisplayName,
+  Mutation.ClaimQuestRewards,
   Mutation.KickUserFromGroup,
   Mutation.LeaveGroup,
   Mutation.RemoveFriend,

@@ -114,13 +114,18 @@ describe("deleting the account", () => {
     expect([asked("DeleteAccount").length, forget.mock.calls.length]).toEqual([2, 0]);
   });
 
-  const refusal = () =>
-    Response.json({ err: { err: "[halvo][AUTHENTICATE_TOKEN_INVALID]" } }, { status: 401 });
+  const text = "[halvo][AUTHENTICATE_TOKEN_INVALID]";
+  const refusal = () => Response.json({ err: { err: text, msg: text } }, { status: 401 });
 
   it.each([
     [
       "succeeds even if another request is refused before its answer",
       () => Response.json({ data: { currentUserDeviceSignOutAndDeleteAccount: { clientMutationId: null } } }),
+      [0, 1, "This account has been deleted"],
+    ],
+    [
+      "has happened if only its answer was lost and the server no longer knows the user",
+      () => Response.error(),
       [0, 1, "This account has been deleted"],
     ],
     ["signs out like any other request when it is refused itself", refusal, [1, 0, "You're not logged in!"]],

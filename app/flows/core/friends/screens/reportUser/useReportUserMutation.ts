@@ -1,15 +1,13 @@
 import { useMutation } from "@apollo/client/react";
 import { useState } from "react";
 import { alertErr, createAlert } from "@/alerts/createAlert";
-import { errorParser } from "@/api/errorParser";
 import { updateFriendsAndGroupsQuery } from "@/flows/core/messaging/updateFriendsAndGroupsQuery";
 import { ReportUserDocument } from "@/graphql/documents.generated";
 import type { UserUserFeedbackType } from "@/referenceData/enums.generated";
 import { errHandler } from "@/graphql/errHandler";
-import { getGraphQLErrors, getServerText, hasNoAnswer, markErrAsHandled } from "@/graphql/failures";
 import { getClient } from "@/graphql/liveClient";
-import { lookWhetherDone } from "@/graphql/lookWhetherDone";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
+import { sendOnce } from "@/graphql/sendOnce";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import { logReporting } from "./logReporting";
@@ -49,24 +47,10 @@ export const useReportUserMutation = () => {
     return { isFiled: id !== undefined, id };
   };
 
-  /** For a lost answer. If the server refuses this report as a duplicate, the first one has arrived. */
-  const sendAgain = (report: Report) =>
-    lookWhetherDone(() =>
-      send(report).catch((err) => {
-        if (!errorParser(getServerText(err)).codes.has(DUPLICATE)) throw err;
-        getGraphQLErrors(err).forEach(markErrAsHandled);
-        return { isFiled: true, id: undefined };
-      }),
-    );
-
   const file = async (report: Report) => {
     setIsSending(true);
     try {
-      return await send(report);
-    } catch (err) {
-      const outcome = hasNoAnswer(err) && (await sendAgain(report));
-      if (outcome) return outcome;
-      throw err;
+      return (await sendOnce(() => send(report), DUPLICATE)) ?? { isFiled: true, id: undefined };
     } finally {
       setIsSending(false);
     }

@@ -8,6 +8,7 @@ import { ReportGameCommentDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { getClient } from "@/graphql/liveClient";
 import { operations } from "@/graphql/operationNames.generated";
+import { sendOnce } from "@/graphql/sendOnce";
 import { setClipboardText } from "@/platform/clipboard";
 import type { UserUserFeedbackReportReason } from "@/referenceData/enums.generated";
 import { goBack, navigate } from "@/routes/navigationService";
@@ -35,17 +36,19 @@ const copy = async (text: string) => {
   }
 };
 
+const DUPLICATE = "USER_REPORT_GAME_COMMENT_DUPLICATE_REPORT";
+
 const useReportGameCommentMutation = () => {
   const [send] = useMutation(ReportGameCommentDocument);
   const reportGameComment = useCallback(
     async (commentId: number, reason: UserUserFeedbackReportReason) => {
       try {
-        await send({ variables: { commentId, reason } });
+        await sendOnce(() => send({ variables: { commentId, reason } }), DUPLICATE);
       } catch (err) {
         const known = staticTr(t("You have already reported this comment"));
         const failure = staticTr(t("Error saving feedback. Please try again!"));
         return errHandler(err, {
-          USER_REPORT_GAME_COMMENT_DUPLICATE_REPORT: { alert: known },
+          [DUPLICATE]: { alert: known },
           default: { alert: failure },
         });
       }

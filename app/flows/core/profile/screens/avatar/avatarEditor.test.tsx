@@ -138,6 +138,22 @@ it("offers an item that is tried on until it is bought or taken off", async () =
   expect([canBuy(), isWorn("hair_shape crest")]).toEqual([false, true]);
 });
 
+it("keeps what was bought when only the answer was lost, and asks for the new balance", async () => {
+  const { openTab, tap, press, server, sent } = await open({
+    currentUserPurchaseItem: refuse("USER_PURCHASE_ITEM_USER_ALREADY_PURCHASED_ITEM"),
+  });
+  await openTab("Hair");
+  await tap("hair_shape crest");
+  const before = sent("GemsAndPurchases").length;
+  server.answer = () => {
+    server.answer = null;
+    return Response.error();
+  };
+  await press("Buy");
+  expect([canBuy(), alerts()]).toEqual([false, [["SUCCESS", "Hooray 🎉 Purchase successful!"]]]);
+  expect(sent("GemsAndPurchases")).toHaveLength(before + 1);
+});
+
 it("does not say that gems are missing before the balance is loaded", async () => {
   const { openTab, tap, press, server } = await open({ currentUser: () => new Promise(() => {}) });
   await openTab("Hair");

@@ -1,9 +1,13 @@
 import { useMutation } from "@apollo/client/react";
+import { useState } from "react";
 import { alertErr } from "@/alerts/createAlert";
+import { errorParser } from "@/api/errorParser";
 import { fromFeatures } from "@/api/fromFeatures";
 import { holdSignOutDuring } from "@/api/handleUnauthorizedErr";
-import { DeleteAccountDocument } from "@/graphql/documents.generated";
-import { isSessionOver } from "@/graphql/failures";
+import { CurrentUserDocument, DeleteAccountDocument } from "@/graphql/documents.generated";
+import { getServerText, hasNoAnswer, isSessionOver } from "@/graphql/failures";
+import { getClient } from "@/graphql/liveClient";
+import { lookWhetherDone } from "@/graphql/lookWhetherDone";
 import { logAnything } from "@/logging/logAnything";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
@@ -11,22 +15,37 @@ import { staticTr, t } from "@/translation/tr";
 /** The sign-out removes all alerts, so this one has to come after it. */
 const ALERT_DELAY_MS = 200;
 
+/** The server no longer knows the token of a deleted account. */
+const isDeleted = async () => {
+  const query = { query: CurrentUserDocument, fetchPolicy: "no-cache" } as const;
+  try {
+    await lookWhetherDone(() => getClient().query(query));
+    return false;
+  } catch (err) {
+    return errorParser(getServerText(err)).codes.has("AUTHENTICATE_TOKEN_INVALID");
+  }
+};
+
 export const useDeleteAccountMutation = () => {
-  const [mutate, { loading, data }] = useMutation(DeleteAccountDocument);
-  // `data`: the screen stays for a moment after the account was deleted.
-  const isUnderWay = loading || Boolean(data);
+  const [mutate] = useMutation(DeleteAccountDocument);
+  // Stays true after the deletion, because the page is still open for a moment.
+  const [isUnderWay, setIsUnderWay] = useState(false);
 
   const deleteAccount = async () => {
     if (isUnderWay) return;
+    setIsUnderWay(true);
     const info = { userId: getState().appUser.id };
     const action = "DELETE_ACCOUNT";
     logAnything("INFO", { action, msg: "CONFIRM_DELETE_ACCOUNT", info });
     try {
       await holdSignOutDuring(async () => {
-        await mutate();
+        await mutate().catch(async (err: unknown) => {
+          if (!hasNoAnswer(err) || !(await isDeleted())) throw err;
+        });
         fromFeatures.sendOnAccountDeleted();
       });
     } catch (err) {
+      setIsUnderWay(false);
       logAnything("UNEXPECTED_EVENT", { action, msg: "CONFIRM_DELETE_ACCOUNT_FAILED", err, info });
       if (!isSessionOver(err)) alertErr(staticTr(t("Removing account failed. Please try again.")));
       return;
