@@ -1,4 +1,4 @@
-/** Friendships are kept twice, once from each side. */
+/** A friendship has two rows, one for each side. */
 import type { PushAction } from "../../app/push/intake/pushPayloads";
 import { isBlockedBetween } from "../people/blocks";
 import { getSystemTime } from "../people/systemTime";
@@ -10,7 +10,7 @@ import type { Context } from "./context";
 export const findFriendship = ({ parts }: Context, userId: number, aboutUserId: number) =>
   parts.store.state.friendships.find((row) => row.userId === userId && row.aboutUserId === aboutUserId);
 
-/** Those whom the user sees in the friends list: friends, and requests that wait for an answer. */
+/** The people in the user's list of friends: friends, and requests that wait for an answer. */
 const LISTED: FriendshipStatus[] = ["FRIEND", "REMOVED_INCOMING", "REQUEST_RECEIVER", "UNACKNOWLEDGED"];
 
 export const getListed = ({ parts }: Context, userId: number) =>
@@ -27,7 +27,7 @@ export const getFriends = (context: Context, userId: number) =>
 export const isBlocked = ({ parts, me }: Context, userId: number) =>
   isBlockedBetween(parts.store, me.id, userId);
 
-/** People are there for their friends, and for those whom they ask to become friends. */
+/** The online status is visible to friends, and to people who were asked to become friends. */
 const THERE_FOR: (FriendshipStatus | undefined)[] = ["FRIEND", "REQUEST_INITIATOR"];
 
 export const getOnlineStatus = (context: Context, { userId, aboutUserId }: Friendship) =>
@@ -62,7 +62,7 @@ const headlines: Partial<Record<FriendshipStatus, Speech>> = {
   REQUEST_RECEIVER: t("wants to be your friend"),
 };
 
-/** The other phone hears of it at once. What changes about a friend later is told by `friendNews.ts`. */
+/** Tells the other phone at once. Later changes of a friend's status are told by `friendNews.ts`. */
 const tellAbout = (context: Context, userId: number, row: Friendship, isNews = true) => {
   const { parts, me } = context;
   const news: PushAction = {
@@ -79,7 +79,8 @@ const tellAbout = (context: Context, userId: number, row: Friendship, isNews = t
   const body = isNews && headlines[row.status];
   if (!body) parts.pushes.toUser(userId, [news]);
   else {
-    const announcement = { title: me.displayName ?? "", body, from: me };
+    const collapseKey = `FRIENDSHIP:userId=${me.id}`;
+    const announcement = { title: me.displayName ?? "", body, from: me, collapseKey };
     parts.pushes.announce(userId, { setting: "notificationNewFriend", ...announcement }, [news]);
   }
 };
@@ -109,13 +110,13 @@ export const endFriendship = (context: Context, other: User) => {
   const mine = findFriendship(context, context.me.id, other.id);
   const theirs = findFriendship(context, other.id, context.me.id)?.status;
   if (!mine || !theirs) return;
-  // Who only takes back a request refuses nobody.
+  // Taking back one's own request is no refusal.
   mine.hasRefused ||= mine.status !== "REQUEST_INITIATOR";
   const changes = mine.status === "FRIEND" ? { endedAt: new Date().toISOString() } : {};
   setFriendship(context, other, ["REMOVED", afterEnd[theirs] ?? theirs], changes);
 };
 
-/** Whoever listed somebody whose account is gone no longer sees them online. */
+/** After somebody has deleted their account, friends must no longer see them online. */
 export const tellOfGone = (context: Context, lostBy: readonly Friendship[]) => {
   for (const row of lostBy) tellAbout(context, row.userId, { ...row, status: "REMOVED" });
 };

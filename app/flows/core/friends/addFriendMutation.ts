@@ -7,6 +7,7 @@ import { dispatch, request } from "@/requests/request";
 import { navigate } from "@/routes/navigationService";
 import { staticTr, t } from "@/translation/tr";
 import { isNotNull } from "@/utils/isNotNull";
+import { getFriendshipMatter } from "./celebrateFriendship";
 
 type Callbacks = {
   /** Gets the text about a mistake that the user can correct, such as a wrong tag. */
@@ -33,13 +34,14 @@ export const addFriendMutation = async ({
     const { displayName: newFriendDisplayName, avatar } = friendship?.userProfileEditable ?? {};
     // Somebody who ended the friendship earlier only gets a request.
     const isOnlyAsked = friendship?.status === "REQUEST_INITIATOR";
-    if (newFriendDisplayName)
+    if (friendship && newFriendDisplayName)
       createAlert({
         body: isOnlyAsked
           ? staticTr(t("Friend request sent!"))
           : staticTr(t("Added {newFriendDisplayName}! Play together 🎮", { newFriendDisplayName })),
         avatar: avatar?.filter(isNotNull),
         mode: "SUCCESS",
+        matter: getFriendshipMatter(friendship.aboutUserId),
       });
     const opensConversation = friendship && !isOnlyAsked && isAwaited();
     onSuccess?.();

@@ -8,10 +8,14 @@ import { isNotNull } from "@/utils/isNotNull";
 
 export type OtherUser = { aboutUserId: number; displayName: string; avatar?: Avatar | null };
 
-export const celebrateFriendship = ({ displayName, avatar }: OtherUser) => {
+/** Pushes about the friendship have the same key: what they said before is out of date once the two are friends. */
+export const getFriendshipMatter = (userId: number) => `FRIENDSHIP:userId=${userId}`;
+
+export const celebrateFriendship = ({ aboutUserId, displayName, avatar }: OtherUser) => {
   createAlert({
     body: staticTr(t("You became friends with {displayName}!", { displayName })),
     mode: "SUCCESS",
+    matter: getFriendshipMatter(aboutUserId),
     avatar: avatar?.filter(isNotNull),
   });
   useFriendsAndGroupsQuery.refetch({});

@@ -3,6 +3,7 @@ import { settleAlerts } from "@/alerts/createAlert";
 import { store as atoms } from "@/atoms/atomStore";
 import { overrideFlagsAtom } from "@/config/flags/dynamicFlags";
 import { runDucks } from "@/ducks/testing/runDucks";
+import { celebrateFriendship } from "@/flows/core/friends/celebrateFriendship";
 import { authService } from "@/flows/login/auth/authService";
 import { pendingMatchingPurchaseAtom } from "@/flows/core/matching/pendingMatchingPurchaseAtom";
 import { client } from "@/graphql/client";
@@ -77,6 +78,14 @@ test("a conversation has one alert until it is read; invitations to a room have 
   expect(bodies()).toEqual(["Hello", "You there?", "Join"]);
   settleAlerts("Mia");
   expect(bodies()).toEqual(["Hello", "Join"]);
+});
+
+test("two people who have become friends are no longer told that one of them wants to", () => {
+  startTestServer();
+  const { push } = start();
+  push({ PUSH_CREATE_ALERT: { body: "wants to be your friend" } }, { collapseKey: "FRIENDSHIP:userId=5" });
+  celebrateFriendship({ aboutUserId: 5, displayName: "Mia" });
+  expect(atoms.get(alertsAtom).map(({ payload }) => payload.body)).toEqual(["You became friends with Mia!"]);
 });
 
 test("the alert about finished quests is a reward with their gems if quests are switched on", async () => {

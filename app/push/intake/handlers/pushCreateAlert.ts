@@ -22,7 +22,8 @@ const getPushQuestStatusUpdateCompletedQuestsInfo = (push: PushData) => {
 };
 
 /** Without a matter, an invitation stays even when the user opens its conversation. */
-const getMatter = (push: PushData) => (getPushActions(push).some(asksIntoRoom) ? undefined : push.threadKey);
+const getMatter = (push: PushData) =>
+  getPushActions(push).some(asksIntoRoom) ? undefined : (push.threadKey ?? push.collapseKey);
 
 export const pushCreateAlert = ({ title, body, mode, avatarUrl }: Alert, push: PushData) => {
   const hasQuests = Boolean(store.get(dynamicFlagsAtom).questsBackend);
