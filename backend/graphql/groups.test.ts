@@ -10,7 +10,7 @@ beforeEach(async () => {
   await befriend(bo, cy);
 });
 
-/** Gives what the call answers, or its refusal. */
+/** Returns the call's answer, or its refusal. */
 const change = async (phone: Phone, call: string, input: string, fields = "clientMutationId") => {
   const answer = await ask(phone, `mutation { ${call}(input: {${input}}) { ${fields} } }`);
   return answer[call] ?? answer;
@@ -27,7 +27,7 @@ const leaveGroup = (phone: Phone, id: number) =>
 const add = (phone: Phone, groupId: number, { userId }: Phone) =>
   change(phone, "currentUserAddUsersToGroup", `pGroupId: ${groupId}, pAboutUserIds: [${userId}]`);
 
-it("everything that happens to a group stands among its messages, in one order", async () => {
+it("every change of a group adds a message to it, with a number of its own", async () => {
   const { id } = await createGroup();
   await add(ada, id, bo);
   const update = (input: string) => change(ada, "currentUserUpdateGroupInfo", `pGroupId: ${id}, ${input}`);
@@ -64,7 +64,7 @@ it("lets nobody into the conversation of two friends, and neither of them out", 
   expect(await leaveGroup(bo, groupMsg.groupId)).toBe("[halvo][USER_LEAVE_GROUP_NOT_MEMBER]");
 });
 
-it("whoever leaves comes back only by themselves, and has nothing to catch up with", async () => {
+it("friends cannot bring back a member who left, who has no unread messages after joining again", async () => {
   const { id, tag } = await createGroup();
   await add(ada, id, bo);
   await leaveGroup(bo, id);
@@ -77,7 +77,7 @@ it("whoever leaves comes back only by themselves, and has nothing to catch up wi
   expect(groupById).toEqual({ unseenMsgsCount: 0 });
 });
 
-it("brings nobody back by a link who was removed, only a member", async () => {
+it("lets a removed member come back only when another member adds them", async () => {
   const { id, tag } = await createGroup();
   const linkKey = (await ask(ada, `{ groupById(id: ${id}) { shareLink } }`)).groupById.shareLink
     .split("/")
@@ -90,7 +90,7 @@ it("brings nobody back by a link who was removed, only a member", async () => {
   expect((await ask(bo, `{ groupById(id: ${id}) { id } }`)).groupById).toEqual({ id });
 });
 
-it("keeps a group to its members and its changes to the admin", async () => {
+it("shows a group only to its members, and lets only the admin change it", async () => {
   const { id, tag } = await createGroup();
   const look = `{ groupById(id: ${id}) { name groupMsgs(first: 1) { nodes { type } } } }`;
   expect(await ask(bo, look)).toEqual({ groupById: null });
@@ -108,7 +108,7 @@ it("keeps a group to its members and its changes to the admin", async () => {
       "groupMsg { type systemInfo }",
     );
   expect(await rename(bo, "Mine")).toBe("[halvo][USER_UPDATE_GROUP_INFO_NOT_ADMIN]");
-  // The last one is a letter to newer servers only.
+  // Only newer script engines know the last character as a letter.
   for (const name of ["game-night", "Garay \u{10D50}"])
     expect(await rename(ada, name)).toBe("[halvo][GROUP_NAME_INVALID]");
   expect((await rename(ada, "Café")).groupMsg).toEqual({
@@ -118,6 +118,10 @@ it("keeps a group to its members and its changes to the admin", async () => {
 
   await leaveGroup(ada, id);
   expect((await rename(bo, "Mine")).groupMsg.type).toBe("SYSTEM_CHANGED_NAME");
+  // After the last member has left, the first one who comes back is the admin.
+  await leaveGroup(bo, id);
+  await joinGroup(ada, tag);
+  expect((await rename(ada, "Ours")).groupMsg.type).toBe("SYSTEM_CHANGED_NAME");
 });
 
 it("gives outsiders nothing that would let them into a group", async () => {

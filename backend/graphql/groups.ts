@@ -44,13 +44,13 @@ const cleanEmoji = (emoji: string) => {
 
 const joinGroup = (group: Group | undefined, context: Context) => {
   if (!group || group.type !== "USER_CREATED") throw new Refusal("USER_JOIN_GROUP_NOT_FOUND");
-  // The links that somebody still has end with their removal; only a member brings them back.
+  // The tag and the link no longer work for a removed member. Only another member can add them again.
   if (findMembership(context, group.id, context.me.id)?.status === "GONE_KICKED_BY_ADMIN")
     throw new Refusal("USER_JOIN_GROUP_NOT_FOUND");
   if (findOwnGroup(context, group.id)) throw new Refusal("USER_JOIN_GROUP_ALREADY_MEMBER");
-  if (getMembers(context, group.id).length >= MOST_MEMBERS)
-    throw new Refusal("USERS_JOIN_GROUP_TOO_MANY_MEMBERS");
-  setMembership(context, group.id, context.me.id, "MEMBER");
+  const memberCount = getMembers(context, group.id).length;
+  if (memberCount >= MOST_MEMBERS) throw new Refusal("USERS_JOIN_GROUP_TOO_MANY_MEMBERS");
+  setMembership(context, group.id, context.me.id, memberCount ? "MEMBER" : "ADMIN");
   tellGroup(context, group.id, { type: "SYSTEM_JOINED_GROUP" });
   return { group };
 };
@@ -64,7 +64,7 @@ const updateGroupInfo = (
   const name = pName == null ? group.name : cleanName(pName);
   const emoji = pEmoji == null ? group.emoji : cleanEmoji(pEmoji);
   const [oldName, oldEmoji] = [group.name, group.emoji];
-  // The phones are told of the group as it is now.
+  // Changed before the messages are sent, because they contain the group.
   Object.assign(group, { name, emoji });
   let groupMsg: GroupMsg | undefined;
   if (emoji !== oldEmoji)
@@ -81,7 +81,7 @@ const addUsers = ({ pGroupId, pAboutUserIds }: Api.CurrentUserAddUsersToGroupInp
     (userId) =>
       !memberIds.includes(userId) && findFriendship(context, context.me.id, userId)?.status === "FRIEND",
   );
-  // Phones promise everybody who leaves that friends cannot bring them back.
+  // The app promises people who leave that friends cannot add them again.
   const fresh = friends.filter((userId) => findMembership(context, group.id, userId)?.status !== "GONE_LEFT");
   if (!friends.length) throw new Refusal("USER_ADD_USERS_TO_GROUP_NONE_ADDED");
   if (!fresh.length) throw new Refusal("USER_ADD_USERS_TO_GROUP_HAVE_LEFT");
@@ -106,7 +106,7 @@ const kick = ({ pGroupId, pAboutUserId }: Api.CurrentUserKickUserFromGroupInput,
   };
 };
 
-/** The other members; phones show the user's own row by themselves. */
+/** The other members. Phones add the user's own row themselves. */
 const groupmates = query(({ pGroupId, ...page }: Api.QueryCurrentUserGroupmatesByGroupIdArgs, context) => {
   const members = findOwnGroup(context, pGroupId) ? getMembers(context, pGroupId) : [];
   return connect(
@@ -171,7 +171,7 @@ export const groupResolvers: Resolvers = {
         linkKey: createLinkKey(),
       };
       parts.store.state.groups.push(group);
-      // Phones know by it who made the group.
+      // With the same time as the group, by which phones recognize its creator.
       setMembership(context, group.id, me.id, "ADMIN", group.createdAt);
       return { group };
     }),
