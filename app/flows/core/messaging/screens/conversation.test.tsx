@@ -186,6 +186,17 @@ describe("a typed text", () => {
   });
 });
 
+it("a conversation whose friend has deleted their account stays, and does not look like a group", async () => {
+  const { fields } = startFakeServer(GROUP);
+  fields.userUserFriends = fields.currentUserFriends = { nodes: [] };
+  Object.assign(fields.groupById as object, { name: null });
+  await open(GROUP);
+  expect([screen.queryByText("hello"), screen.queryByText("Unnamed group")]).toEqual([
+    expect.anything(),
+    null,
+  ]);
+});
+
 it("a user who was removed from a group can read, but write only after they were added again", async () => {
   startFakeServer(GROUP);
   await open(GROUP);

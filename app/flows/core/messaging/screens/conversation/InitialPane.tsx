@@ -106,7 +106,8 @@ export const InitialPane = ({ group, hasNextPage }: InitialPaneProps) => {
         <FriendCard friend={friend} />
       </View>
     );
-  if (!group || hasNextPage) return null;
+  // A conversation of two stays without its friend when their account is deleted.
+  if (!group || group.type === "FRIEND" || hasNextPage) return null;
   return (
     <View style={styles.pane}>
       <GroupOrigin group={group} />
