@@ -37,7 +37,7 @@ import { createWebApp } from "./webApp/webApp";
 const project = resolve(__dirname, "..");
 const avatarFolder = join(project, "assets/avatars");
 
-/** Where the phones get the app from: a built one in a folder, or the bundler that follows every change. */
+/** Where the phones get the app from: a folder with a built one, or the bundler, which follows every change. */
 type AppSource = { folder: string } | { metro: string };
 
 export type BackendOptions = {
@@ -48,8 +48,8 @@ export type BackendOptions = {
 
 const createParts = (dataFolder: string, port: number, addresses: Addresses): Parts => {
   const avatars = loadAvatars(avatarFolder);
-  // Browsers keep a phone's storage by port, so each port has a world of its own, and two backends that run side
-  // by side do not overwrite each other's.
+  // One file for each port, because browsers also store a phone's data by port, and two backends that run side by side
+  // must not overwrite each other's state.
   const file = join(dataFolder, `state-${port}.json`);
   const store = openStore(file, () => createWorld(avatars.onboardingAvatars));
   store.state.games = createGames(store.state.games);
@@ -80,7 +80,7 @@ const createApp = (source: AppSource, addresses: Addresses): Service => {
   return {
     ...app,
     request: (request, response, url) => {
-      // A phone lets a game's page go nowhere else; in a browser only the page around it can.
+      // A game's page must not lead to other sites. On phones the app prevents that; a browser needs this header.
       response.setHeader("content-security-policy", `frame-src ${addresses.http("games")}`);
       return app.request?.(request, response, url);
     },

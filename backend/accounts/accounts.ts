@@ -1,4 +1,4 @@
-/** Accounts and the devices that act for them: an account has one active device at a time. */
+/** Accounts, and the devices on which they are signed in. An account has one active device at a time. */
 import { randomUUID } from "node:crypto";
 import { firstValues } from "../state/firstValues";
 import type { DeviceUserInfo, User } from "../state/model";
@@ -32,8 +32,8 @@ const createDeviceUserInfo = ({ store }: Accounts, userId: number, deviceId: str
 const noPushTokens = { pushToken: null, pushVoipToken: null };
 
 /**
- * Makes the device the account's active one and gives it a user token. Whoever used the device before gets no more
- * pushes there, even if their sign-out never reached the backend.
+ * Makes the device the account's active one and returns its user token. Earlier users of the device get no more pushes
+ * there, even if their sign-out never reached the backend.
  */
 export const signInDevice = async (accounts: Accounts, user: User, deviceId: string): Promise<string> => {
   const info =
@@ -42,7 +42,7 @@ export const signInDevice = async (accounts: Accounts, user: User, deviceId: str
     if (other !== info && other.deviceId === deviceId) Object.assign(other, noPushTokens);
   info.session ??= randomUUID();
   user.activeDeviceId = deviceId;
-  // At once, because the phone relies on the account from now on, even if the backend stops.
+  // Saved at once: the phone relies on the account from now on, even if the backend stops.
   accounts.store.save();
   return accounts.tokens.sign("user", { user_id: user.id, device_id: deviceId, session: info.session });
 };
@@ -58,7 +58,7 @@ type SignedIn = { user: User; deviceId: string };
 
 const unauthorized = (code: string, text?: string) => new Refusal(code, { status: 401, text });
 
-/** Whose token it is, also when another device has taken the account over. */
+/** Returns whose token it is, even if another device is the active one by now. */
 export const readUserToken = async (accounts: Accounts, token: string): Promise<SignedIn> => {
   const claims = token ? await accounts.tokens.read("user", token) : null;
   const user = accounts.store.state.users.find(({ id }) => id === claims?.user_id);
@@ -69,7 +69,7 @@ export const readUserToken = async (accounts: Accounts, token: string): Promise<
   return { user, deviceId: claims.device_id };
 };
 
-/** Whose token it is; only the account's active device may go on. */
+/** Returns whose token it is. Refuses every device except the account's active one. */
 export const authenticate = async (accounts: Accounts, token: string): Promise<SignedIn> => {
   const signedIn = await readUserToken(accounts, token);
   const { activeDeviceId } = signedIn.user;

@@ -1,10 +1,10 @@
 import type { Parts } from "../parts";
 import type { User } from "../state/model";
 
-/** Takes the account away with everything that was only about it; messages stay, without a name. */
+/** Removes the account and everything that was only about it. Its messages stay, without a name. */
 export const deleteAccount = ({ store, rooms }: Parts, { id }: User) => {
   const { state } = store;
-  // Invitations too, because a roommate without a profile would keep others from entering the room.
+  // Also where the user was only invited: a roommate without a profile would keep others from entering the room.
   for (const { roomId, userId } of state.roomUserStatuses) if (userId === id) rooms.leave(roomId, id);
 
   const isOthers = ({ userId, aboutUserId }: { userId: number; aboutUserId?: number }) =>

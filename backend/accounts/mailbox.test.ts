@@ -7,7 +7,7 @@ beforeEach(() => jest.useFakeTimers());
 it.each([
   ["a moment before it expires", -1, true],
   ["once it has expired", 0, false],
-])("a code is good for what it was sent for: %s", (_, offset, isGood) => {
+])("a code works once, and only on the phone that asked for it: %s", (_, offset, isGood) => {
   const mailbox = createMailbox();
   mailbox.sendCode(use);
   const { code, expiresAt } = mailbox.letters()[0]!;

@@ -1,4 +1,4 @@
-/** Sends codes to a mailbox that everybody at this machine can open, and checks what is typed. */
+/** Sends codes to a mailbox that everybody at this machine can read, and checks the codes that users type. */
 import { randomInt, timingSafeEqual } from "node:crypto";
 
 const LIFETIME = 10 * 60_000;

@@ -2,7 +2,7 @@ import { randomBytes, randomUUID } from "node:crypto";
 import type { User } from "../state/model";
 import { createTag } from "./tags";
 
-/** For share links, in which a "-" ends the key: so it holds none. */
+/** For share links, where a "-" marks the end of the key. */
 export const createLinkKey = () => randomBytes(8).toString("hex");
 
 export const makeUser = (given: Partial<User> & Pick<User, "id" | "useNewOnboarding">): User => {
@@ -28,7 +28,7 @@ export const makeUser = (given: Partial<User> & Pick<User, "id" | "useNewOnboard
     email: null,
     privacyId: randomUUID(),
     userTag: createTag(),
-    // Whoever runs this backend makes the app, and may open the makers' menu with a shake.
+    // Everybody on this backend counts as a maker of the app, and can open the makers' menu by shaking the phone.
     plioAffiliation: "EMPLOYEE",
     gems: 0,
     displayNameUpdatedAt: null,

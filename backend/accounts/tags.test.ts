@@ -3,7 +3,7 @@ import { makeUser } from "./makeUser";
 
 const owner = (userTag: string) => makeUser({ id: 0, useNewOnboarding: true, userTag });
 
-it("finds people by a tag that was misread, and by exactly theirs first", () => {
+it("finds people by a misread tag, but prefers an exact match", () => {
   const [older, twin, newer] = [owner("O8ZQGVBD"), owner("082060B0"), owner("082060Y0")];
   const users = [older, twin, newer];
   for (const [typed, found] of [
@@ -17,7 +17,7 @@ it("finds people by a tag that was misread, and by exactly theirs first", () => 
     expect(findByTag(users, typed)).toBe(found);
 });
 
-it("gives tags in which nothing can be misread", () => {
+it("creates tags without letters that look alike", () => {
   const letters = new Set(Array.from({ length: 500 }, createTag).join(""));
   const found = [...letters].map((letter) => findByTag([...letters].map(owner), letter)?.userTag);
   expect(found).toEqual([...letters]);

@@ -1,9 +1,7 @@
 import { randomInt } from "node:crypto";
 import type { User } from "../state/model";
 
-/**
- * Letters that new tags leave out, each with the one that it looks like. Older tags hold them, and people type them.
- */
+/** Letters that are easily misread, each with the one that it looks like. Only older tags contain them. */
 const lookalikes: Record<string, string> = { B: "8", D: "0", G: "6", O: "0", Q: "0", V: "U", Z: "2" };
 const TAG_LETTERS = "02689CJLPRUY";
 

@@ -18,7 +18,7 @@ const heartbeat = async () => {
 
 const set = (settings: object) => backend.control("settings", { body: settings });
 
-it("locks features, speaks of old versions and goes into maintenance", async () => {
+it("locks features, reports outdated versions and goes into maintenance", async () => {
   const before = await heartbeat();
   expect(before.userPollServerPayload).toMatchObject({ gamesLockedType: null, outdatedVersionType: null });
 

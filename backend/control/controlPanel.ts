@@ -1,4 +1,4 @@
-/** The switches behind the phones' page, at "/control/…": for this machine only. */
+/** The controls at "/control/…" of the phones' page. Only this machine can use them. */
 import type { IncomingMessage } from "node:http";
 import type { PushAction } from "../../app/push/intake/pushPayloads";
 import { getGameLink } from "../graphql/gameLists";
@@ -13,7 +13,7 @@ import type { Settings } from "./controls";
 
 const LOCAL = ["127.0.0.1", "::1", "::ffff:127.0.0.1"];
 
-/** Lets in this machine only, and no page of another site that runs in its browser, under whatever host name. */
+/** Lets in only this machine, and no page of another site that is open in its browser, whatever host name it uses. */
 const checkCaller = ({ socket, headers }: IncomingMessage, { addresses }: Parts) => {
   const isLocal = LOCAL.includes(socket.remoteAddress ?? "");
   const isOwnPage = headers.origin === undefined || headers.origin === addresses.http("page");

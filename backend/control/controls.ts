@@ -1,4 +1,4 @@
-/** What a person or a test can switch while the backend runs. A restart clears it all. */
+/** Settings that a person or a test can change while the backend runs. A restart clears them. */
 import { setTimeout as wait } from "node:timers/promises";
 import { Refusal } from "../server/refusal";
 
@@ -10,7 +10,7 @@ type Rule = {
   code?: string;
   text?: string;
   status?: number;
-  /** How many calls it meets; without a number, all. */
+  /** To how many calls it applies; to all if missing. */
   times?: number;
 };
 
@@ -35,14 +35,14 @@ type Locks = Partial<
 export type Settings = {
   isUnderMaintenance: boolean;
   locks: Locks;
-  /** "PATCH" is said only to phones for which an update waits. */
+  /** "PATCH" is sent only to phones for which an update waits. */
   outdatedType: string | null;
   flags: Record<string, unknown>;
-  /** The device token comes by push a moment after an empty answer. */
+  /** Whether phones get their device token by push, a moment after an empty answer. */
   isDeviceTokenPushed: boolean;
   shouldUpdatePushToken: boolean;
   shouldUpdateDeviceInfo: boolean;
-  /** Seconds: who has found no teammate by then is told so. */
+  /** Seconds after which a search for a teammate ends without one. */
   matchingEndsAfter: number;
   rules: Rule[];
 };
@@ -63,7 +63,7 @@ export type Controls = {
   readonly settings: Settings;
   change: (changes: Partial<Settings>) => void;
   reset: () => void;
-  /** Stands in front of every call of the API. */
+  /** Runs before every call of the API, and delays or refuses it if a setting says so. */
   pass: (call: string) => Promise<void>;
 };
 

@@ -1,10 +1,10 @@
-/** The logging function: takes every record and asks nothing. */
+/** The logging function. Phones may also use it before anybody signs in. */
 import { bearerOf } from "../accounts/accounts";
 import type { Parts } from "../parts";
 import { notFound, readBodyRecord, sendJson } from "../server/answers";
 import type { Service } from "../server/service";
 
-/** State dumps come as log records too. */
+/** In bytes. Phones also send dumps of the app's state as log records. */
 const LIMIT = 16 * 1024 * 1024;
 
 export const createFunctions = ({ tokens, logRecords, controls }: Parts): Service => ({

@@ -1,4 +1,4 @@
-/** The newest log records that phones have sent, for whoever wants to look. */
+/** The newest log records that phones have sent, for the makers of the app. */
 import type { JsonRecord } from "../server/answers";
 
 const KEPT_RECORDS = 2000;

@@ -1,4 +1,4 @@
-/** Lists in pages; a cursor names the last row of its page, so rows that come meanwhile do no harm. */
+/** Lists in pages. A cursor names the last row of its page, so that new rows do not shift the next page. */
 export type Page = { first?: number | null; after?: string | null };
 
 type Keyed = { id?: number; userId?: number | null; groupMsgOrder?: number };

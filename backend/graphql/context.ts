@@ -3,12 +3,12 @@ import { Refusal } from "../server/refusal";
 import type { User } from "../state/model";
 import type { Page } from "./connections";
 
-/** Whose call it is, always told by the token. */
+/** Who is calling. The token decides, whatever the input of the call claims. */
 export type Context = {
   parts: Parts;
   me: User;
   deviceId: string;
-  /** When the call came in, in milliseconds: it may be late by the time it is answered. */
+  /** When the call came in, in milliseconds. Other calls may have been answered since. */
   askedAt?: number;
 };
 
@@ -17,18 +17,18 @@ type Resolver = (source: never, args: never, context: Context) => unknown;
 /** Resolvers of one feature: by type, then by field. A field without one is read from its record as it is. */
 export type Resolvers = Record<string, Record<string, Resolver>>;
 
-/** Reads and changes of private rows name their user; only the caller's own will do. */
+/** Refuses calls about the private rows of somebody else. */
 export const checkOwn = ({ me }: Context, userId: number) => {
   if (userId !== me.id) throw new Refusal("USER_NOT_ALLOWED", { text: "That belongs to somebody else" });
 };
 
-/** A question at the root. */
+/** A field of `Query`. */
 export const query =
   <Args>(answer: (args: Args, context: Context) => unknown) =>
   (_source: unknown, args: Args, context: Context) =>
     answer(args, context);
 
-/** A field of a record; lists get the page that is wanted of them. */
+/** A field of any other type. Lists also get the page that is wanted. */
 export const field =
   <Source>(read: (source: Source, context: Context, page: Page) => unknown) =>
   (source: Source, page: Page, context: Context) =>
@@ -61,7 +61,7 @@ const checkSize = (value: unknown) => {
   Object.values(value).forEach(checkSize);
 };
 
-/** A mutation that changes the saved state. Its input may not be endless, because it is kept. */
+/** A mutation that changes the saved state. It refuses very long input, because that would be kept. */
 export const mutation = <Input extends Mutation>(run: Run<Input>) =>
   report<Input>(async (input, context) => {
     checkSize(input);

@@ -1,4 +1,4 @@
-/** The rows of the games' home, and of a room's choice of games, in the order in which they are shown. */
+/** The rows of games on the home tab and in a room's choice of games, in the order in which they are shown. */
 import type { CurationDisplayType, CurationKey } from "../../app/referenceData/enums.generated";
 import type { Game } from "../state/model";
 import { speakTo } from "../speech/speak";
@@ -12,9 +12,9 @@ type Curation = {
   emoji: string;
   displayType: CurationDisplayType;
   pick: (games: Game[], context: Context) => Game[];
-  /** Ten, unless it says something else. */
+  /** 10 if missing. */
   homeGameMaxToDisplay?: number;
-  /** Rows that would repeat the ones above are left out while there are few games. */
+  /** Whether the row is worth showing: with few games, some would only repeat the rows above. */
   isNews?: (picked: Game[], games: Game[]) => boolean;
   showIn?: "HOME_ONLY" | "ROOM_ONLY";
 };

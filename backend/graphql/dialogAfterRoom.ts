@@ -7,8 +7,8 @@ const ROOMS_BEFORE_RATING = 3;
 const LONELY_ROOMS_BETWEEN_REMINDERS = 5;
 
 /**
- * Who has had some good company is asked for a rating, once; who keeps sitting alone, to bring friends. After a room
- * with a stranger the app asks about that person, who may just have been reported.
+ * Asks once for a rating, after some rooms with company, and to invite friends after several rooms alone. After a
+ * match the app itself asks about the other person, who may just have been reported.
  */
 export const chooseDialogAfterRoom = (context: Context, room: Room): "RATE_APP" | "INVITE_FRIENDS" | null => {
   const { parts, me } = context;

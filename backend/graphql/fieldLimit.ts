@@ -1,7 +1,7 @@
-/** A call that asks for the same thing thousands of times keeps everybody else waiting. */
+/** Recognizes calls that ask for the same things so often that all other calls would have to wait. */
 import { Kind, visit, type DocumentNode, type SelectionSetNode } from "graphql";
 
-/** Lists within lists multiply, so what is asked for in all has an end too: three times what the app ever needs. */
+/** `inAll` is needed because lists within lists multiply. It is three times what the app ever asks for. */
 const MOST = { sideBySide: 50, inAll: 500 };
 
 type Size = typeof MOST;
@@ -17,7 +17,7 @@ export const hasTooManyFields = (document: DocumentNode): boolean => {
     const known = set && sizes.get(set);
     const size = known ?? { sideBySide: 0, inAll: 0 };
     if (!set || known) return size;
-    // A fragment may name itself; the language's own rules refuse that later.
+    // Stored before its fields are counted, because a fragment may contain itself, which GraphQL refuses only later.
     sizes.set(set, size);
     for (const node of set.selections) {
       const isField = node.kind === Kind.FIELD;

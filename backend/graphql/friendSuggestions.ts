@@ -37,7 +37,7 @@ const mark = (context: Context, aboutUserId: number, changes: Partial<Suggestion
     });
 };
 
-/** Whoever was in a room with the user, with the game of the latest one. */
+/** The ids of people who were in a room with the user, with the game of the latest room. */
 const findRoommates = ({ parts: { rooms, store }, me }: Context) => {
   const wasThere = (roomId: number) =>
     rooms.getStays(roomId).some((stay) => stay.userId === me.id && hasBeenInside(stay));

@@ -14,7 +14,7 @@ it("makes friends by tag, by request and with the people who live here", async (
     currentUserCreateFriendRequest(input: {pAboutUserId: ${aboutUserId}, pRequestSource: "${source}"}) {
       query { currentUserIsUserFriend(pAboutUserId: ${aboutUserId}) } } }`;
 
-  // What no list of friends could show would break it for both.
+  // An unknown type would break the lists of friends of both.
   expect(await ask(ada, request(bo.userId, "REQUEST_NOWHERE"))).toBe("[halvo][INVALID_REQUEST]");
   await ask(ada, request(bo.userId));
   expect(await friends(bo)).toEqual([{ aboutUserId: ada.userId, status: "REQUEST_RECEIVER" }]);
@@ -24,7 +24,7 @@ it("makes friends by tag, by request and with the people who live here", async (
   });
   expect(await friends(ada)).toEqual([{ aboutUserId: bo.userId, status: "FRIEND" }]);
 
-  // Whoever has said no can still say yes, and whoever asked need not answer.
+  // Somebody who has refused a request can ask for themselves, and both are friends at once.
   await ask(
     bo,
     `mutation { currentUserRemoveFriendship(input: {pAboutUserId: ${ada.userId}}) { clientMutationId } }`,
@@ -57,7 +57,7 @@ const getStatus = async (phone: Phone, about: Phone) => {
   return answer.userUserFriendByUserIdAndAboutUserId.status;
 };
 
-it("lets a removed friend ask, and whoever has removed one come back", async () => {
+it("lets a removed friend only ask, but makes two people friends again at once when the one who left asks", async () => {
   await befriend(ada, bo);
   await remove(bo, ada);
   for (let times = 0; times < 2; times++) await befriend(ada, bo);
@@ -74,11 +74,11 @@ it("lets a removed friend ask, and whoever has removed one come back", async () 
     await comeBack(bo, ada);
     expect(await getStatus(ada, bo)).toBe("FRIEND");
   }
-  // She has never noticed that he had gone.
+  // She was never told that the friendship had ended.
   expect(adasApp.pushes.filter(({ pushActionName }) => pushActionName === "PUSH_CREATE_ALERT")).toEqual([]);
 });
 
-it("takes the same answer to a request twice, and no other after it", async () => {
+it("accepts the same answer to a request twice, but no other one after it", async () => {
   const accept = (phone: Phone, about: Phone) => call(phone, "currentUserAcceptFriendRequest", about);
   const isGone = "[halvo][USER_FRIEND_REQUEST_NOT_FOUND]";
   await requestFriendship(ada, bo);
@@ -96,7 +96,7 @@ it("takes the same answer to a request twice, and no other after it", async () =
   expect(await accept(bo, ada)).toBe(isGone);
 });
 
-it("shows nobody who has only asked whether the other one is there", async () => {
+it("hides the online status from somebody who has only asked to be friends", async () => {
   await openApp(ada);
   await openApp(bo);
   const getOnlineStatus = async (phone: Phone, about: Phone) => {
@@ -110,7 +110,7 @@ it("shows nobody who has only asked whether the other one is there", async () =>
   expect([await getOnlineStatus(ada, bo), await getOnlineStatus(bo, ada)]).toEqual(["LOBBY", "LOBBY"]);
 });
 
-it("does not let yesterday's wish after a room undo a removal", async () => {
+it("does not make two people friends again by a wish that is older than the end of their friendship", async () => {
   const wish = (phone: Phone, about: Phone) => {
     const whom = `roomId: 7, userId: ${phone.userId}, aboutUserId: ${about.userId}`;
     const feedback = `${whom}, experience: SKIPPED, addFriend: true`;
@@ -133,7 +133,7 @@ it("does not let yesterday's wish after a room undo a removal", async () => {
   expect(await getStatus(ada, bo)).toBe("FRIEND");
 });
 
-it("tells of a request once a day, and never again after a no", async () => {
+it("announces a request once a day, and never again after a refusal", async () => {
   const bosApp = await openApp(bo);
   const countNotices = () =>
     bosApp.pushes.filter(({ pushActionName }) => pushActionName === "PUSH_CREATE_ALERT").length;
@@ -146,7 +146,7 @@ it("tells of a request once a day, and never again after a no", async () => {
   await requestFriendship(ada, bo);
   expect([await getStatus(bo, ada), countNotices()]).toEqual(["REQUEST_REJECTED", 1]);
 
-  // What was taken back has been sent all the same.
+  // Requests that were taken back count, too.
   const strangers = await Promise.all(Array.from({ length: 30 }, () => signIn()));
   const answers = [];
   for (const stranger of strangers) {
@@ -157,7 +157,7 @@ it("tells of a request once a day, and never again after a no", async () => {
   expect(answers[29]).toContain("TOO_MANY_REQUESTS_TODAY");
 });
 
-it("tells whoever is added who their new friend is", async () => {
+it("tells people who are added who their new friend is", async () => {
   await changeProfile(ada, 'displayName: "Ada"');
   const bosApp = await openApp(bo);
   await befriend(ada, bo);
@@ -167,14 +167,14 @@ it("tells whoever is added who their new friend is", async () => {
   });
 });
 
-it("rewards whoever brings friends, and three of them in time once more", async () => {
+it("gives gems for each invited friend, and once more for three within the time of the challenge", async () => {
   const gemsOf = async (phone: Phone) =>
     (await ask(phone, "{ currentUser { userPrivateReadonly { gems shareLink } } }")).currentUser
       .userPrivateReadonly;
   await befriend(ada, bo);
   const start = `mutation { currentUserStartInvite3FriendsChallenge(input: {}) { query { currentUser {
     userPrivateReadonly { startedAt: invite3FriendsChallengeStartedAt } } } } }`;
-  // Starting it again wins no time.
+  // Starting it again does not give more time.
   const started = await ask(ada, start);
   expect(await ask(ada, start)).toEqual(started);
 
@@ -215,7 +215,7 @@ it("rewards nobody twice for the same phone, whoever signs in there", async () =
   expect(await lookAtPurse()).toMatchObject({ gems: 500, installs: 1 });
 });
 
-it("shows nobody online whose account is gone", async () => {
+it("no longer shows a friend as online whose account is deleted", async () => {
   await befriend(ada, bo);
   const bosApp = await openApp(bo);
   await ask(ada, "mutation { currentUserDeviceSignOutAndDeleteAccount(input: {}) { clientMutationId } }");

@@ -26,7 +26,7 @@ const HOUR = 60 * 60_000;
 const DAY = 24 * HOUR;
 const REQUESTS_A_DAY = 30;
 
-/** Lists of friends answer with this value, and can hold no other. */
+/** Any other type would break the lists of friends, whose answers cannot contain it. */
 const isRequestType = (text: string) =>
   text.startsWith("REQUEST_") && Object.hasOwn(UserUserFriendType, text);
 
@@ -37,7 +37,7 @@ const needUser = (context: Context, userId: number) => {
   return user;
 };
 
-/** Whether somebody is here, or was within the last hour: phones have to hear of those who leave, too. */
+/** Whether somebody is online, or was within the last hour: phones must also hear of friends who leave. */
 const wasHereLately = (context: Context, userId: number) => {
   const user = findUser(context, userId);
   return (
@@ -48,7 +48,7 @@ const wasHereLately = (context: Context, userId: number) => {
 
 const wasAskedToday = (row?: Friendship) => Date.parse(row?.requestedAt ?? "") > Date.now() - DAY;
 
-/** People hear once a day that somebody wants to be their friend, and no more once they have said no. */
+/** Announces a request to the other person once a day, and no more after they have refused. */
 const askToBeFriends = (context: Context, other: User, changes: Partial<Friendship>) => {
   const { parts, me } = context;
   const isNews = !wasAskedToday(findFriendship(context, me.id, other.id));
@@ -81,7 +81,7 @@ const requestFriendship = (
   if (status === "FRIEND") throw new Refusal("USER_CREATE_FRIEND_REQUEST_USERS_ALREADY_FRIENDS");
   if (status === "REQUEST_INITIATOR") throw new Refusal("USER_CREATE_FRIEND_REQUEST_ALREADY_EXISTS");
   if (!isRequestType(pRequestSource)) throw new Refusal("INVALID_REQUEST");
-  // Even if the user once refused or ended it: the other side was not told, and still wants the friendship.
+  // The other person still wants the friendship, and was never told that the user refused or ended it.
   const theirs = findFriendship(context, other.id, context.me.id)?.status;
   if (theirs === "REQUEST_INITIATOR" || theirs === "REMOVED_INCOMING" || other.isResident) {
     befriend(context, other, pRequestSource);
@@ -177,7 +177,7 @@ export const friendResolvers: Resolvers = {
       const known = findFriendship(context, context.me.id, other.id);
       if (known?.status === "FRIEND") return { userUserFriend: known };
       const type = pAboutUserTag ? "TAG" : "LINK";
-      // The tags and links that somebody still has let nobody back in.
+      // A removed friend still has the user's tag or link, but can only ask with it.
       const isRefused = findFriendship(context, other.id, context.me.id)?.hasRefused;
       return {
         userUserFriend: isRefused ? askToBeFriends(context, other, { type }) : befriend(context, other, type),

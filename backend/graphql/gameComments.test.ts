@@ -29,7 +29,7 @@ it("keeps what people say about a game, and refuses what is no comment", async (
   expect(await ask(bo, "{ gameById(id: 21) { commentCount } }")).toEqual({ gameById: { commentCount: 1 } });
 });
 
-it("counts everybody's like once, and hides a comment from whoever reported it", async () => {
+it("counts one like for each person, and hides a comment from people who have reported it", async () => {
   const { id } = (await post(ada, "Well done")).currentUserCreateGameComment.gameComment;
   const like = (phone: Phone, active: boolean) =>
     ask(
@@ -56,7 +56,7 @@ it("counts everybody's like once, and hides a comment from whoever reported it",
   expect([await read(bo), await read(ada)]).toMatchObject([[], [{ text: "Well done" }]]);
 });
 
-it("shows nothing more from whoever was blocked, nor the other way round", async () => {
+it("hides the comments of two people from each other once one has reported the other", async () => {
   await post(ada, "Well done");
   await post(bo, "Too easy");
   const blocked = `{pAboutUserId: ${bo.userId}, pType: "PUBLIC", pReportReason: "INSULT"}`;
@@ -64,7 +64,7 @@ it("shows nothing more from whoever was blocked, nor the other way round", async
   expect([await read(ada), await read(bo)]).toMatchObject([[{ text: "Well done" }], [{ text: "Too easy" }]]);
 });
 
-it("lets nobody keep others awake by liking the same comment again and again", async () => {
+it("limits the alerts when somebody likes the same comment again and again", async () => {
   const { id } = (await post(ada, "Well done")).currentUserCreateGameComment.gameComment;
   const adasApp = await openApp(ada);
   const like = (isActive: boolean) =>

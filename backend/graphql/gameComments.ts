@@ -1,4 +1,4 @@
-/** What people say about a game: everybody reads it in their own language, where it was translated. */
+/** Comments on games. People who do not read a comment's language get its English translation, if there is one. */
 import { MOST_CHARACTERS } from "../../app/referenceData/textRules";
 import { firstValues } from "../state/firstValues";
 import type { GameComment } from "../state/model";
@@ -19,7 +19,7 @@ const isReported = ({ parts, me }: Context, commentId: number) =>
       kind === "REPORT" && userId === me.id && content.pGameCommentId === commentId,
   );
 
-/** Who reported one does not see it again, nor anything from somebody whom they have blocked. */
+/** Leaves out comments that the user has reported, and those of blocked people. */
 const getComments = (context: Context, gameId: number) =>
   context.parts.store.state.gameComments.filter(
     (comment) =>
@@ -28,7 +28,7 @@ const getComments = (context: Context, gameId: number) =>
 
 export const countComments = (context: Context, gameId: number) => getComments(context, gameId).length;
 
-/** One's own come first, then the ones that most people like. */
+/** The user's own comments first, then the most liked ones. */
 const listComments = (context: Context, gameId: number) => {
   const isMine = ({ userId }: GameComment) => Number(userId === context.me.id);
   return getComments(context, gameId).toSorted(

@@ -12,7 +12,7 @@ export const getPlays = ({ parts }: Context, gameId: number) =>
 export const countPlays = (context: Context, gameId: number) =>
   getPlays(context, gameId).reduce((sum, { plays }) => sum + plays, 0);
 
-/** The link to a game that is not out yet lets people in. */
+/** The link to an unreleased game lets people into its playtest. */
 export const getGameLink = (
   { addresses }: Pick<Parts, "addresses">,
   { id, linkKey, releasedAt }: Game,
@@ -20,7 +20,7 @@ export const getGameLink = (
 
 export const getOfferedGames = ({ parts, me }: Context) => listOfferedGames(parts.store, me.id);
 
-/** Those that are not out yet come first. */
+/** Unreleased games come first. */
 export const newestFirst = (games: Game[]) =>
   games.toSorted((a, b) => Date.parse(b.releasedAt ?? "9999") - Date.parse(a.releasedAt ?? "9999"));
 

@@ -17,7 +17,7 @@ it("offers a playtest only to those who have opened its link", async () => {
   expect(await readGames(other)).not.toContainEqual(expect.objectContaining({ title }));
 });
 
-it("tells of friends who have played lately, and only of them", async () => {
+it("shows only friends among the latest players, if there are any", async () => {
   const phone = await signIn();
   const readPlayers = async () => {
     const answer = await ask(

@@ -19,7 +19,7 @@ import {
 } from "./gameLists";
 import { findUser } from "./users";
 
-/** A page learns from its address which language it speaks. */
+/** The game's page reads its language from the address. */
 const getGameUrl = ({ parts, me }: Context, { folder }: Game) =>
   `${parts.addresses.http("games")}/${folder}/?language=${findLanguage(parts.store, me).iso6391code}`;
 

@@ -42,10 +42,10 @@ const features: Resolvers[] = [
   notYetResolvers,
 ];
 
-/** Every error of an answer carries the marked text that phones read. */
+/** Gives every error a text that begins with a code, which phones read. */
 const markError = (err: GraphQLError): GraphQLError => {
   if (err.originalError instanceof Refusal) return new GraphQLError(err.originalError.message);
-  // No field was reached: the request itself is at fault.
+  // Without a path the error is not from a resolver: the request itself is wrong.
   if (!err.path) return new GraphQLError(`[halvo][INVALID_REQUEST] ${err.message}`);
   console.error("The backend failed:", err);
   return new GraphQLError(unknownError);

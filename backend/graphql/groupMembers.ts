@@ -1,4 +1,4 @@
-/** Who belongs to a group, and what the group is told about it. */
+/** The members of groups, and the messages that tell of their changes. */
 import { addMsg, getMsgs, isMember } from "../messages/conversations";
 import { Refusal } from "../server/refusal";
 import type { Group, GroupMsg, GroupUserStatus } from "../state/model";
@@ -28,14 +28,14 @@ export const needOwnGroup = (context: Context, groupId: number, code: string): G
   return group;
 };
 
-/** The same, but not the conversation of two friends: that has no others to let in, and nobody leaves it. */
+/** The same, but refuses the conversation of two friends, which nobody can join or leave. */
 export const needOpenGroup = (context: Context, groupId: number, code: string): Group => {
   const group = needOwnGroup(context, groupId, code);
   if (group.type === "FRIEND") throw new Refusal(code);
   return group;
 };
 
-/** What happened to a group stands among its messages. */
+/** Adds a message about what happened to the group. */
 export const tellGroup = (
   { parts, me }: Context,
   groupId: number,
@@ -52,11 +52,11 @@ export const setMembership = (
   const known = findMembership(context, groupId, userId);
   const seenMsgOrder = getMsgs(context.parts, groupId)[0]?.groupMsgOrder ?? 0;
   if (!known) context.parts.store.state.groupUsers.push({ groupId, userId, status, createdAt, seenMsgOrder });
-  // Whoever comes back has nothing to catch up with either.
+  // Somebody who comes back has no unread messages either.
   else Object.assign(known, isMember(known) ? { status } : { status, seenMsgOrder });
 };
 
-/** Those who stay have somebody to run the group. */
+/** If the last admin leaves, another member becomes admin. */
 export const leaveGroup = (context: Context, groupId: number) => {
   setMembership(context, groupId, context.me.id, "GONE_LEFT");
   const members = getMembers(context, groupId);
@@ -67,7 +67,7 @@ export const leaveGroup = (context: Context, groupId: number) => {
 export const isGroupMember = (context: Context, groupId: number, userId: number) =>
   getMembers(context, groupId).some((row) => row.userId === userId);
 
-/** The group, if the caller and the other one both belong to it. Their own conversation outlives a friendship. */
+/** The group, if both people belong to it. Never their own conversation, which outlives a friendship. */
 export const findSharedGroup = (
   context: Context,
   groupId: number | null | undefined,
@@ -77,6 +77,6 @@ export const findSharedGroup = (
   return group && group.type !== "FRIEND" ? group : undefined;
 };
 
-/** Outsiders may see which group it is, but not what lets them in. */
+/** Outsiders see the group without its tag and link, with which they could join. */
 export const showGroup = (context: Context, group: Group): Group =>
   findOwnGroup(context, group.id) ? group : { ...group, tag: "", linkKey: "" };

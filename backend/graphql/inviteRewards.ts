@@ -1,4 +1,4 @@
-/** Whoever brings friends to the app gets gems: for each of them, and a treasure for three in time. */
+/** Gems for inviting friends to the app: for each one, and a bonus for three during the challenge. */
 import { gemAmounts } from "../../app/referenceData/gemAmounts";
 import { earn } from "../people/purse";
 import type { User } from "../state/model";
@@ -9,7 +9,7 @@ import { getFriends } from "./friendships";
 const DAY = 24 * 60 * 60_000;
 const CHALLENGE_LASTS = 3 * DAY;
 const INSTALLS_TO_WIN = 3;
-/** The app's texts promise the same. */
+/** The app's texts name the same amount. */
 const CHALLENGE_GEMS = 3000;
 
 const getChallengeEnd = (startedAt: string) => Date.parse(startedAt) + CHALLENGE_LASTS;
@@ -17,7 +17,7 @@ const getChallengeEnd = (startedAt: string) => Date.parse(startedAt) + CHALLENGE
 export const getChallengeSecondsLeft = ({ invite3FriendsChallengeStartedAt: startedAt }: User) =>
   startedAt && Math.max(0, Math.round((getChallengeEnd(startedAt) - Date.now()) / 1000));
 
-/** Phones of friends who are new here and came while the challenge ran. */
+/** How many phones have come to the app during the challenge, with people who are the user's friends now. */
 export const countInstalls = (context: Context, user: User): number => {
   const startedAt = user.invite3FriendsChallengeStartedAt;
   if (!startedAt) return 0;
@@ -61,7 +61,7 @@ export const isNewcomer = ({ parts }: Context, { id, createdAt }: User) =>
   Date.now() - Date.parse(createdAt) < DAY &&
   !parts.store.state.friendships.some(({ userId }) => userId === id);
 
-/** A phone counts once, whoever signs in there next. */
+/** Each phone counts only once, even if other people sign in there later. */
 export const rewardInviter = (context: Context, inviter: User) => {
   const device = context.parts.store.state.devices.find(({ deviceId }) => deviceId === context.deviceId);
   if (!device || device.hasBroughtGems) return;
@@ -74,7 +74,7 @@ export const rewardInviter = (context: Context, inviter: User) => {
   );
 };
 
-/** For both of two who have become friends. */
+/** Called when two people have become friends, because both may have completed their challenge. */
 export const rewardChallenges = (context: Context, other: User) => {
   for (const user of [context.me, other]) rewardChallenge(context, user);
 };

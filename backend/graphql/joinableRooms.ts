@@ -9,8 +9,8 @@ export const hasStay = ({ parts, me }: Context, room: Room) =>
   parts.rooms.getStays(room.id).some(({ userId }) => userId === me.id);
 
 /**
- * Whoever was asked in may come, also by its link; an unlocked room is open to friends and groupmates. Whom somebody
- * inside has blocked, or the other way round, does not even hear of it.
+ * Invited people may enter, and everybody who has the link. Friends and groupmates may, too, while the room is
+ * unlocked. Nobody may if they have blocked somebody inside, or the other way round.
  */
 export const mayEnter = (context: Context, room: Room, hasLink = false) => {
   const { parts, me } = context;
@@ -34,7 +34,7 @@ export const findJoinableRoom = (context: Context, userId: number): Room | null 
   return room && mayEnter(context, room) ? room : null;
 };
 
-/** Rooms in which the user has met somebody. */
+/** Counts the rooms in which the user has met somebody. */
 export const countRooms = ({ parts: { rooms }, me }: Context, type?: Room["type"]) =>
   rooms
     .getStaysOf(me.id)
@@ -45,7 +45,7 @@ export const countRooms = ({ parts: { rooms }, me }: Context, type?: Room["type"
         rooms.getStays(own.roomId).some((stay) => stay.userId !== me.id && hasBeenInside(stay)),
     ).length;
 
-/** One of the three names the room. */
+/** The room is named by one of these. */
 type Target = { pLinkKey?: string | null; pFriendId?: number | null; pRoomId?: number | null };
 
 const findRoom = (context: Context, { pLinkKey, pFriendId, pRoomId }: Target) => {
@@ -57,7 +57,7 @@ const findRoom = (context: Context, { pLinkKey, pFriendId, pRoomId }: Target) =>
   return isFriend ? rooms.getCurrent(pFriendId) : undefined;
 };
 
-/** The room, as far as the user may know of it, and what keeps the user out. */
+/** The room, if the user may know of it, and the reason why they cannot enter. */
 export const lookForRoom = (
   context: Context,
   target: Target,

@@ -22,7 +22,7 @@ it("refuses a call that asks for too much at once, however it is written", async
     expect(await ask(ada, query)).toContain("[INVALID_REQUEST]");
 });
 
-it("keeps no text without an end, and looks at its length before it reads it", async () => {
+it("refuses very long texts, before any check that would take long", async () => {
   const endless = "a".repeat(900_000);
   const { userId, deviceId } = ada;
   const start = Date.now();

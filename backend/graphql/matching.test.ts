@@ -82,7 +82,7 @@ it("brings two people together in a locked room with a game that both want, and 
   expect(await pay(cleo, room.roomId)).toBe("[halvo][USER_PURCHASE_MATCHING_NOT_IN_MATCHING_ROOM]");
 });
 
-it("finds nobody who has cancelled, and tells those for whom nobody came", async () => {
+it("matches nobody who has cancelled, and tells people when their search has ended without a match", async () => {
   await search(ada, gameIds[0]!);
   await cancel(ada);
   await search(bo, gameIds[0]!);
@@ -91,7 +91,7 @@ it("finds nobody who has cancelled, and tells those for whom nobody came", async
   expect([ada, bo].map(isMatched)).toEqual([false, false]);
 });
 
-it("does not bring an app into a room that was started anew while it looked for a teammate", async () => {
+it("ends the search of an app that was restarted", async () => {
   await beat(ada, "first");
   await search(ada, gameIds[0]!);
   await beat(ada, "first");
@@ -101,7 +101,7 @@ it("does not bring an app into a room that was started anew while it looked for 
   expect(isMatched(bo)).toBe(false);
 });
 
-/** What wakes a phone whose app is closed. */
+/** Opens the push service, which also reaches a phone whose app is closed. */
 const openPushService = async (phone: Phone) => {
   const pushToken = "a-registration-token";
   await ask(
@@ -118,14 +118,14 @@ const openPushService = async (phone: Phone) => {
 const { now } = Date;
 const moveClock = (by: number) => jest.spyOn(Date, "now").mockImplementation(() => now() + by);
 
-it("starts no app for a teammate that was closed during the search, and ends that search", async () => {
+it("ends the search of an app that was closed, and does not start the app for a match", async () => {
   const { line, hasHeard } = await openPushService(ada);
   await search(ada, gameIds[0]!);
   ada.close();
   await search(bo, gameIds[0]!);
   await wait(1500);
   const clock = moveClock(31_000);
-  // A sign of life, or the push service is taken for gone, too.
+  // Any message will do. Without one the backend closes this socket as silent, too.
   line.send("");
   while (!hasHeard("PUSH_LIVE_MATCHING_ENDED")) await wait(100);
   clock.mockRestore();
@@ -133,7 +133,7 @@ it("starts no app for a teammate that was closed during the search, and ends tha
   expect([isMatched(bo), hasHeard("PUSH_CONNECT_ROOM_SOCKET")]).toEqual([false, false]);
 });
 
-it("lets whoever opens the app search before its line is there", async () => {
+it("keeps the search of an app whose socket is not open yet", async () => {
   const { line, hasHeard } = await openPushService(ada);
   const clock = moveClock(-60_000);
   ada.close();

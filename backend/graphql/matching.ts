@@ -14,9 +14,9 @@ import { announceRoom } from "./ringing";
 import { findUser } from "./users";
 
 const prices: Record<string, number | undefined> = gemAmounts.matchingCosts;
-/** An app that lost its connection is back within this time. One that is not back has been closed. */
+/** An app that lost its connection is back within this time, in milliseconds. Otherwise it has been closed. */
 const TIME_TO_RETURN = 30_000;
-/** So many waits tell how long the next one may take. */
+/** The number of latest waits from which the next one is estimated. */
 const REMEMBERED_WAITS = 20;
 const ESTIMATE_STEP = 10;
 
@@ -32,7 +32,7 @@ export const stopSearching = (parts: Pick<Parts, "store">, userId: number) => {
   if (search) forget(parts, search);
 };
 
-/** What half of those who waited lately needed, then nearly all of them, then the end of the search. */
+/** The seconds that half of the latest waits took at most, then nearly all of them, then the end of the search. */
 const estimateWaits = ({ store, controls }: Parts): number[] => {
   const waits = store.state.matchSearches
     .flatMap(({ startedAt, matchedAt }) => (matchedAt ? secondsBetween(startedAt, matchedAt) : []))
@@ -49,7 +49,7 @@ const isForTwo = (context: Context, gameId: number | null): gameId is number => 
   return !!game && game.multiplayerMinPlayers <= 2 && game.multiplayerMaxPlayers >= 2;
 };
 
-/** An app that was closed in a room has left it, although its place there is still kept for a while. */
+/** Leaves a room from before a restart of the app, in which the user's place is still kept for a while. */
 const leaveAbandonedRoom = ({ parts, me }: Context) => {
   const room = parts.rooms.getCurrent(me.id);
   const stay = room && parts.rooms.getStays(room.id).find(({ userId }) => userId === me.id);
@@ -80,7 +80,7 @@ const startSearching = ({ pGameIds }: Api.CurrentUserQueueLiveMatchingInput, con
 const getLanguages = ({ primaryLanguageId, secondaryLanguageId }: User) =>
   [primaryLanguageId, secondaryLanguageId].filter((id) => id !== null);
 
-/** Who has named no language yet gets along with everybody. */
+/** People who have chosen no language fit everybody. */
 const canTalk = (one: User, other: User) => {
   const [mine, theirs] = [getLanguages(one), getLanguages(other)];
   return !mine.length || !theirs.length || mine.some((id) => theirs.includes(id));
@@ -100,7 +100,7 @@ const bringTogether = (context: Context, first: MatchSearch, second: MatchSearch
     maxRoommateCount: 2,
   });
   parts.rooms.enter(room.id, second.userId);
-  // Who comes second finds somebody at once; only the first one has waited.
+  // Only the first search is kept for estimates: the second one had no wait.
   first.matchedAt = new Date().toISOString();
   forget(parts, second);
   return room;
@@ -117,12 +117,12 @@ const endSearch = (parts: Parts, search: MatchSearch) => {
   parts.pushes.toUser(search.userId, [{ pushActionName: "PUSH_LIVE_MATCHING_ENDED", payload: {} }]);
 };
 
-/** Brings together whoever fits, the longest wait first, and tells those for whom nobody came. */
+/** Matches searches that fit, the oldest first, and ends those that have found nobody in time. */
 export const matchSearchers = (parts: Parts) => {
   const { store, rooms, pushes, presence, controls } = parts;
   const now = new Date().toISOString();
-  // An app that was just opened may search before its socket is there. A search whose end its phone could not hear of
-  // goes on.
+  // The search's own age counts, too, because an app that was just opened may search before its socket is open. If the
+  // phone cannot be told, the search goes on.
   const isClosed = ({ userId, startedAt }: MatchSearch) =>
     Math.min(presence.getAbsence(userId), Date.now() - Date.parse(startedAt)) > TIME_TO_RETURN &&
     pushes.isListening(userId);

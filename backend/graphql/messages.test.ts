@@ -31,10 +31,10 @@ const read = async (phone: Phone, groupId: number, page = "first: 10") => {
 
 const LAST = "PUSH_UPDATE_PUSH_TOKEN";
 
-/** The backend looks for these once a second, so they may come at any time. */
+/** The backend checks once a second whether to send these, so they may come at any time. */
 const TIMED = ["PUSH_FRIEND_UPDATED", "PUSH_QUEST_STATUS_UPDATE"];
 
-/** What reaches the phone because something happens. A last push, which comes after all others, ends it. */
+/** Returns the pushes that come while something happens. A last push, sent by the test, marks the end. */
 const newsDuring = async (phone: Phone, happens: () => Promise<unknown>) => {
   const { pushes } = await openApp(phone);
   await happens();
@@ -45,7 +45,7 @@ const newsDuring = async (phone: Phone, happens: () => Promise<unknown>) => {
   return pushes.slice(0, findEnd()).filter(({ pushActionName }) => !TIMED.includes(pushActionName));
 };
 
-it("a first message makes the conversation of two friends, which nobody else can read", async () => {
+it("the first message creates the conversation of two friends, which nobody else can read", async () => {
   const { groupMsg, group } = await write(ada, bo, 'pFreeFormMsg: " hi "');
   expect(groupMsg).toMatchObject({
     groupMsgOrder: 1,
@@ -62,7 +62,7 @@ it("a first message makes the conversation of two friends, which nobody else can
   expect(await read(await signIn(), groupMsg.groupId)).toBeNull();
 });
 
-it("pages go back from the newest message, whatever is written meanwhile", async () => {
+it("pages begin with the newest message, and new messages do not shift them", async () => {
   for (let count = 1; count <= 12; count++) await write(ada, bo, `pFreeFormMsg: "${count}"`);
   const { groupId } = (await write(ada, bo, 'pFreeFormMsg: "13"')).groupMsg;
   const newest = (await read(bo, groupId)).groupMsgs;
@@ -90,7 +90,7 @@ it("counts what others have written since the user last looked", async () => {
   expect(await counts()).toEqual([0, 0]);
 });
 
-it("the other phone is told of a message, the sender's own gets it without a word", async () => {
+it("the other phone shows an alert for a message, the sender's own gets it without one", async () => {
   const send = () => write(ada, bo, 'pFreeFormMsg: "hello"');
   const names = (actions: { pushActionName: string }[]) =>
     actions.map(({ pushActionName }) => pushActionName);
@@ -104,7 +104,7 @@ it("the other phone is told of a message, the sender's own gets it without a wor
   expect(names(await newsDuring(ada, send))).toEqual(["PUSH_NEW_GROUP_MSG"]);
 });
 
-it("whoever is removed from a group hears that, and nothing more", async () => {
+it("a removed member hears of the removal, and of nothing after it", async () => {
   const { currentUserCreateGroup } = await ask(
     ada,
     'mutation { currentUserCreateGroup(input: {pName: "Ours", pEmoji: "🐰"}) { group { id } } }',
@@ -136,7 +136,7 @@ const requestFriendship = (from: Phone, to: Phone) =>
       pRequestSource: "REQUEST_GROUP"}) { clientMutationId } }`,
   );
 
-it("nobody hears from somebody whom they have removed, until that one asks again", async () => {
+it("a removed friend cannot write until they have asked to be friends again", async () => {
   for (let count = 1; count <= 5; count++) await write(ada, bo, `pFreeFormMsg: "${count}"`);
   await ask(
     bo,
@@ -147,7 +147,7 @@ it("nobody hears from somebody whom they have removed, until that one asks again
   expect((await write(ada, bo, 'pFreeFormMsg: "sorry!"')).groupMsg).toMatchObject({ groupMsgOrder: 6 });
 });
 
-it("somebody who has only asked to be friends says a few words, and more once they are answered", async () => {
+it("somebody who has only asked to be friends can send five messages, and five more after an answer", async () => {
   const cleo = await signIn();
   const ask5 = async () => {
     const answers = [];
@@ -162,7 +162,7 @@ it("somebody who has only asked to be friends says a few words, and more once th
   expect(await ask5()).toEqual(fiveOfSix);
 });
 
-it("a room offered in a conversation begins and ends there", async () => {
+it("the message about a room changes when the room begins and ends", async () => {
   const create = await ask(
     ada,
     `mutation { currentUserCreateRoomAndInvite(input: {pSource: "TEST", pInviteUserIds: [${bo.userId}]}) {

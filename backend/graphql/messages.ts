@@ -1,4 +1,4 @@
-/** Writing to friends and groups, and having read. */
+/** Sends messages to friends and groups, and keeps how far each member has read. */
 import { MOST_CHARACTERS } from "../../app/referenceData/textRules";
 import { cannedMsgs, findCannedMsg } from "../messages/cannedMsgs";
 import { hasPersonalInfo } from "../messages/hasPersonalInfo";
@@ -40,11 +40,11 @@ const send = ({ parts, me }: Context, group: Group, content: Content) => {
   return { groupMsg, group };
 };
 
-/** Who has just asked to become friends may say hello, until the other one has refused. */
+/** The two can write as soon as one has asked to become friends, until the other one refuses. */
 const OPEN = ["FRIEND", "REQUEST_INITIATOR", "REQUEST_RECEIVER"];
 const isOpen = (side: Friendship | undefined): side is Friendship => !!side && OPEN.includes(side.status);
 
-/** So much can somebody say who has only asked, until the other one says something. What friends said is not counted. */
+/** How many messages people can send before their request is answered. Those of an earlier friendship do not count. */
 const MOST_UNANSWERED = 5;
 const hasSaidEnough = ({ parts, me }: Context, { status, groupId, endedAt }: Friendship) => {
   if (status !== "REQUEST_INITIATOR" || groupId === null) return false;
@@ -84,7 +84,7 @@ const markSeen = (
   checkOwn(context, userId);
   const group = needOwnGroup(context, groupId, "USER_NOT_IN_GROUP");
   const membership = findMembership(context, groupId, userId);
-  // What has been read stays read, in whichever order the phone's calls arrive.
+  // Never goes back, because the phone's calls may arrive in another order.
   if (membership) membership.seenMsgOrder = Math.max(membership.seenMsgOrder, patch.seenMsgOrder ?? 0);
   return { group };
 };

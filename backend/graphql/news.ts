@@ -1,4 +1,4 @@
-/** What changes without anybody asking: looked for time and again, for those whose phones are listening. */
+/** Looks once a second for matches, friends' new statuses and finished quests, and tells the phones. */
 import type { Parts } from "../parts";
 import { createFriendNews } from "./friendNews";
 import { matchSearchers } from "./matching";
@@ -6,7 +6,7 @@ import { getQuests } from "./quests";
 
 const EVERY = 1000;
 
-/** Returns what ends it. */
+/** Returns a function that stops it. */
 export const startNews = (parts: Parts) => {
   const tellOfFriends = createFriendNews(parts);
   const timer = setInterval(() => {

@@ -1,4 +1,4 @@
-/** What the app can ask for but nobody has built here: a clear no, never an invented success. */
+/** Calls that this backend does not support yet. It refuses them, so that nothing looks done that is not. */
 import { Refusal } from "../server/refusal";
 import type { Resolvers } from "./context";
 

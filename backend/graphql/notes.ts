@@ -1,4 +1,4 @@
-/** What people tell the makers: kept, and read by nobody else. */
+/** Ratings, reports and wishes of users, which only the makers of the app read. */
 import { Refusal } from "../server/refusal";
 import { speakTo } from "../speech/speak";
 import { t } from "../speech/tr";
@@ -34,7 +34,7 @@ const befriendIfBothWish = (context: Context, otherId: number, roomId: number) =
   if (isBlocked(context, otherId)) return;
   const [mine, theirs] = [findFriendship(context, me.id, otherId), findFriendship(context, otherId, me.id)];
   if (mine) mine.hasRefused = false;
-  // What somebody wished before they ended the friendship counts no more.
+  // A wish from before the end of the friendship no longer counts.
   if (isWished && other && mine?.status !== "FRIEND" && !theirs?.hasRefused)
     makeFriends(context, other, "LIVE");
 };
@@ -49,10 +49,10 @@ const part = (context: Context, other: User) => {
   const isInside = rooms.getCurrent(other.id) === room;
   const isHost = isInside && room.type === "FRIEND" && room.createdByUserId === other.id;
   const leaver = isHost ? me : other;
-  // Also somebody who is still being called into the room.
+  // Also if that person is still being called into the room.
   rooms.leave(room.id, leaver.id);
   if (!isInside) return;
-  // Tells why the room is gone, or it would look like a fault.
+  // Without this alert, the room's sudden end would look like a fault.
   const payload = {
     title: "",
     body: speakTo(store, leaver)(t("Voice chat ended.")),

@@ -7,7 +7,7 @@ beforeEach(async () => {
   [ada, bo] = [await signIn(), await signIn()];
 });
 
-it("takes a new user's country and language from the phone, and never over their own choice", async () => {
+it("takes a new user's country and language from the phone, but never replaces them later", async () => {
   const home = async (deviceCountry: string, deviceLanguageCode: string) => {
     const facts = `deviceCountry: "${deviceCountry}", deviceLanguageCode: "${deviceLanguageCode}"`;
     await ask(
@@ -48,7 +48,7 @@ it("leads a new user through onboarding to the first gems", async () => {
     userRewards: { nodes: [{ type: "ONBOARDING_SAVED_NAME" }] },
     currentUser: { userPrivateReadonly: { gems: 25 } },
   });
-  // The name that she has costs nothing.
+  // Keeping the same name costs nothing.
   expect(await changeProfile(ada, 'displayName: "Ada Lo"')).toBeInstanceOf(Object);
   expect(await changeProfile(ada, 'displayName: "Adele"')).toContain("INSUFFICIENT_GEMS");
 });
@@ -71,7 +71,7 @@ it("shows private things to their owner only", async () => {
   expect(seen.userById).toEqual({ id: bo.userId, userPrivateReadonly: null, userRewards: { nodes: [] } });
 });
 
-it("dresses people in what is free or paid for", async () => {
+it("lets people wear only items that are free or bought", async () => {
   const { currentUserOnboardingAvatars, avatarItems } = await ask(
     ada,
     "{ currentUserOnboardingAvatars { nodes { avatar } } avatarItems { nodes { id gemCost } } }",

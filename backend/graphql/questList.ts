@@ -1,4 +1,4 @@
-/** What people are sent to try, and how the state says that it is done. */
+/** The quests, each with a function that looks in the state whether it is done. */
 import type { QuestCtaActionType } from "../../app/referenceData/enums.generated";
 import { hasWritten } from "../messages/conversations";
 import { t, type Speech } from "../speech/tr";
@@ -16,11 +16,11 @@ export type Quest = {
   picture: string;
   ground: string;
   cta: { type: QuestCtaActionType; iconName: string; gameId?: number };
-  /** It can be done again and again, each time within so many hours. */
+  /** The quest repeats, and each time runs out after so many hours. */
   hours?: number;
-  /** Whoever has done it is busy with a friend: the reward is mentioned with the next one. */
+  /** The reward is announced only together with that of another quest, because the user is busy with a friend. */
   isToldLater?: boolean;
-  /** `since` is when it began. */
+  /** `since` is the time when the quest began. */
   isDone: (context: Context, since: string) => boolean;
 };
 

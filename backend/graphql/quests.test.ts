@@ -33,7 +33,7 @@ it("rewards a quest once, when it is done", async () => {
     expect((await backend.call("assets", `/${path}`)).status).toBe(200);
 });
 
-it("speaks of gems when nobody is busy, and then of all at once", async () => {
+it("announces all waiting gems together, once the user is not busy", async () => {
   const { pushes } = await openApp(ada);
   const hear = () =>
     pushes.flatMap(({ pushActionName, payload }): string[] => {
@@ -69,7 +69,7 @@ it("speaks of gems when nobody is busy, and then of all at once", async () => {
   await look();
   await ask(ada, "{ currentUser { id } }");
   expect(hear().slice(-3)).toEqual([...quests, "75 gems are waiting for you 💎"]);
-  // Phones keep a notice until it is answered when finished quests come with it.
+  // With quests in it, the alert would stay until it is pressed.
   expect(pushes.at(-1)).toEqual({
     pushActionName: "PUSH_QUEST_STATUS_UPDATE",
     payload: { updatedQuests: [] },
@@ -89,7 +89,7 @@ it("tells an open app of a quest that begins anew", async () => {
   expect(updatedQuests[0].id).not.toBe(id);
 });
 
-it("leads everywhere with its quests, and gives what is still to be had", async () => {
+it("has one quest for each place of the app, and gives only the gems that were not claimed before", async () => {
   const { nodes } = (
     await ask(ada, "{ currentUserQuests { nodes { id status expiredAt quest { cta { type gameId } } } } }")
   ).currentUserQuests;

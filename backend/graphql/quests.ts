@@ -1,4 +1,4 @@
-/** A handful of things to try; the state says by itself when one is done. */
+/** Small tasks that people get gems for. Phones do not report them: the saved state shows when one is done. */
 import { earn } from "../people/purse";
 import type * as Api from "../schema/types.generated";
 import { Refusal } from "../server/refusal";
@@ -28,7 +28,7 @@ const describeQuest = ({ parts, me }: Context, { id, picture, ground, cta, ...qu
 
 const findQuest = ({ questId }: QuestUser) => quests.find(({ id }) => id === questId)!;
 
-/** Changes what the phone shows. */
+/** Updates the quests on the phone, without an alert. */
 const tellPhone = (context: Context, rows: QuestUser[]) => {
   if (!rows.length) return;
   const updatedQuests = rows.map((row) => {
@@ -68,7 +68,7 @@ const tellOfRewards = (context: Context, rows: QuestUser[], justDone: QuestUser[
   );
 };
 
-/** Gems that are still to be collected do not run out. */
+/** A quest does not run out while its gems wait to be collected. */
 const isOver = ({ status, expiredAt }: QuestUser) =>
   status !== "READY_TO_CLAIM" && !!expiredAt && Date.parse(expiredAt) <= Date.now();
 
@@ -86,7 +86,7 @@ const begin = ({ parts, me }: Context, { id: questId, hours }: Quest, updatedAt:
 export const getQuests = (context: Context): QuestUser[] => {
   const { parts, me } = context;
   const { questUsers } = parts.store.state;
-  // Those that begin together keep their order on the phone.
+  // One time for all, because phones sort the quests by it.
   const now = new Date().toISOString();
   const justDone: QuestUser[] = [];
   const begunAnew: QuestUser[] = [];
@@ -113,7 +113,7 @@ export const getQuests = (context: Context): QuestUser[] => {
   return rows;
 };
 
-/** Each reward is given once; a claim of several brings what is still to be had. */
+/** Gives each reward once. If some of the quests were claimed before, the others still count. */
 const claimRewards = ({ pQuestUserIds }: Api.CurrentUserClaimQuestRewardInput, context: Context) => {
   const wanted = getQuests(context).filter(({ id }) => pQuestUserIds.includes(id));
   const ready = wanted.filter(({ status }) => status === "READY_TO_CLAIM");

@@ -1,4 +1,4 @@
-/** Gems, what they buy, and the first ones: for a name, a look and a choice about notifications. */
+/** Items for avatars, which cost gems, and the first gems of new users. */
 import { gemAmounts } from "../../app/referenceData/gemAmounts";
 import { earn, pay } from "../people/purse";
 import { Refusal } from "../server/refusal";

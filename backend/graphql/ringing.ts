@@ -1,4 +1,3 @@
-/** Calling somebody into a room. */
 import type { PushPayloads } from "../../app/push/intake/pushPayloads";
 import { findDeviceUserInfo } from "../accounts/accounts";
 import { Refusal } from "../server/refusal";
@@ -31,7 +30,7 @@ export const invite = (
 
 type Inviter = Pick<PushPayloads["PUSH_CONNECT_ROOM_SOCKET"], "addedByUserId" | "addedUsingGroup">;
 
-/** Lets the user's phone meet the room server; it shows a call, or enters at once the room of a match. */
+/** Sends the phone the address of the room. It then shows a call or, if the room is a match, enters at once. */
 export const announceRoom = async (context: Context, room: Room, toUserId: number, inviter: Inviter) => {
   const { rooms, pushes } = context.parts;
   const people = rooms.getStays(room.id).flatMap(({ userId, status }) => {
@@ -79,11 +78,11 @@ export const needReachable = (context: Context, userId: number, groupId?: number
   throw new Refusal("USER_NOT_FRIEND", { text: "You can only call friends" });
 };
 
-/** Who was only invited may never come, and who has declined does not: nobody waits for them. */
+/** Whether people in the room wait for this person. Not if they were invited without a call, or have declined. */
 export const isExpected = (stay: RoomUserStatus) =>
   stay.status === "INVITED" ? isRung(stay) : hasBeenInside(stay);
 
-/** No phone waits longer for an answer. */
+/** How long phones wait for an answer at most, in milliseconds. */
 const LONGEST_WAIT = 30_000;
 
 /** Refuses a request that was on its way for so long that the user has entered another room meanwhile. */

@@ -1,4 +1,4 @@
-/** Bringing people into the room that the caller is in. */
+/** Invitations and calls into the room that the caller is in. */
 import { Refusal } from "../server/refusal";
 import type * as Api from "../schema/types.generated";
 import type { Group, Room, RoomUserStatus, User } from "../state/model";
@@ -13,7 +13,7 @@ const needCurrent = ({ parts, me }: Context, roomId: number): Room => {
   return room;
 };
 
-/** Seen in the app or outside it; a tap leads to the room. Nobody is called to where they may not enter. */
+/** Shows an alert or a notification, which leads to the room. Not to people who may not enter. */
 const pushInvitation = (
   { parts, me }: Context,
   { id: roomId }: Room,

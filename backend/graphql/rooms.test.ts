@@ -218,7 +218,7 @@ it("shows who declined a call as invited, not as somebody who was there, and rin
         ],
       },
     },
-    // Nobody who comes in waits for them.
+    // People who come in do not wait for him.
     currentUserRoommates: { nodes: [] },
   });
   const isTold = ({ roommates }: { roommates: { status: string }[] }) => roommates.length === 2;
@@ -251,11 +251,11 @@ it("lists no room that its maker gave up before anybody came, but every one that
   const isEnd = ({ roomId, endedAt }: { roomId: number; endedAt: string | null }) =>
     roomId === visited && !!endedAt;
   await waitForPush(ada, "PUSH_ROOM_UPDATED", isEnd);
-  // A phone lists what it hears of.
+  // The phone would add every room that it is told of to its list.
   expect(ada.pushes.some(({ payload }) => payload.roomId === givenUp)).toBe(false);
 });
 
-it("leaves somebody in the call that they have answered, whatever they had asked for before", async () => {
+it("keeps somebody in the call that they have answered when earlier requests arrive late", async () => {
   const { id } = (await call(ada, bo)).currentUserCreateRoomAndRing.query.currentUserRoom;
   const { roomSocketUrl } = await waitForPush(bo, "PUSH_CONNECT_ROOM_SOCKET");
   const line = backend.socket("rooms", `/${new URL(roomSocketUrl).search}&isAccepted=1`);
@@ -276,7 +276,7 @@ it("opens a locked room to its link and to who was invited, an unlocked one to f
   const { id, linkKey } = await create(ada);
   const line = await enterServer(ada);
   expect(await join(cleo, `pRoomId: ${id}`)).toBe("[halvo][USER_JOIN_ROOM_ROOM_IS_LOCKED]");
-  // Whoever sees it in a list must not come in by its link once it is locked.
+  // People who only see the room in a list must not get its link, which would let them in after it is locked.
   const seen = await ask(
     bo,
     `{ currentUserJoinableRoom(pFriendId: ${ada.userId}) { room { id shareLink } } }`,
@@ -308,7 +308,7 @@ it("tells friends that a room is locked, and not who is in it", async () => {
   line.terminate();
 });
 
-/** Resolves with what the room server says to somebody who answers their call. */
+/** Answers a call, and resolves with the refusal of the room server. */
 const answerCall = async (phone: OpenPhone, isAnsweredBefore = false): Promise<string> => {
   const { roomSocketUrl } = await waitForPush(phone, "PUSH_CONNECT_ROOM_SOCKET");
   const line = backend.socket("rooms", `/${new URL(roomSocketUrl).search}&isAccepted=${+isAnsweredBefore}`);
@@ -374,7 +374,7 @@ it("parts two people when one reports the other, and no way into a room brings t
       clientMutationId } }`,
   );
   expect([await getRoomId(ada), await getRoomId(bo)]).toEqual([id, null]);
-  // To Bo it looks as if the room were over, and Ada away.
+  // For Bo it looks as if the room had ended and Ada was offline.
   const isOver = async (phone: Phone) =>
     !!(await ask(phone, "{ currentUserRoomHistory { nodes { endedAt } } }")).currentUserRoomHistory.nodes[0]
       .endedAt;
@@ -396,7 +396,7 @@ it("parts two people when one reports the other, and no way into a room brings t
   expect(bo.pushes.some(({ pushActionName }) => pushActionName === "PUSH_ROOM_GROUPMATE_INVITE")).toBe(false);
   expect(await join(bo, `pRoomId: ${id}`)).toBe(isLocked);
 
-  // Somebody else brings them together: whoever comes second stays outside.
+  // If somebody else calls both, the second one cannot enter.
   const { id: third } = (await call(cleo, bo)).currentUserCreateRoomAndRing.query.currentUserRoom;
   await join(ada, `pRoomId: ${third}`);
   expect(await call(bo, cleo)).toBe("[halvo][USER_CREATE_ROOM_INVALID_RECEIVER_STATUS]");
@@ -418,7 +418,7 @@ it("does not take the goodbye of a replaced phone for the user's", async () => {
   current.terminate();
 });
 
-it("leaves somebody where they have gone since, whatever is heard late", async () => {
+it("keeps somebody in the room that they are in when older requests arrive late", async () => {
   const { id } = await create(ada);
   await join(bo, `pRoomId: ${id}`);
   await backend.control("settings", { body: { rules: [{ call: "late", delay: 500 }] } });

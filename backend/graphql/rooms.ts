@@ -1,4 +1,4 @@
-/** Making, finding and joining rooms. What happens inside is the room server's. */
+/** Creating, finding and joining rooms. The room server does what happens inside. */
 import { getDuration, getShownStatus } from "../rooms/rooms";
 import { Refusal } from "../server/refusal";
 import type { Room, RoomUserStatus } from "../state/model";
@@ -38,7 +38,7 @@ const createRoomAndInvite = (
   if (pInitialGameId != null && !game) throw new Refusal("SELECT_GAME_NO_AVAILABLE_VERSION_FOUND");
   const invited = (pInviteUserIds ?? []).map((userId) => needReachable(context, userId));
   const groups = (pInviteGroupIds ?? []).map((id) => needOpenGroup(context, id, "USER_NOT_IN_GROUP"));
-  // Nothing can be refused from here on, so nobody is left in half a room.
+  // All checks are done, so that a refusal never leaves a half-made room behind.
   const room = parts.rooms.create(me.id, {
     gameId: game?.id ?? null,
     gameVersionId: game?.gameVersionId ?? null,
@@ -56,7 +56,7 @@ export const roomResolvers: Resolvers = {
       const room = parts.rooms.getCurrent(me.id);
       return room ? parts.rooms.createSocketUrl(room.id, me.id) : null;
     }),
-    // Phones of one machine find each other without help.
+    // Phones on the same machine find each other without such servers.
     currentUserRoomIceServers: () => [],
     currentUserRoommates: query(
       ({ condition, ...page }: Api.QueryCurrentUserRoommatesArgs, { parts, me }) => {
@@ -95,14 +95,14 @@ export const roomResolvers: Resolvers = {
     endedAt: field<Room>((room, { parts, me }) => parts.rooms.getEnd(room, me.id)),
     isRoomFull: field<Room>(({ id }, { parts }) => parts.rooms.isFull(id)),
     enteringRoomInfo: field<Room>((room) => ({ ...room, ...PROTOCOLS })),
-    // It opens a locked room, so only those inside hand it out.
+    // Only for people inside, because the link opens even a locked room.
     shareLink: field<Room>((room, context) =>
       context.parts.rooms.getCurrent(context.me.id) === room ? getRoomLink(context, room) : null,
     ),
     invitedBy: field<Room>((room, context) => {
       const stay = context.parts.rooms.getStays(room.id).find(({ userId }) => userId === context.me.id);
       const inviterId = stay?.invitedByUserId ?? room.createdByUserId;
-      // Whoever made the room came by themselves.
+      // Nobody has invited the one who created the room.
       return inviterId === context.me.id ? null : findUser(context, inviterId);
     }),
     users: field<Room>(({ id }, { parts }, page) => connect(parts.rooms.getStays(id), page)),
@@ -151,7 +151,7 @@ export const roomResolvers: Resolvers = {
       },
     ),
     ...roomInvitations,
-    // Kept with the log records: they tell the makers how a call went.
+    // Kept as log records, by which the makers of the app see how a call went.
     createRoomUserEvent: report(({ roomUserEvent }: Api.CreateRoomUserEventInput, context) => {
       checkOwn(context, roomUserEvent.userId);
       context.parts.logRecords.add({ action: "ROOM_USER_EVENT", ...roomUserEvent }, context.me.id);

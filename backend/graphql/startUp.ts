@@ -20,7 +20,7 @@ const checkOwnDevice = (context: Context, deviceId: string) => {
   if (deviceId !== context.deviceId) throw new Refusal("DEVICE_NOT_ALLOWED");
 };
 
-/** A group can stand for a game, whose title and logo phones look up here. */
+/** Groups can belong to a game. Phones look up its title and logo here. */
 const describeApp = ({ id, title, folder }: Game) => ({
   id,
   title,
@@ -61,7 +61,7 @@ export const startUpResolvers: Resolvers = {
         checkOwn(context, pUserId);
         const { parts, me, deviceId } = context;
         const { settings } = parts.controls;
-        // An app that has just been started looks for nobody, whatever it did before.
+        // A restarted app no longer shows the search that it had begun.
         if (parts.presence.sawHeartbeat(me.id, pAppState, pJsSessionId, pInnerRoute))
           stopSearching(parts, me.id);
         const userPollServerPayload = {

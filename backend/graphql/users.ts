@@ -1,4 +1,4 @@
-/** People: what everybody sees of them, and what only they see. */
+/** Users, with what everybody sees of them and what only they see. */
 import { gemAmounts } from "../../app/referenceData/gemAmounts";
 import { cleanDisplayName, findDisplayNameFault, MOST_CHARACTERS } from "../../app/referenceData/textRules";
 import { hasPersonalInfo } from "../messages/hasPersonalInfo";
@@ -43,7 +43,7 @@ const dress = (avatar: number[], { me, parts }: Context): Partial<User> => {
   return { avatar, avatarUpdatedAt: new Date().toISOString(), onboardingAvatarSet: true };
 };
 
-/** Each change sends only its own fields, so nothing overwrites anything else. A refused one changes nothing. */
+/** Changes only the fields that were sent. If one is refused, nothing changes. */
 const changeProfile = (patch: Api.UserProfileEditablePatch, context: Context) => {
   const { displayName, avatar, ...rest } = patch;
   if ((rest.aboutMe?.length ?? 0) > MOST_CHARACTERS.aboutMe) throw tooLong();

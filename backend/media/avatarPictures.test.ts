@@ -54,7 +54,7 @@ it.each(["hair-bob-constructor", "hair-constructor-brown", "background-violet-to
   },
 );
 
-it("draws people who differ, and leaves out what lacks its other half or does not exist", async () => {
+it("draws people who differ, without unknown items and shapes that have no colour", async () => {
   const people = await Promise.all(onboardingAvatars.map((ids) => pictures.flat(ids, "png")));
   expect(new Set(people.map((picture) => picture.toString("base64"))).size).toBe(onboardingAvatars.length);
 

@@ -1,4 +1,4 @@
-/** Draws avatars from the vectors that the makers of the art lay down: single layers, and whole people. */
+/** Draws avatars from the vectors in `assets/avatars/`: single layers, and whole people. */
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { renderAsync } from "@resvg/resvg-js";
@@ -19,7 +19,7 @@ type Format = "jpg" | "png";
 export type AvatarPictures = {
   /** By its name in an address, such as "hair-bob-brown"; null for one that does not exist. */
   layer: (name: string, format: Format) => Promise<Buffer | null>;
-  /** The whole person, as a list shows them. */
+  /** The whole person in one picture, as lists show it. */
   flat: (ids: number[], format: Format) => Promise<Buffer>;
 };
 
@@ -71,7 +71,7 @@ export const loadAvatarPictures = (folder: string): AvatarPictures => {
     return sharp(drawn.pixels, { raw }).jpeg({ quality: 88 }).toBuffer();
   };
 
-  /** The layers of a person, the lowest first; what lacks its other half is left out. */
+  /** The layers of a person, the lowest first. Shapes without a colour are left out, and colours without a shape. */
   const layerNames = (ids: number[]): string[] => {
     const worn = new Map(ids.flatMap((id) => itemById.get(id) ?? []).map((item) => [item.category, item]));
     const route = (category: string) => worn.get(`V2_${category}`)?.assetRoute;
@@ -103,7 +103,7 @@ export const loadAvatarPictures = (folder: string): AvatarPictures => {
     ].map((segments) => segments.join("-"));
   };
 
-  /** Drawings name their gradients after their text before it is coloured: two layers may use one name. */
+  /** Gives the gradients of each layer names of their own: differently coloured layers can use the same ones. */
   const apart = (body: string, index: number) => body.replace(/\bd([0-9a-f]{12})\b/g, `d${index}x$1`);
 
   return {

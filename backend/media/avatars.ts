@@ -1,4 +1,4 @@
-/** The avatar catalogue, as the makers of the art lay it down. */
+/** The catalogue of avatar items in `assets/avatars/`. */
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import type { Addresses } from "../server/hosts";
@@ -16,13 +16,13 @@ export type CatalogueItem = {
 
 export type Avatars = {
   items: CatalogueItem[];
-  /** Ready-made ones to start with. */
+  /** Ready-made avatars that newcomers choose from. */
   onboardingAvatars: number[][];
-  /** Refuses what does not exist and what has a price and is not among the owned items. */
+  /** Refuses items that do not exist, and those that cost gems and are not owned. */
   checkAvatar: (avatar: number[], ownedItemIds: number[]) => void;
 };
 
-/** Where the whole picture of somebody is. */
+/** The address of a picture of the whole person. */
 export const getAvatarAddress = ({ http }: Addresses, avatar: number[]) =>
   `${http("assets")}/avatar/${avatar.join("-")}.jpg`;
 

@@ -1,4 +1,4 @@
-/** Every game's logo is the top of its preview, where its heroes are. */
+/** A game's logo is the top of its preview picture, which shows the characters. */
 import { drawPng } from "./drawing";
 
 const SIZE = 400;

@@ -1,4 +1,3 @@
-/** The hosts that pictures come from. */
 import { readFile } from "node:fs/promises";
 import type { Parts } from "../parts";
 import { notFound } from "../server/answers";
@@ -11,7 +10,7 @@ import { drawGameLogo } from "./gamePictures";
 
 const EMOJI_SIZES = [72, 120, 360];
 
-/** Raster pictures may stand there in one density only; phones ask for the one that suits their screen. */
+/** Phones ask for a picture in the density of their screen ("friend.2x.png"). Some exist only in one ("friend.png"). */
 const findPicture = (folder: string, pathname: string) =>
   [pathname, pathname.replace(/\.[23]x(?=\.\w+$)/, "")]
     .map((path) => findFile(folder, path))
@@ -30,7 +29,7 @@ export const createPictureHosts = (
 ): Record<"media" | "assets", Service> => {
   const knownItems = new Set(avatars.items.map(({ id }) => id));
 
-  /** What the path of the asset host names; null for nothing. */
+  /** The picture that a path of the asset host names, or null. */
   const drawAsset = async (pathname: string): Promise<Buffer | null> => {
     const [, code, size] = /^\/emoji\/([\dA-F-]+)\.(\d+)\.png$/.exec(pathname) ?? [];
     const vector = code && EMOJI_SIZES.includes(Number(size)) && readEmojiVector(code);

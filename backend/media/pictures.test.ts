@@ -35,7 +35,7 @@ it("draws a picture again whose file is empty", async () => {
   expect(widthOfPng((await backend.call("assets", "/emoji/1F40C.120.png")).bytes)).toBe(120);
 });
 
-it("has no picture for what is no emoji, nor in odd sizes", async () => {
+it("has no pictures of other characters than emoji, nor in other sizes", async () => {
   for (const path of ["/emoji/41.120.png", "/emoji/1F430.5000.png", "/emoji/undefined.120.png"])
     expect((await backend.call("assets", path)).status).toBe(404);
 });

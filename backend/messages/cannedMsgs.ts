@@ -1,4 +1,4 @@
-/** What people send with one tap: phrases, and packs of stickers, which stand for an app of their own or for a game. */
+/** Messages that people send with one tap: phrases, and packs of stickers, which belong to a game or to no game. */
 type CannedMsg = {
   id: number;
   type: "GIF" | "STICKER" | "TEXT";
@@ -10,7 +10,7 @@ type CannedMsg = {
   canBeSent: boolean;
 };
 
-/** Ids stay with their phrases: sent messages know nothing else. */
+/** An id must always mean the same phrase, because sent messages store only the id. */
 const phrases = {
   GREETING: {
     101: "Hi! 👋",

@@ -1,4 +1,4 @@
-/** What is written in conversations, and who hears of it. */
+/** The messages of conversations, and the pushes that tell their members. */
 import type { PushAction } from "../../app/push/intake/pushPayloads";
 import { createLinkKey } from "../accounts/makeUser";
 import { createTag } from "../accounts/tags";
@@ -8,7 +8,7 @@ import { firstValues } from "../state/firstValues";
 import type { Friendship, Group, GroupMsg, GroupUser, User } from "../state/model";
 import { rowsBy } from "../state/rowsBy";
 
-/** Whether a row stands for somebody who is in the group now. */
+/** Whether somebody is in the group now. Rows of former members stay. */
 export const isMember = ({ status }: GroupUser) => status === "ADMIN" || status === "MEMBER";
 
 const findMsgs = rowsBy<GroupMsg>(({ groupId }) => groupId);
@@ -22,11 +22,11 @@ export const getMsgs = ({ store }: Parts, groupId: number) =>
 export const hasWritten = ({ store }: Parts, userId: number) =>
   findMsgsFrom(store.state.groupMsgs, userId).length > 0;
 
-/** What the conversations that are invited to a room say about it. */
+/** Messages about a room, in all conversations that are invited to it. */
 export const getMsgsAbout = ({ store }: Parts, roomId: number) =>
   findMsgsAbout(store.state.groupMsgs, roomId);
 
-/** A user's own messages are no news to them. */
+/** Does not count the user's own messages. */
 export const countUnseen = (parts: Parts, groupId: number, userId: number) => {
   const row = parts.store.state.groupUsers.find((each) => each.groupId === groupId && each.userId === userId);
   if (!row) return 0;
@@ -40,14 +40,14 @@ export const countUnseen = (parts: Parts, groupId: number, userId: number) => {
   return count;
 };
 
-/** How somebody who is not in the app hears of a message. */
+/** The alert or notification that comes with a message. */
 type Announcement = { title: Speech | string; body: Speech | string };
 
-/** Lets in whoever has it. */
+/** Everybody who has the link can join the group. */
 export const getGroupLink = ({ addresses }: Parts, { linkKey, type }: Group) =>
   type === "USER_CREATED" ? `${addresses.http("app")}/group/${linkKey}` : null;
 
-/** The message as phones keep it, with its conversation as the user has it. */
+/** The message as phones store it, with the conversation as this user sees it. */
 const describe = (
   parts: Parts,
   group: Group,
@@ -73,13 +73,13 @@ const describe = (
   sender: sender ? { userId: sender.id, displayName: sender.displayName, avatar: sender.avatar } : null,
 });
 
-/** Whoever was removed is told so, and nothing after that. */
+/** Members hear of every message. A removed one still hears of the removal, but of nothing after it. */
 const isTold = ({ type, systemAboutUserIds }: GroupMsg, row: GroupUser) =>
   isMember(row) || (type === "SYSTEM_LEFT_GROUP" && systemAboutUserIds?.includes(row.userId));
 
 /**
- * Every member's phone gets the message, the sender's too: its answer may have been lost on the way. Only others are
- * told of it.
+ * Sends the message to the phones of all members. The sender's gets it too, without an alert, because the answer to
+ * its call may have been lost.
  */
 const tellMembers = (parts: Parts, msg: GroupMsg, announcement?: Announcement) => {
   const { store, pushes } = parts;
@@ -121,14 +121,14 @@ export const addMsg = (
   return groupMsg;
 };
 
-/** What a message tells can go on: a room that was offered has begun, and ends. */
+/** For messages about a room, which change when the room begins and ends. */
 export const changeMsg = (parts: Parts, msg: GroupMsg, changes: Partial<GroupMsg>) => {
   Object.assign(msg, changes, { updatedAt: new Date().toISOString() });
   parts.store.changed();
   tellMembers(parts, msg);
 };
 
-/** The conversation of two friends, given by both sides of their friendship, begins with its first message. */
+/** The conversation of two friends, which is created with its first message. Needs both sides of their friendship. */
 export const needFriendConversation = (
   { store }: Pick<Parts, "store">,
   mine: Friendship,

@@ -1,6 +1,6 @@
 /**
- * An address or a number by which strangers would reach somebody outside the app. Only the last letter before the "@"
- * is looked at: a search for all of them takes minutes in a long text without one.
+ * An e-mail address or a phone number. Only one character before the "@" is matched: a search for whole names takes
+ * minutes in a long text without an "@".
  */
 const PERSONAL_INFO = /[\w.+-]@[\w-]+\.\w{2}|\+\d[\d ()-]{7,}\d/;
 

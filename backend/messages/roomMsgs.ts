@@ -1,6 +1,6 @@
 /**
- * A room to which a conversation is invited has a message there, which moves on with the room: offered, going on,
- * over or missed.
+ * A conversation that is invited to a room gets a message about it, which changes with the room: offered, joined, over
+ * or missed.
  */
 import type { Parts } from "../parts";
 import { getDuration } from "../rooms/rooms";
@@ -14,7 +14,7 @@ type Invitation = {
   systemAboutUserIds: number[];
 };
 
-/** Between two friends each is invited for themselves; a group as a whole. */
+/** A group is invited as a whole. Friends are invited one by one, each in their own conversation. */
 const findInvitations = ({ rooms, store }: Parts, room: Room): Invitation[] => {
   const toGroups = room.invitedGroupIds.map((groupId) => ({
     groupId,
@@ -50,7 +50,7 @@ const getDurations = ({ rooms }: Parts, roomId: number): Record<string, number> 
       .filter(([, duration]) => duration > 0),
   );
 
-/** What the message tells by now; undefined while that is what it tells already. */
+/** What has to change in the message, or undefined if it is up to date. */
 const findNews = (parts: Parts, room: Room, msg: GroupMsg): Partial<GroupMsg> | undefined => {
   const isGuest = (userId: number) => msg.systemAboutUserIds?.includes(userId);
   const guests = parts.rooms.getStays(room.id).filter(({ userId }) => isGuest(userId));

@@ -1,6 +1,6 @@
 import type { Store } from "../state/store";
 
-/** Whoever reports somebody is promised to be rid of them, and that for good. */
+/** A report blocks two people for good, in both directions. */
 export const isBlockedBetween = ({ state }: Store, one: number, other: number) =>
   state.notes.some(
     ({ kind, userId, content: { pAboutUserId } }) =>

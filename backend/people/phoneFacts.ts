@@ -1,4 +1,4 @@
-/** What a phone tells about the person who holds it. */
+/** What the phone's settings say about its user: country and language. */
 import { countryData } from "../../app/referenceData/countries/countryData";
 import { languageData } from "../../app/referenceData/spokenLanguages";
 import type { Parts } from "../parts";
@@ -11,18 +11,18 @@ export const languages = Object.values(languageData)
     (a, b) => (a.alwaysShownPriority ?? Infinity) - (b.alwaysShownPriority ?? Infinity) || a.id - b.id,
   );
 
-/** Until people say where they live and what they speak, their phone is the best guess. */
+/** Fills in country and language from the phone, unless the user already has them. */
 export const guessFromPhone = (
   user: Pick<User, "countryId" | "primaryLanguageId">,
   { country, languageCode }: Pick<Device, "country" | "languageCode">,
 ) => {
   if (country) user.countryId ??= Object.values(countryData).find(({ cca2 }) => cca2 === country)?.id ?? null;
-  // Not every language has a code.
+  // Some languages in the list have no code, and must not match a phone without one.
   if (languageCode)
     user.primaryLanguageId ??= languages.find(({ iso6391Code }) => iso6391Code === languageCode)?.id ?? null;
 };
 
-/** A phone's language may change between two starts. */
+/** Keeps the phone's language up to date, which can change between two starts of the app. */
 export const noteLanguage = ({ store }: Pick<Parts, "store">, deviceId: string, header?: string) => {
   const languageCode = /^[a-z]{2}/.exec(header ?? "")?.[0];
   const device = store.state.devices.find((row) => row.deviceId === deviceId);

@@ -7,7 +7,7 @@ const MINUTE = 60_000;
 
 beforeEach(() => jest.useFakeTimers({ now: new Date("2030-01-01T12:00:00Z") }));
 
-it("tells from signs of life who is here, away or long gone", () => {
+it("judges by sockets and heartbeats who is online, away or inactive", () => {
   const state = createWorld();
   const ada = state.users.find(({ id }) => id === ADA)!;
   ada.isResident = false;
@@ -35,7 +35,7 @@ it("tells from signs of life who is here, away or long gone", () => {
   expect(presence.getStatus(-1)).toBe("INACTIVE");
 });
 
-it("tells a phone that has hung up from one that sleeps, and from one that is back", () => {
+it("counts as absent only a phone that has closed its last socket itself", () => {
   const presence = createPresence({ state: createWorld() } as Store);
   const fallSilent = presence.holdSocket(ADA);
   fallSilent(false);

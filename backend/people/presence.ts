@@ -1,4 +1,4 @@
-/** Who is here right now, told from open sockets, heartbeats and rooms. Not kept across restarts. */
+/** Who is online right now, judged by open sockets, heartbeats and rooms. Not kept across restarts. */
 import type { OnlineStatus } from "../state/model";
 import type { Store } from "../state/store";
 import { getResidentStatus } from "./residents";
@@ -11,22 +11,22 @@ const INACTIVE_AFTER = 30 * 24 * 60 * MINUTE;
 
 type Sign = { isActive: boolean; seenAt: number };
 
-/** What the app calls its tabs. */
+/** The route that heartbeats name while the app shows its tabs. */
 const TABS = "CORE";
 
 export type Presence = {
-  /** Tells whether the app has been started anew since the last one. */
+  /** Returns whether the app was restarted since its last heartbeat. */
   sawHeartbeat: (userId: number, appState: string, appSession?: string, route?: string) => boolean;
-  /** A screen lay over the tabs when the app was last heard of. */
+  /** Whether a screen covered the tabs at the last heartbeat. */
   isBusy: (userId: number) => boolean;
-  /** When the app was first heard of since its start, in milliseconds; 0 before that. */
+  /** Time of the first heartbeat since the app's start, in milliseconds; 0 if there was none. */
   getAppStart: (userId: number) => number;
   /**
-   * For the socket that a phone holds open while the app is in front or searches for a teammate. Call what it returns
-   * when the socket closes, with true if the phone closed it: one that sleeps or is offline only falls silent.
+   * Counts the socket that a phone keeps open while the app is in front or searches for a teammate. Call the returned
+   * function when the socket closes: with true if the phone closed it, not if the phone sleeps or is offline.
    */
   holdSocket: (userId: number) => (hasHungUp?: boolean) => void;
-  /** Milliseconds since the phone has hung up, as it does when the app is closed; 0 while it has not. */
+  /** Milliseconds since the phone closed its socket itself, as it does when the app is closed; otherwise 0. */
   getAbsence: (userId: number) => number;
   getStatus: (userId: number) => OnlineStatus;
 };
@@ -35,7 +35,7 @@ export const createPresence = (store: Store): Presence => {
   const signs = new Map<number, Sign>();
   const sockets = new Map<number, number>();
   const hungUpAt = new Map<number, number>();
-  /** As each user's app was last heard of: its session, since when that runs, and the route on top. */
+  /** From the latest heartbeat of each user: the app's session, since when it runs, and the route on top. */
   const apps = new Map<number, { session: string; since: number; route: string }>();
 
   const countSocket = (userId: number, change: 1 | -1) =>

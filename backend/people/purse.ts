@@ -1,4 +1,3 @@
-/** The one place where gems come and go. */
 import { Refusal } from "../server/refusal";
 import type { User } from "../state/model";
 
@@ -6,7 +5,7 @@ export const earn = (user: User, gems: number) => {
   user.gems += gems;
 };
 
-/** Refuses with the code when there are too few, and takes nothing then. */
+/** Refuses with the given code, and takes nothing, if the user has too few gems. */
 export const pay = (user: User, gems: number, codeForTooFew: string) => {
   if (user.gems < gems) throw new Refusal(codeForTooFew);
   user.gems -= gems;

@@ -1,4 +1,4 @@
-/** Those who live here have no phones: they come and go by the clock, each in a rhythm of their own. */
+/** Residents are people who come with the backend. They have no phones, so the clock decides about their status. */
 import type { OnlineStatus } from "../state/model";
 
 const SPELL = 20_000;
@@ -13,6 +13,6 @@ const rhythms: OnlineStatus[][] = [
 
 export const getResidentStatus = (id: number): OnlineStatus => {
   const rhythm = rhythms[id % rhythms.length]!;
-  // Not all of them at the same moment.
+  // Shifted by the id, so that they do not all change at the same moment.
   return rhythm[Math.floor((Date.now() + id * 7000) / SPELL) % rhythm.length]!;
 };

@@ -1,8 +1,8 @@
 let latest = 0;
 
 /**
- * The time now, later at every call: phones keep what they know of a friend unless news bears a later time, and two
- * things can happen within a millisecond.
+ * The time now, but always later than at the call before, even within a millisecond: phones ignore news of a friend
+ * that is not newer than what they know.
  */
 export const getSystemTime = (): string => {
   latest = Math.max(Date.now(), latest + 1);

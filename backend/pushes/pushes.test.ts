@@ -16,7 +16,7 @@ const nextPush = (socket: WebSocket) =>
     }),
   );
 
-/** The phone's registration token, which the backend is told for this user. */
+/** Tells the backend the phone's registration token for this user, and returns it. */
 const register = async ({ token, userId, deviceId }: Phone) => {
   const pushToken = `registration-token-${userId}`;
   await backend.graphql(
@@ -27,7 +27,7 @@ const register = async ({ token, userId, deviceId }: Phone) => {
   return pushToken;
 };
 
-/** Everything that the push service brings from now on, told by the names of its actions. */
+/** Collects all pushes of the push service from now on, with the names of their actions. */
 const listen = async (pushToken: string) => {
   const socket = backend.socket("socket", `/push?token=${pushToken}`);
   const pushes: { names: string[]; [field: string]: unknown }[] = [];
@@ -49,7 +49,7 @@ const push = ({ userId }: Phone, extras = {}) =>
 
 const ALERT = [{ pushActionName: "PUSH_CREATE_ALERT", payload: { body: "Hello" } }];
 
-it("sends one push on both roads, so that the phone runs it once", async () => {
+it("sends the same push both ways, so that the phone runs it once", async () => {
   const phone = await signIn();
   const pushToken = await register(phone);
   const service = backend.socket("socket", `/?token=${phone.token}`);
@@ -66,7 +66,7 @@ it("sends one push on both roads, so that the phone runs it once", async () => {
   expect(second).toEqual({ pushId: first.pushId, plio: first.plio, ...extras });
 });
 
-it("brings nobody the pushes of who used the phone before", async () => {
+it("sends nobody the pushes of the phone's previous user", async () => {
   const ada = await signIn({ email: "ada@example.org" });
   const pushToken = await register(ada);
   const all = await listen(pushToken);
@@ -83,7 +83,7 @@ it("brings nobody the pushes of who used the phone before", async () => {
   expect(countPushes()).toBe(1);
 });
 
-it("announces a friend with a picture, unless that is switched off, and tells who comes and goes", async () => {
+it("announces a friend request with a picture, unless that is switched off, and tells when friends come online", async () => {
   const [ada, ben, cleo] = [await signIn(), await signIn(), await signIn()];
   const heard = await listen(await register(ada));
   const ask = ({ token }: Phone) =>
@@ -126,7 +126,7 @@ it("announces a friend with a picture, unless that is switched off, and tells wh
     ada.token,
     `mutation { currentUserAcceptFriendRequest(input: {pAboutUserId: ${ben.userId}}) { clientMutationId } }`,
   );
-  // One look later the backend knows how Ben was.
+  // The backend looks once a second who is online, and must have seen that Ben was not.
   await new Promise((resolve) => setTimeout(resolve, 1200));
   const socket = backend.socket("socket", `/?token=${ben.token}`);
   await opened(socket);
@@ -134,7 +134,7 @@ it("announces a friend with a picture, unless that is switched off, and tells wh
   socket.terminate();
 });
 
-it("lets go of a phone that reads nothing, and of no other", async () => {
+it("disconnects a phone that reads nothing, and no other", async () => {
   jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "setTimeout", "queueMicrotask"] });
   const [quiet, awake] = ["quiet", "awake"].map((name) =>
     backend.socket("socket", `/push?token=registration-token-${name}`),

@@ -1,7 +1,7 @@
 /**
- * Pushes reach a phone on two roads, as in the real world: the service socket while the user is signed in and
- * the app is open, and the push service, which knows only the phone's registration token. Both carry the same
- * push; the app runs it once.
+ * Pushes reach a phone in two ways, as in production: through the service socket while the user is signed in and the
+ * app is open, and through the push service, which knows only the phone's registration token. Both bring the same
+ * push, and the app runs it once.
  */
 import { randomUUID } from "node:crypto";
 import type { WebSocket } from "ws";
@@ -16,22 +16,22 @@ import type { Speech } from "../speech/tr";
 import type { User } from "../state/model";
 import type { Store } from "../state/store";
 
-/** What a person is to see, in the app or outside it. */
+/** What a person sees of a push, in the app or as a notification. */
 type Announcement = {
-  /** Whoever has switched this off sees nothing of it. */
+  /** The user's setting that can switch it off. */
   setting: NotificationChoice;
   title: Speech | string;
   body: Speech | string;
 } & (
   | {
-      /** Whose picture stands beside it. */
+      /** The person whose picture it shows. */
       from?: User;
-      /** An announcement takes the place of the one before it under the same key. */
+      /** An announcement replaces the one before it with the same key. */
       collapseKey?: string;
     }
   | {
       from: User;
-      /** Announcements under the same key become one conversation. */
+      /** Announcements with the same key are shown as one conversation. */
       threadKey: string;
     }
 );
@@ -39,17 +39,17 @@ type Announcement = {
 /** How the notification of a push looks, and which one it joins or replaces. */
 export const pushExtras = ["avatarUrl", "imageUrl", "senderId", "threadKey", "collapseKey"] as const;
 
-/** Fields of the push besides its actions: all texts, as a push service carries them. */
+/** Fields of a push besides its actions. All are strings, because push services carry nothing else. */
 type PushExtras = { [Name in (typeof pushExtras)[number]]?: string };
 
 export type Pushes = {
-  /** Joins the socket to a device of a user, or to a registration token, until it closes. */
+  /** Sends the pushes for a user's device, or for a registration token, through this socket until it closes. */
   connectUser: (userId: number, deviceId: string, socket: WebSocket) => void;
   connectPhone: (pushToken: string, socket: WebSocket) => void;
   isListening: (userId: number) => boolean;
-  /** Changes what the phone knows, without a word. */
+  /** Updates the phone without an alert. */
   toUser: (userId: number, actions: PushAction[], extras?: PushExtras) => void;
-  /** Says something to the person as well; a tap on it does what the actions stand for. */
+  /** Also shows an alert or a notification. A tap on it opens what the actions are about. */
   announce: (userId: number, announcement: Announcement, actions: PushAction[]) => void;
   /** For a phone that is signed out. */
   toPhone: (pushToken: string, actions: PushAction[]) => void;

@@ -1,6 +1,6 @@
 /**
- * The socket host: "/" carries pushes to signed-in users; "/push" plays the push service for phones in a
- * browser, each known by the registration token that it drew for itself.
+ * The socket host. "/" brings pushes to signed-in users. "/push" stands in for the push service of phones in a
+ * browser, which choose their registration tokens themselves.
  */
 import type { WebSocket } from "ws";
 import { authenticate } from "../accounts/accounts";
@@ -11,10 +11,10 @@ import type { Service } from "../server/service";
 import { acceptSocket, MOST_WAITING } from "../server/sockets";
 
 const KEEP_ALIVE = 5000;
-/** Phones answer each sign of life at once; who misses a few is gone. */
+/** Phones answer each ping at once. One that has missed several is gone. */
 const SILENCE = 20_000;
 
-/** What waits for a phone that reads nothing would pile up without an end. Returns whether the phone is silent. */
+/** Closes a silent phone's socket, before unsent messages fill the memory. Returns a check for silence. */
 const watchLine = (line: WebSocket, giveSign: () => void) => {
   let heardAt = Date.now();
   const isSilent = () => Date.now() - heardAt > SILENCE;

@@ -1,4 +1,4 @@
-/** Device tokens: the first thing that a phone asks for, long before anybody signs in. */
+/** Device tokens, which phones ask for at their first start, before anybody signs in. */
 import { firstValues } from "../state/firstValues";
 import type { Device } from "../state/model";
 import type { Attempts } from "../server/attempts";
@@ -25,7 +25,7 @@ export const readDeviceToken = async ({ store, tokens }: Call["parts"], token: s
   return device;
 };
 
-/** The device that calls: the one of its token, which the body has to name too. */
+/** The device that calls. Its token and the body must name the same one. */
 export const authenticateDevice = async ({ parts, body, token }: Call): Promise<Device> => {
   const device = await readDeviceToken(parts, token);
   if (device.deviceId !== readDeviceId(body)) throw tokenInvalid();

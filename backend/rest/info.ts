@@ -39,7 +39,7 @@ export const infoHandlers: Record<string, Handler> = {
   },
 
   "POST /public/open-link": ({ parts, body }) => {
-    // Stores hand on the link that led somebody to them.
+    // After an installation, phones send the link that led their user to the store.
     const link = readOptionalText(body, "url") ?? readOptionalText(body, "installReferrer");
     return { link: link ? findLink(parts, link) : null };
   },

@@ -22,7 +22,7 @@ it("signs a guest in, and the same guest again on the same phone", async () => {
   expect(data.currentUser).toEqual({ id: phone.userId, userPrivateReadonly: { email: null } });
 
   const { deviceId, deviceToken } = phone;
-  // The bootstrap fetch cannot do without this device's settings.
+  // The app's first query fails without the settings of this device.
   const settings = await backend.graphql(phone.token, DEVICE_SETTINGS, phone);
   expect(settings.data.deviceUserInfos.nodes).toEqual([{ pushDevicePermission: "UNDETERMINED" }]);
   const again = await backend.rest("/public-client/verify-guest-user", {
@@ -54,7 +54,7 @@ it("takes country and language of each new account from its phone", async () => 
   }
 });
 
-it("takes an e-mailed code once, for its own address and phone only", async () => {
+it("accepts an e-mailed code once, for its own address and phone only", async () => {
   const { deviceId, deviceToken: token } = await signInPhone(backend);
   const path = "/public-client/verify-email";
   const asked = await backend.rest(path, { token, body: { email: "Ada@Example.org", deviceId } });
@@ -104,7 +104,7 @@ it("stops those who guess codes or ask for too many", async () => {
   expect(answers[5]?.body.err.err).toContain("[VERIFY_ATTEMPTED_TOO_MANY_TIMES]");
 });
 
-it("sends a code to an account's own phone, however many strangers ask for some", async () => {
+it("sends codes to the owner's phone even after strangers have asked for too many", async () => {
   const email = "ada@example.org";
   const owner = await signInPhone(backend, { email });
   const stranger = await signInPhone(backend);
@@ -166,7 +166,7 @@ it("links an address to a guest, unless the account has one or somebody else use
   expect((await link("other@example.org")).body.err.err).toBe("[halvo][LINKING_EMAIL_EMAIL_ALREADY_LINKED]");
 });
 
-it("refuses tokens that it did not make, or made for something else", async () => {
+it("refuses forged tokens, and those for another use", async () => {
   const phone = await signInPhone(backend);
   const [head, claims] = phone.token.split(".");
   const forged = `${head}.${claims}.${Buffer.alloc(32).toString("base64url")}`;
@@ -179,7 +179,7 @@ it("refuses tokens that it did not make, or made for something else", async () =
   expect(asDevice.body.err.err).toBe("[halvo][DEVICE_TOKEN_INVALID]");
 });
 
-it("has a new account on disk before the phone hears of it; a heartbeat writes nothing", async () => {
+it("saves a new account before it answers the phone, and nothing at a heartbeat", async () => {
   const file = join(backend.dataFolder, "state-0.json");
   const { token, userId } = await signInPhone(backend);
   const saved = readFileSync(file, "utf8");

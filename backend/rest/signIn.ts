@@ -41,7 +41,7 @@ export const createSignInHandlers = (attempts: Attempts): Record<string, Handler
 
   const tooMany = () => new Refusal("VERIFY_ATTEMPTED_TOO_MANY_TIMES", { status: 429 });
 
-  /** The tries for an address are counted apart for its owner's phones, so that strangers cannot lock those out. */
+  /** Codes for an address are counted apart for its owner's phones, so that strangers cannot lock the owner out. */
   const getCounted = (parts: Call["parts"], { email, deviceId }: CodeUse) => {
     const owner = findByEmail(parts, email);
     return owner && findDeviceUserInfo(parts, owner.id, deviceId) ? `${email} ${deviceId}` : email;
@@ -70,7 +70,7 @@ export const createSignInHandlers = (attempts: Attempts): Record<string, Handler
   const startLinking: Handler = async ({ parts, body, token }) => {
     const { user, deviceId } = await authenticate(parts, token);
     if (readDeviceId(body) !== deviceId) throw tokenInvalid();
-    // The newer form proves the device too.
+    // Newer versions of the app also prove which device they run on.
     if (body.deviceToken !== undefined) {
       const device: Device = await readDeviceToken(parts, readText(body, "deviceToken"));
       if (device.deviceId !== deviceId) throw tokenInvalid();

@@ -10,7 +10,7 @@ export const sendJson = (response: ServerResponse, status: number, body: unknown
   response.end(JSON.stringify(body));
 };
 
-/** What the caller hears of a failure. One that nobody meant is told here, and only here, in full. */
+/** The answer to a call that failed. Unexpected errors are logged here, and the caller learns no details. */
 export const describeFailure = (err: unknown) => {
   if (err instanceof Refusal) return { status: err.status, body: errorBody(err.status, err.message) };
   console.error("The backend failed:", err);
@@ -18,7 +18,7 @@ export const describeFailure = (err: unknown) => {
 };
 
 export const sendFailure = (response: ServerResponse, err: unknown) => {
-  // Whoever hung up needs no answer, and nothing failed here.
+  // The caller has hung up, which is no failure of the backend.
   if (response.destroyed) return;
   const { status, body } = describeFailure(err);
   if (response.headersSent) response.destroy();
@@ -37,14 +37,14 @@ const readBody = async (request: IncomingMessage, limit = MEGABYTE): Promise<Buf
     size += chunk.length;
     if (size <= limit) chunks.push(chunk);
   }
-  // Said only now: callers who are still talking hear nothing.
+  // Refused only after the whole body has come: a caller that is still sending does not read the answer.
   if (size > limit) throw new Refusal("REQUEST_TOO_LARGE", { status: 413 });
   return Buffer.concat(chunks);
 };
 
 export type JsonRecord = Record<string, unknown>;
 
-/** More than anybody needs, and less than what a step-by-step reader of it can bear. */
+/** More levels than any phone sends, but few enough for recursive functions. */
 const DEEPEST = 100;
 
 const isTooDeep = (value: unknown, left = DEEPEST): boolean =>
@@ -60,7 +60,7 @@ export const readBodyRecord = async (request: IncomingMessage, limit?: number): 
     const body: unknown = JSON.parse(text);
     if (isRecord(body) && !isTooDeep(body)) return body;
   } catch {
-    // Said below.
+    // Refused below.
   }
   throw new Refusal("INVALID_REQUEST", { text: "The body must be a JSON object, and not a deep one" });
 };

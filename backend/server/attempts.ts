@@ -2,7 +2,7 @@
 type Limit = { limit: number; window: number };
 
 export type Attempts = {
-  /** Gives what takes a try: false once the limit is reached; a refused try does not count. */
+  /** Returns a function that counts a try, and gives false once the limit is reached. A refused try does not count. */
   limit: (limit: Limit) => (key: string) => boolean;
   forget: () => void;
 };
@@ -18,7 +18,7 @@ export const createAttempts = (): Attempts => {
         const recent = (tries.get(key) ?? []).filter((time) => time > now - window);
         const isAllowed = recent.length < limit;
         tries.set(key, isAllowed ? [...recent, now] : recent);
-        // Keys come from outside: the memory they take must end too.
+        // Callers choose the keys, so old ones are dropped before they fill the memory.
         if (tries.size > 10_000)
           for (const [other, times] of tries) if ((times.at(-1) ?? 0) <= now - window) tries.delete(other);
         return isAllowed;

@@ -1,10 +1,10 @@
-/** Hands the phones' calls on to the app's bundler, with its sockets, so that changes show at once. */
+/** Passes the phones' calls and sockets on to the app's bundler, so that changes of the code show at once. */
 import { request as send, type IncomingHttpHeaders } from "node:http";
 import type { Duplex } from "node:stream";
 import { Refusal } from "./refusal";
 import type { Service } from "./service";
 
-/** The bundler serves only callers who name it by its own address. */
+/** The bundler only answers calls whose headers name its own address. */
 const headersFor = (headers: IncomingHttpHeaders, bundler: URL): IncomingHttpHeaders => ({
   ...headers,
   host: bundler.host,

@@ -1,4 +1,4 @@
-/** Serves a folder. A script "x.js" that stands there as "x.ts" is bundled on request, so it is always fresh. */
+/** Serves a folder. If it has "x.ts" in place of a wanted "x.js", that is bundled on request. */
 import { createReadStream, existsSync, statSync } from "node:fs";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, normalize, sep } from "node:path";
@@ -45,7 +45,7 @@ export const isFile = (file: string) => {
   try {
     return statSync(file).isFile();
   } catch {
-    // Also for names that no file can have.
+    // Missing, or a name that no file can have.
     return false;
   }
 };
@@ -69,7 +69,7 @@ export const sendFile = async (
   else await pipeline(createReadStream(file), response);
 };
 
-/** Sends a picture that was drawn for this path. Its type is cut out by hand, because a name may be ".jpg" alone. */
+/** Sends a picture that was drawn for this path. `extname` would find no type in the name ".jpg". */
 export const sendPicture = (response: ServerResponse, pathname: string, picture: Buffer) => {
   response.writeHead(200, {
     "content-type": types[pathname.slice(pathname.lastIndexOf("."))],
@@ -94,7 +94,7 @@ const sendBundle = async (response: ServerResponse, file: string) => {
 
 type Folder = {
   folder: string;
-  /** Unknown paths without an extension get this file: the app finds its way by itself. */
+  /** The answer for unknown paths without an extension, which are screens of the app. */
   fallback?: string;
 };
 

@@ -1,6 +1,6 @@
 /**
- * Every service is a name under one domain on one port, as each has a host of its own in the real world.
- * Browsers resolve all names that end in "localhost" by themselves.
+ * Every service has a host name of its own, as in production, but all share one port. Browsers resolve names that end
+ * in "localhost" by themselves.
  */
 const DOMAIN = "phones.localhost";
 
@@ -34,7 +34,7 @@ export type Addresses = {
   /** `http("media")` gives "http://media.phones.localhost:8080". */
   http: (name: HostName) => string;
   ws: (name: HostName) => string;
-  /** Pages that may call the services: the two phones and the page around them. */
+  /** Whether pages of this origin may call the services: only the two phones and the page around them may. */
   isPhoneOrigin: (origin: string) => boolean;
 };
 

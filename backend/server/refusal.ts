@@ -1,5 +1,5 @@
 /**
- * A "no" that the app understands: a code that it may act on and, where it helps, a sentence for the user. A code names
+ * An error that the app understands: a code and, where it helps, a sentence for the user. A code names
  * the call or the check first, then the reason: `USER_LEAVE_GROUP_NOT_MEMBER`.
  */
 export class Refusal extends Error {

@@ -45,7 +45,7 @@ it("gives games a page that can neither hear or see the user nor open dialogs", 
   expect(headers["content-security-policy"]).toMatch(/^sandbox (?!.*(modals|downloads|popups))/);
 });
 
-it("listens to the phones' own pages and to callers that are no pages", async () => {
+it("answers the phones' own pages and callers that are no pages", async () => {
   const flags = (origin?: string) =>
     backend.rest("/public/feature-flags", { headers: origin ? { origin } : {} });
   const port = new URL(backend.http("api")).port;
@@ -106,7 +106,7 @@ describe("with the app's bundler", () => {
     bundler.close();
   });
 
-  it("hands calls and sockets on under the bundler's own name", async () => {
+  it("passes calls and sockets on under the bundler's own name", async () => {
     const { host } = new URL(`http://127.0.0.1:${(bundler.address() as AddressInfo).port}`);
     const origin = phones.http("b");
     const answer = await phones.call("b", "/index.bundle?dev=true", { headers: { origin } });
@@ -127,7 +127,7 @@ describe("with the app's bundler", () => {
     const script = await get("script");
     expect([script.status, script.headers["content-type"]]).toEqual([200, "text/javascript"]);
     expect(() => new Function(script.bytes.toString())).not.toThrow();
-    // What the script asks by itself gets the truth.
+    // The script itself needs the real answer, to notice when the app can be built again.
     expect((await get("empty")).status).toBe(500);
   });
 });

@@ -1,4 +1,4 @@
-/** One port for all services: the host name of a call says whose it is. */
+/** One port for all services. The host name of a call decides which service answers. */
 import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { Duplex } from "node:stream";
@@ -15,7 +15,7 @@ const pathOf = ({ url }: IncomingMessage, addresses: Addresses, host: HostName) 
   return new URL(addresses.http(host) + (path?.startsWith("/") ? path : "/"));
 };
 
-/** Pages of other origins may neither read answers nor cause changes; callers that are no pages name none. */
+/** Refuses calls from pages of other origins. Callers that are no pages send no origin. */
 const checkOrigin = ({ headers: { origin } }: IncomingMessage, addresses: Addresses, host: HostName) => {
   if (origin && origin !== addresses.http(host) && !addresses.isPhoneOrigin(origin))
     throw new Refusal("ORIGIN_NOT_ALLOWED", { status: 403 });
@@ -44,12 +44,12 @@ const refuseSocket = (socket: Duplex, err: unknown) => {
   socket.end(`HTTP/1.1 ${status} Refused\r\nconnection: close\r\n${headers}\r\n\r\n${text}`);
 };
 
-/** `createServices` gets the addresses, which hold the port that was really taken. */
+/** `createServices` gets addresses with the actual port, which the system chooses if `port` is 0. */
 export const startServer = async (port: number, createServices: (addresses: Addresses) => Services) => {
   const server = createServer();
   await new Promise<void>((resolve, reject) => {
     server.once("error", reject);
-    // Nobody outside this machine has any business here.
+    // Only this machine can connect.
     server.listen(port, "127.0.0.1", resolve);
   });
   const taken = (server.address() as AddressInfo).port;

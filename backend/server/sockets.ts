@@ -4,10 +4,9 @@ import { WebSocketServer, type WebSocket } from "ws";
 
 const server = new WebSocketServer({ noServer: true, maxPayload: 1024 * 1024 });
 
-/** Bytes that may wait for a phone on a slow line. */
+/** The most bytes that may wait to be sent to a phone on a slow line. */
 export const MOST_WAITING = 16 * 1024 * 1024;
 
-/** Completes the handshake of a socket that may come in. */
 export const acceptSocket = (request: IncomingMessage, socket: Duplex, head: Buffer): Promise<WebSocket> =>
   new Promise((resolve) =>
     server.handleUpgrade(request, socket, head, (accepted) => {

@@ -1,4 +1,4 @@
-/** Says things in the language that a person reads the app in. */
+/** Translates texts into the language in which a person reads the app. */
 import { compileMessage, fillMessage, type Messages } from "../../app/translation/messages";
 import { pickLanguage } from "../../app/translation/pickLanguage";
 import type { User } from "../state/model";
@@ -17,14 +17,14 @@ export const findLanguage = (
   });
 
 const catalogs = new Map<string, Messages>();
-// Read when somebody first needs it: a backend of a test speaks English, and has no time to lose.
+// Loaded on first use, because most tests need only English and should start quickly.
 const getCatalog = (code: string): Messages => {
   const catalog = catalogs.get(code) ?? require(`../../app/locale/${code}/messages.json`).messages;
   catalogs.set(code, catalog);
   return catalog;
 };
 
-/** Names and what people wrote are said as they are. */
+/** Plain strings, such as names and what people wrote, stay as they are. */
 export const speakTo = (store: Store, user: User) => {
   const { iso6391code: code, plurals } = findLanguage(store, user);
   return (speech: Speech | string): string => {

@@ -1,6 +1,6 @@
 import type { Values } from "../../app/translation/messages";
 
-/** Translated once it is known who hears it. */
+/** A text that is translated once its reader is known. */
 export type Speech = { id: string; values?: Values };
 
 /** Marks a text for `npm run catalog`, as the app's `t` does. */

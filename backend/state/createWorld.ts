@@ -1,4 +1,4 @@
-/** The world of a first start: a few games, and a few people who live here and like new friends. */
+/** The state at the first start: the games, and some residents, who accept every friend request. */
 import { createLinkKey, makeUser } from "../accounts/makeUser";
 import { countryData } from "../../app/referenceData/countries/countryData";
 import type { Friendship, Game, GameUser, World, User } from "./model";
@@ -9,7 +9,7 @@ import { seedGames } from "./games";
 const DAY = 24 * 60 * 60_000;
 const daysAgo = (days: number) => new Date(Date.now() - days * DAY).toISOString();
 
-/** `face` counts the avatars from which newcomers choose: it is the one that suits them. */
+/** `face` is the place of their avatar among those that newcomers choose from. */
 const residents = [
   {
     displayName: "Mara",
@@ -62,7 +62,7 @@ const residents = [
 ];
 
 const RESIDENT_IDS = 101;
-/** Everything that people make gets higher ids than what was here before them. */
+/** Rows that are created later get higher ids than the ones in here. */
 const FIRST_NEW_ID = 1000;
 
 const createResident = (
@@ -92,7 +92,7 @@ const createGame = ({ daysSinceRelease, ...game }: (typeof seedGames)[number]): 
   shareCount: 0,
 });
 
-/** What is said about the games comes with the backend; what people did with them stays. */
+/** Descriptions of games come from this version of the backend. Their saved links and share counts stay. */
 export const createGames = (saved: Game[] = []): Game[] =>
   seedGames.map((given) => {
     const game = createGame(given);
@@ -100,7 +100,7 @@ export const createGames = (saved: Game[] = []): Game[] =>
     return { ...game, linkKey, shareCount };
   });
 
-/** They know each other, so that one new friend leads to the next. */
+/** All residents are friends, so that the app can suggest friends of friends. */
 const createFriendships = (users: User[]): Friendship[] =>
   users
     .flatMap((user) => users.filter((other) => other !== user).map((other) => [user.id, other.id] as const))
@@ -116,7 +116,7 @@ const createFriendships = (users: User[]): Friendship[] =>
 
 const INTERESTS = [1, 16, 58, 149];
 
-/** What they have played, so that their profiles have something to tell. */
+/** Games that residents have played, which their profiles show. */
 const createPlays = (users: User[], games: Game[]): GameUser[] =>
   users.flatMap(({ id: userId }) =>
     games
@@ -130,7 +130,7 @@ const createPlays = (users: User[], games: Game[]): GameUser[] =>
       })),
   );
 
-/** People who have moved in since the world was saved, with those whom they know. */
+/** Adds residents who are not in the saved state yet, with their friendships and games. */
 export const moveIn = (state: World, { users, friendships, gameUsers }: World) => {
   const isNew = (id: number) => !state.users.some((user) => user.id === id);
   const arrived = users.filter(({ id }) => isNew(id));
@@ -141,7 +141,7 @@ export const moveIn = (state: World, { users, friendships, gameUsers }: World) =
   state.gameUsers.push(...plays);
 };
 
-/** With the avatars from which newcomers choose. */
+/** `avatars` are the ones that newcomers choose from. */
 export const createWorld = (avatars: number[][] = []): World => {
   const users = residents.map((resident, index) => createResident(resident, index, avatars));
   const games = createGames();

@@ -1,6 +1,6 @@
 /**
- * What the fields of a new row hold until somebody changes them. A field that is new belongs in here: rows that were
- * saved without it get its first value when they are read.
+ * The first values of each new row. Add new fields here: rows that were saved without them get these values when they
+ * are read.
  */
 import { mapNotificationChoices } from "../../app/referenceData/notificationChoices";
 import { makeUser } from "../accounts/makeUser";
@@ -33,7 +33,7 @@ export const firstValues = {
     becameFriendsAt: null,
     endedAt: null,
     requestedAt: null,
-    // Rows from before say it by their status alone.
+    // In rows that were saved without this field, the status tells it.
     hasRefused: status === "REMOVED" || status === "REQUEST_REJECTED",
     groupId: null,
     requestGroupId: null,

@@ -1,4 +1,4 @@
-/** What people who live here have said about the games. */
+/** What residents have said about the games. */
 import type { GameComment } from "./model";
 
 const HOUR = 60 * 60_000;

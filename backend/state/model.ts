@@ -10,11 +10,11 @@ export type User = {
   id: number;
   createdAt: string;
   lastSeenAt: string;
-  /** Lives here from the start and has no phone; says yes to every friend request. */
+  /** Comes with the backend and has no phone. Accepts every friend request. */
   isResident: boolean;
   /** The one device that may act for the account; null after its sign-out. */
   activeDeviceId: string | null;
-  /** Set while the account has no address and belongs to one device. */
+  /** Set while the account has no e-mail address and belongs to one device. */
   guestOfDeviceId: string | null;
   linkKey: string;
 
@@ -50,7 +50,7 @@ export type Device = {
   languageCode: string | null;
   /** What the app reports about the phone; null until the first report. */
   facts: Record<string, unknown> | null;
-  /** Somebody was rewarded for it: it counts once, whoever signs in there next. */
+  /** Somebody got gems for inviting this phone's user. That happens once, even if other people sign in there later. */
   hasBroughtGems: boolean;
 };
 
@@ -59,7 +59,7 @@ export type DeviceUserInfo = {
   id: number;
   userId: number;
   deviceId: string;
-  /** User tokens name it; null after sign-out, which ends them all. */
+  /** Contained in the user tokens. Null after the sign-out, which makes them all invalid. */
   session: string | null;
   pushToken: string | null;
   pushVoipToken: string | null;
@@ -94,7 +94,7 @@ export type Friendship = {
   latestInteractionAt: string;
   /** When the user last asked the other one to be friends. */
   requestedAt: string | null;
-  /** The user has ended the friendship or turned the other one down, and has not wished for it since. */
+  /** The user has ended the friendship or refused it, and has not asked for it since. */
   hasRefused: boolean;
   /** The conversation of the two. */
   groupId: number | null;
@@ -142,18 +142,18 @@ export type RoomUserStatus = {
   roomId: number;
   userId: number;
   status: "GONE_LEFT" | "IN_ROOM" | "INVITED";
-  /** What brought the user here, as the phone named it. */
+  /** How the user came here: called, invited, or what the phone names. */
   source: string | null;
   invitedByUserId: number | null;
   groupId: number | null;
   joinedAt: string | null;
   /** Milliseconds in the room before `joinedAt`. */
   earlierDuration: number;
-  /** Gems for having been brought together with somebody. */
+  /** Whether the user has paid for this match. */
   hasPaid?: boolean;
 };
 
-/** Somebody looks for a teammate, or has found one after a wait. */
+/** A search for a teammate. Kept after a match, to estimate the waits of others. */
 export type MatchSearch = {
   userId: number;
   gameIds: number[];
@@ -178,7 +178,7 @@ export type Room = {
   gameStatus: "GAME_OVER" | "PLAYING" | "WAITING";
   gameLastUpdatedByUserId: number | null;
   invitedGroupIds: number[];
-  /** Nobody's phone has come yet. */
+  /** No phone has connected to the room server yet. */
   awaitsFirstPhone: boolean;
 };
 
@@ -186,7 +186,7 @@ export type Game = {
   id: number;
   title: string;
   description: Speech;
-  /** Those that are "EXTERNAL" may also use the phone's storage, its clipboard and other apps. */
+  /** "EXTERNAL" games may also use the phone's storage, its clipboard and other apps. */
   type: "EXTERNAL" | "MULTIPLAYER";
   /** Folder below `games/` that holds the game. */
   folder: string;
@@ -208,7 +208,7 @@ export type GameComment = {
   userId: number;
   createdAt: string;
   text: string;
-  /** As the comment's language is called in addresses: "pt". */
+  /** The code of the comment's language, such as "pt". */
   language: string | null;
   english: string | null;
   likedByUserIds: number[];
@@ -221,7 +221,7 @@ export type GameUser = {
   /** When the user was last in a room that began this game. */
   lastPlayedAt: string | null;
   favoritedAt: string | null;
-  /** Has come by a playtest link. */
+  /** Has opened the link to the playtest. */
   isTester?: boolean;
 };
 
@@ -239,9 +239,9 @@ export type QuestUser = {
   questId: number;
   status: "ACTIVE" | "CLAIMED" | "READY_TO_CLAIM";
   updatedAt: string;
-  /** When it runs out, and begins anew under another id. */
+  /** When the quest runs out. It then begins again with a new id. */
   expiredAt: string | null;
-  /** Whether the person has heard of the reward. */
+  /** Whether the waiting reward was announced. */
   isTold?: boolean;
 };
 
@@ -254,7 +254,7 @@ export type Note = {
   content: Record<string, unknown>;
 };
 
-/** What a user did with the suggestion of somebody. */
+/** What a user did with a friend suggestion. */
 export type SuggestionMark = {
   userId: number;
   aboutUserId: number;

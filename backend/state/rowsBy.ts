@@ -1,6 +1,6 @@
 /**
- * Finds the rows of a long table that belong to something, without a look at all the others. Only for tables whose
- * rows stay where they are: new ones are taken in by themselves.
+ * Finds the rows of a long table by a key, without a look at all of them. Only for tables whose rows are never
+ * removed, and never change their key.
  */
 export const rowsBy = <Row extends object>(getKey: (row: Row) => number | null) => {
   const tables = new WeakMap<readonly Row[], { taken: number; rows: Map<number | null, Row[]> }>();

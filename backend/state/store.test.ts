@@ -12,7 +12,7 @@ const file = join(folder, "state.json");
 afterAll(() => rmSync(folder, { recursive: true }));
 const open = () => openStore(file, createWorld);
 
-it("finds everything again, ids included, and keeps it from other people of the machine", () => {
+it("finds saved rows again, gives no id twice, and hides the file from other users of the machine", () => {
   const store = open();
   const id = store.newId();
   store.state.notes.push({ id, userId: 1, kind: "RATING", createdAt: "", content: {} });
@@ -24,7 +24,7 @@ it("finds everything again, ids included, and keeps it from other people of the 
   expect(statSync(file).mode & 0o077).toBe(0);
 });
 
-it("writes a moment after a change, once for many", async () => {
+it("writes several changes at once, a moment later", async () => {
   const store = open();
   const saved = () => JSON.parse(readFileSync(file, "utf8")).state.lastId;
   const before = saved();
@@ -38,7 +38,7 @@ it("writes a moment after a change, once for many", async () => {
   store.close();
 });
 
-it("goes on when its folder is gone, and makes a new one", async () => {
+it("creates its folder again when somebody has deleted it", async () => {
   const place = join(folder, "deleted");
   const store = openStore(join(place, "state.json"), createWorld);
   rmSync(place, { recursive: true });
@@ -49,7 +49,7 @@ it("goes on when its folder is gone, and makes a new one", async () => {
   store.close();
 });
 
-it("begins what an older backend did not keep, and gives no id twice, not even after a reset", () => {
+it("adds tables that an older backend did not save, and gives no id twice, not even after a reset", () => {
   const { notes: _unknown, ...state } = createWorld();
   writeFileSync(file, JSON.stringify({ format: 1, state: { ...state, lastId: 5000 } }));
   const store = open();
@@ -59,7 +59,7 @@ it("begins what an older backend did not keep, and gives no id twice, not even a
   store.close();
 });
 
-it("gives saved rows the first value of what is new", () => {
+it("gives saved rows the first values of new fields", () => {
   const store = open();
   const info = { ...firstValues.deviceUserInfos(), id: 1, userId: 2, deviceId: "PLIO-ANDROID-1" };
   store.state.deviceUserInfos.push({ ...info, notificationRoom: false });
@@ -70,7 +70,7 @@ it("gives saved rows the first value of what is new", () => {
   expect(reopened.state.deviceUserInfos).toEqual([{ ...info, notificationRoom: false }]);
 });
 
-it("knows of a friendship that ended before refusals were kept that its end still counts", () => {
+it("counts the end of an old friendship as a refusal by the one who ended it", () => {
   const store = open();
   const [one, other] = store.state.friendships as [Friendship, Friendship];
   Object.assign(one, { status: "REMOVED" });
@@ -82,7 +82,7 @@ it("knows of a friendship that ended before refusals were kept that its end stil
   expect(reopened.state.friendships.slice(0, 2).map(({ hasRefused }) => hasRefused)).toEqual([true, false]);
 });
 
-it("says that it cannot save what is too much, and goes on", () => {
+it("reports a state that cannot be saved, and goes on", () => {
   const error = jest.spyOn(console, "error").mockImplementation(() => {});
   const store = open();
   const content: Record<string, unknown> = {};
@@ -96,7 +96,7 @@ it("says that it cannot save what is too much, and goes on", () => {
   error.mockRestore();
 });
 
-it("starts afresh beside files that it cannot read, says so, and throws none of them away", () => {
+it("starts afresh when files cannot be read, warns, and keeps them", () => {
   const warn = jest.spyOn(console, "warn").mockImplementation(() => {});
   const unreadable = [
     '{"format":1,"state":{"users":[',

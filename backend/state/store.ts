@@ -1,4 +1,4 @@
-/** The state lives in memory and in one file, which is always a whole one: written beside, then renamed. */
+/** Keeps the state in memory and in one file, which is never half written: a new version replaces it as a whole. */
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { dirname } from "node:path";
 import { isRecord } from "../../app/utils/isRecord";
@@ -11,13 +11,13 @@ const DELAY = 300;
 
 export type Store = {
   readonly state: World;
-  /** Whoever changes the state says so; the file follows a moment later. */
+  /** Call this after every change of the state. The file is written a moment later. */
   changed: () => void;
-  /** For what must not be lost: the file has it when this returns. */
+  /** Writes the file at once, for what must not be lost. */
   save: () => void;
   newId: () => number;
   reset: () => void;
-  /** Writes what is still unwritten; nothing is written after it. */
+  /** Writes the last changes. Nothing is written after that. */
   close: () => void;
 };
 
@@ -36,7 +36,7 @@ const read = (file: string, fresh: World): Partial<World> => {
     const saved: unknown = JSON.parse(readFileSync(file, "utf8"));
     if (isRecord(saved) && saved.format === FORMAT && isState(saved.state, fresh)) return saved.state;
   } catch {
-    // Said below.
+    // Reported below.
   }
   console.warn(
     `The backend cannot read what it saved, and begins with nobody. The old file is kept: ${setAside(file)}`,
@@ -45,7 +45,7 @@ const read = (file: string, fresh: World): Partial<World> => {
 };
 
 export const openStore = (file: string, createState: () => World): Store => {
-  // What an older backend did not keep yet begins as in a new world.
+  // Tables that an older backend did not have begin as in a new world.
   const fresh = createState();
   let state: World = fillGaps({ ...fresh, ...read(file, fresh) });
   let written = "";
@@ -60,12 +60,12 @@ export const openStore = (file: string, createState: () => World): Store => {
       const text = JSON.stringify({ format: FORMAT, state });
       if (text === written) return;
       mkdirSync(dirname(file), { recursive: true });
-      // Addresses and push tokens of people are nobody else's business on a shared machine.
+      // Readable only for this user of the machine, because it contains e-mail addresses and push tokens.
       writeFileSync(unfinished, text, { mode: 0o600 });
       renameSync(unfinished, file);
       written = text;
     } catch (err) {
-      // The phones go on, and the next change tries again.
+      // The backend goes on, and tries again at the next change.
       console.error("The backend's state could not be saved:", err);
     }
   };
@@ -82,7 +82,7 @@ export const openStore = (file: string, createState: () => World): Store => {
     save: write,
     newId: () => ++state.lastId,
     reset: () => {
-      // Old room tokens and records on phones name ids: none of them may come to mean somebody new.
+      // Phones may still have old ids, which must not come to mean somebody else.
       state = { ...createState(), lastId: state.lastId };
       write();
     },

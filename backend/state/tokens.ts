@@ -1,4 +1,4 @@
-/** Signed tokens: what a phone shows on every call. They can be read by anybody and made only here. */
+/** Signed tokens, which phones send with every call. Anybody can read them, but only this backend can create them. */
 import { randomBytes, randomUUID } from "node:crypto";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { SignJWT, jwtVerify } from "jose";
@@ -35,7 +35,7 @@ export const createTokens = (keyFile: string): Tokens => {
         .setProtectedHeader({ alg: "HS256", typ: "JWT" })
         .setAudience(kind)
         .setIssuedAt()
-        // Two of the same second differ too.
+        // Makes tokens differ that are signed within the same second.
         .setJti(randomUUID());
       return (lifetime ? token.setExpirationTime(lifetime) : token).sign(key);
     },

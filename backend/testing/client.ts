@@ -89,14 +89,14 @@ export const createClient = (port: number) => {
 
 type Client = ReturnType<typeof createClient>;
 
-/** A backend of its own on a free port, with an empty past. */
+/** Starts a backend with empty data on a free port. */
 export const startTestBackend = async (options: Partial<BackendOptions> = {}) => {
   const dataFolder = options.dataFolder ?? mkdtempSync(join(tmpdir(), "plio-backend-"));
   const backend = await startBackend({ port: 0, appSource: { folder: dataFolder }, ...options, dataFolder });
   return {
     ...createClient(backend.port),
     dataFolder,
-    /** Ends it and keeps its data for the next one. */
+    /** Stops the backend, but keeps its data for another one. */
     stop: backend.close,
     close: async () => {
       await backend.close();
@@ -107,7 +107,7 @@ export const startTestBackend = async (options: Partial<BackendOptions> = {}) =>
 
 let phones = 0;
 
-/** A phone of its own that has signed in as a guest, or with an address. */
+/** Signs a new phone in, as a guest or with an e-mail address. */
 export const signInPhone = async (
   client: Client,
   { email, deviceId = `PLIO-ANDROID-test${++phones}` }: { email?: string; deviceId?: string } = {},

@@ -1,13 +1,13 @@
-/** People and what they ask a backend for. Each test of a file that imports this has a new backend of its own. */
+/** Phones with signed-in users. Every test in a file that imports this gets a new backend. */
 import { setTimeout as wait } from "node:timers/promises";
 import type WebSocket from "ws";
 import { signInPhone, startTestBackend } from "./client";
 
 export type Phone = Awaited<ReturnType<typeof signInPhone>>;
-/** Keeps the push actions that reach it. */
+/** Collects the push actions that it gets. */
 export type OpenPhone = Phone & {
   pushes: { pushActionName: string; payload: any }[];
-  /** As when the app is closed. */
+  /** Ends the socket, as if the app was closed. */
   close: () => void;
 };
 
@@ -24,7 +24,7 @@ afterEach(async () => {
 
 export const signIn = (as?: { email?: string; deviceId?: string }) => signInPhone(backend, as);
 
-/** Gives the answer, or the text of the refusal. */
+/** Returns the answer, or the text of the refusal. */
 export const ask = async ({ token }: Phone, query: string) => {
   const { data, error } = await backend.graphql(token, query);
   return error ?? data;
@@ -39,7 +39,7 @@ export const openApp = async (phone: Phone): Promise<OpenPhone> => {
   return { ...phone, pushes, close: () => line.terminate() };
 };
 
-/** The payload of the first push action that fits, once the phone has it. */
+/** Waits for the first push action that fits, and returns its payload. */
 export const waitForPush = async (
   { pushes }: OpenPhone,
   name: string,

@@ -1,4 +1,4 @@
-/** Turns an exported build into an update that phones are offered. */
+/** Turns an exported build into an update for phones. */
 import { createHash, randomUUID } from "node:crypto";
 import { cpSync, existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { extname, join } from "node:path";
@@ -40,8 +40,8 @@ const contentTypes: Record<string, string> = {
 };
 
 /**
- * Two path segments name the stream, since phones read from them what they run: the runtime version alone is
- * the main release, anything else a pull request's.
+ * The folder of a stream of updates: "4.55.x" for the main release of that runtime version, "pr/123" for a pull
+ * request. Phones read from the first two segments of an update's address which release they run.
  */
 export const streamOf = (runtimeVersion: string, group?: string) =>
   !group || group === runtimeVersion ? runtimeVersion : join("pr", group);
@@ -101,7 +101,7 @@ export const publishUpdate = ({
   mkdirSync(stream, { recursive: true });
   cpSync(exportFolder, unfinished, { recursive: true });
   writeFileSync(join(unfinished, "update.json"), JSON.stringify(update));
-  // Phones may ask at any moment: they see a whole update or none.
+  // Phones may ask at any moment, and must never get half an update.
   renameSync(unfinished, join(stream, update.id));
   return update;
 };

@@ -29,7 +29,7 @@ export const ensureKeys = (folder: string) => {
   writeFileSync(keyFile(folder), convertKeyPairToPEM(keyPair).privateKeyPEM, { mode: 0o600 });
 };
 
-/** Value of the header that vouches for the text. */
+/** The value of the "expo-signature" header for this text. */
 export const signText = (folder: string, text: string): string => {
   const signature = createSign("RSA-SHA256")
     .update(text, "utf8")

@@ -61,11 +61,11 @@ it("offers a signed update until the phone runs it", async () => {
   expect(createVerify("RSA-SHA256").update(bytes).verify(certificate.publicKey, signature, "base64")).toBe(
     true,
   );
-  // Without the settings a phone would know no address any more.
+  // The settings contain the addresses of all servers.
   expect(body).toMatchObject({ id, runtimeVersion: "4.55.x", extra: { expoClient } });
 
   for (const { url, hash } of [body.launchAsset, ...body.assets]) {
-    // Phones tell testers which release they run by the first two parts of this path.
+    // Phones read from the first two segments of this path which release they run.
     expect(new URL(url).pathname).toMatch(/^\/4\.55\.x\//);
     const file = await backend.call("updates", new URL(url).pathname);
     expect(createHash("sha256").update(file.bytes).digest("base64url")).toBe(hash);
@@ -74,13 +74,13 @@ it("offers a signed update until the phone runs it", async () => {
   expect((await check(id)).status).toBe(204);
   expect(await getOutdatedType(deviceId)).toBeNull();
 
-  // Of a phone that has never asked nothing is known: it is sent to ask, once.
+  // Nothing is known of a phone that has never asked for updates, so it is told to ask, once.
   expect(await getOutdatedType("PLIO-ANDROID-quiet")).toBe("PATCH");
   expect(await getOutdatedType("PLIO-ANDROID-quiet")).toBeNull();
   expect((await check("embedded", { platform: "ios" })).status).toBe(204);
 });
 
-it("offers the newest whole update when another one is damaged, and says which", async () => {
+it("offers the newest complete update, and warns of damaged ones", async () => {
   const warn = jest.spyOn(console, "warn").mockImplementation(() => {});
   const { id } = publish("damaged");
   const folder = join(backend.dataFolder, "updates/published/pr/damaged");
@@ -96,7 +96,7 @@ it("offers the newest whole update when another one is damaged, and says which",
   warn.mockRestore();
 });
 
-it("keeps the updates of a group to those who follow it, and the key to itself", async () => {
+it("offers a group's updates only to phones that follow it, and never serves the key", async () => {
   const { id } = publish("123");
   expect((await check("embedded", { group: "123" })).body.id).toBe(id);
   expect(new URL((await check("embedded", { group: "123" })).body.launchAsset.url).pathname).toMatch(

@@ -36,13 +36,13 @@ const isWhole = (update: unknown): update is PublishedUpdate =>
     (files) => isRecord(files) && isRecord(files.launchAsset) && Array.isArray(files.assets),
   );
 
-/** A damaged record must not keep phones from the other updates. */
+/** Leaves out a damaged update, so that phones still get the others. */
 const readUpdate = (file: string): PublishedUpdate[] => {
   try {
     const update: unknown = JSON.parse(readFileSync(file, "utf8"));
     if (isWhole(update)) return [update];
   } catch {
-    // Said below.
+    // Reported below.
   }
   console.warn(`This update cannot be read, and no phone is offered it: ${file}`);
   return [];
@@ -67,7 +67,7 @@ export const createUpdates = (folder: string, addresses: Addresses): Updates => 
   const findNewest = ({ platform, stream }: Phone): PublishedUpdate | undefined => {
     const place = findFile(published, stream);
     if (!place) return undefined;
-    // Phones name the stream themselves: what lies there need not be updates.
+    // Phones name the stream, so its folder may contain something else than updates.
     return list(place)
       .map((id) => join(place, id, "update.json"))
       .filter((file) => isFile(file))
@@ -100,7 +100,7 @@ export const createUpdates = (folder: string, addresses: Addresses): Updates => 
 
   const service: Service = {
     request: async (request, response, { pathname }) => {
-      // Testers are told of newer native builds; this backend knows of none.
+      // The app asks for newer native builds, to tell testers of them. This backend has none.
       if (/^\/(android|ios)-native\.json$/.test(pathname)) return sendJson(response, 200, {});
       if (pathname !== "/manifest") {
         const file = findFile(published, pathname);
@@ -142,7 +142,7 @@ export const createUpdates = (folder: string, addresses: Addresses): Updates => 
       if (wanted !== "PATCH") return wanted;
       const phone = phones.get(deviceId);
       if (phone) return findWaiting(phone) ? "PATCH" : null;
-      // Nobody knows what it runs until it asks. It is sent once: one that never asks cannot be updated.
+      // The phone must ask before its version is known. It is told to only once, in case it never does.
       if (sentToAsk.has(deviceId) || !existsSync(published)) return null;
       sentToAsk.add(deviceId);
       return "PATCH";

@@ -12,7 +12,7 @@ const pages = join(__dirname, "pages");
 /** The pages share their fonts and their logo with the app. */
 const assets = join(__dirname, "../../assets");
 
-/** To a friend, a group, a game or a room. */
+/** Whether it is a link to a friend, a group, a game or a room. */
 const isSharedLink = (pathname: string) => /^\/(\w+\/)?[0-9a-f]{16}(-\w+)?\/?$/.test(pathname);
 
 const findPage = (pathname: string) =>
