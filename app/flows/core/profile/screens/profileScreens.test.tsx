@@ -149,16 +149,18 @@ describe("deleting the account", () => {
 });
 
 it.each([
-  ["CHANGE_DISPLAY_NAME", "Continue"],
-  ["DELETE_ACCOUNT", "Delete Account"],
-] as const)("%s shows no alert to the next user after a sign-out", async (name, button) => {
+  ["CHANGE_DISPLAY_NAME", "Continue", null],
+  ["DELETE_ACCOUNT", "Delete Account", null],
+  ["DELETE_ACCOUNT", "Delete Account", "DeleteAccount"],
+] as const)("%s shows no alert to the next user (button: %s, lost: %s)", async (name, button, lost) => {
   const { change, press } = await openRoute(name, {
     state: {
       appUser: { id: 7, displayName: "Mia" },
       persistedAcrossUpdates: { userToken: "Mia's" },
     },
   });
-  server.answer = () => new Promise(() => undefined);
+  server.answer = ({ operationName }) =>
+    operationName === lost ? Response.error() : new Promise(() => undefined);
   await press(button);
   await change({ persistedAcrossUpdates: { userToken: null } });
   await pass();

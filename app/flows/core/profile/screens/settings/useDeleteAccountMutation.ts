@@ -4,6 +4,7 @@ import { alertErr } from "@/alerts/createAlert";
 import { errorParser } from "@/api/errorParser";
 import { fromFeatures } from "@/api/fromFeatures";
 import { holdSignOutDuring } from "@/api/handleUnauthorizedErr";
+import { UserLeft } from "@/api/userLeft";
 import { CurrentUserDocument, DeleteAccountDocument } from "@/graphql/documents.generated";
 import { getServerText, hasNoAnswer, isSessionOver } from "@/graphql/failures";
 import { getClient } from "@/graphql/liveClient";
@@ -22,6 +23,7 @@ const isDeleted = async () => {
     await lookWhetherDone(() => getClient().query(query));
     return false;
   } catch (err) {
+    if (err instanceof UserLeft) throw err;
     return errorParser(getServerText(err)).codes.has("AUTHENTICATE_TOKEN_INVALID");
   }
 };
