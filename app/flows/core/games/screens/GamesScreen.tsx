@@ -1,6 +1,6 @@
 import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
 import { useIsFocused, useNavigation, useScrollToTop, type ParamListBase } from "@react-navigation/native";
-import { memo, useRef } from "react";
+import { memo, useEffect, useRef } from "react";
 import { ImageBackground, StyleSheet, View, type FlatList } from "react-native";
 import Animated from "react-native-reanimated";
 import { nativeAssets } from "@/components/images/nativeAssets";
@@ -57,10 +57,14 @@ export const GamesScreen = () => {
   useScrollToTop(list);
   const tabBarHeight = useCoreTabBarHeight();
   const { scrollHandler } = useGamesScreenHeader(navigation);
-  const { curations, isKnown, loading, refresh, refreshing } = useGamesQuery({
+  const { curations, isKnown, loading, observable, refresh, refreshing } = useGamesQuery({
     fetchPolicy: "cache-first",
     nextFetchPolicy: isFocused ? "cache-first" : "standby",
   });
+  // After "standby" the client does not look at the cache again by itself.
+  useEffect(() => {
+    if (isFocused) observable.reobserve().catch(() => undefined);
+  }, [isFocused, observable]);
 
   const homeCurations = curations.filter(isForHome);
   const skeletons = homeCurations.length > 0 ? homeCurations.map(toSkeleton) : firstSkeletons;
