@@ -16,6 +16,14 @@ beforeEach(async () => {
   [ada, bo] = [await signIn(), await signIn()];
 });
 
+const beatOn = (route: string) =>
+  ask(
+    ada,
+    `mutation { currentUserPollServer(input: {pUserId: ${ada.userId}, pAppState: "active",
+      pClientVersion: "1.0.0", pAppRoute: "CORE", pInnerRoute: "${route}", pNativeSessionId: "n",
+      pJsSessionId: "j", pClientOccurredAt: "2030-01-01T00:00:00Z"}) { clientMutationId } }`,
+  );
+
 it("rewards a quest once, when it is done", async () => {
   const look =
     "{ currentUserQuests { nodes { id status quest { gemRewardAmount imagePath backgroundImagePath } } } }";
@@ -53,13 +61,6 @@ it("announces all waiting gems together, once the user is not busy", async () =>
   const quests = ["Make a friend", "Say hello to the world"];
   expect(hear().filter((text) => !text.startsWith("Added"))).toEqual(quests);
 
-  const beatOn = (route: string) =>
-    ask(
-      ada,
-      `mutation { currentUserPollServer(input: {pUserId: ${ada.userId}, pAppState: "active",
-        pClientVersion: "1.0.0", pAppRoute: "CORE", pInnerRoute: "${route}", pNativeSessionId: "n",
-        pJsSessionId: "j", pClientOccurredAt: "2030-01-01T00:00:00Z"}) { clientMutationId } }`,
-    );
   await beatOn("MESSAGES");
   await ask(ada, `mutation { currentUserUpdateUserLeaveRoom(input: {pRoomId: ${id}}) { clientMutationId } }`);
   await look();
@@ -74,6 +75,20 @@ it("announces all waiting gems together, once the user is not busy", async () =>
     pushActionName: "PUSH_QUEST_STATUS_UPDATE",
     payload: { updatedQuests: [] },
   });
+});
+
+it("announces gems to a new user only once the tabs have taken the place of the first steps", async () => {
+  ada = await signIn({ email: "ada@example.com" });
+  const phone = await openApp(ada);
+  const look = () => ask(ada, "{ currentUserQuests { nodes { id } } }");
+  const isAlert = ({ pushActionName }: { pushActionName: string }) => pushActionName === "PUSH_CREATE_ALERT";
+  await look();
+  await look();
+  expect(phone.pushes.some(isAlert)).toBe(false);
+  await beatOn("CORE");
+  await look();
+  const { title } = await waitForPush(phone, "PUSH_CREATE_ALERT");
+  expect(title).toBe("Your account is safe!");
 });
 
 it("tells an open app of a quest that begins anew", async () => {

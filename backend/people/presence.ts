@@ -17,7 +17,7 @@ const TABS = "CORE";
 export type Presence = {
   /** Returns whether the app was restarted since its last heartbeat. */
   sawHeartbeat: (userId: number, appState: string, appSession?: string, route?: string) => boolean;
-  /** Whether a screen covered the tabs at the last heartbeat. */
+  /** Whether a screen covered the tabs at the last heartbeat. A new user sends none until the tabs are there. */
   isBusy: (userId: number) => boolean;
   /** Time of the first heartbeat since the app's start, in milliseconds; 0 if there was none. */
   getAppStart: (userId: number) => number;
@@ -60,7 +60,7 @@ export const createPresence = (store: Store): Presence => {
       apps.set(userId, { session, since, route });
       return known !== undefined && known.session !== session;
     },
-    isBusy: (userId) => (apps.get(userId)?.route ?? TABS) !== TABS,
+    isBusy: (userId) => apps.get(userId)?.route !== TABS,
     getAppStart: (userId) => apps.get(userId)?.since ?? 0,
     holdSocket: (userId) => {
       countSocket(userId, 1);
