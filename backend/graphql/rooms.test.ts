@@ -248,10 +248,10 @@ it("lists no room that its maker gave up before anybody came, but every one that
   line.terminate();
 
   expect([await list(ada), await list(bo)]).toEqual([[visited, missed], [missed]]);
-  const isEnd = ({ roomId, endedAt }: { roomId: number; endedAt: string | null }) =>
-    roomId === visited && !!endedAt;
-  await waitForPush(ada, "PUSH_ROOM_UPDATED", isEnd);
-  // The phone would add every room that it is told of to its list.
+  // The end is told at once, or the room would still count as open when its last user sees the tabs again.
+  expect(ada.pushes.some(({ payload }) => payload.roomId === visited && payload.endedAt)).toBe(true);
+  // Other news comes after a pause. The phone would add every room that it is told of to its list.
+  await wait(1100);
   expect(ada.pushes.some(({ payload }) => payload.roomId === givenUp)).toBe(false);
 });
 

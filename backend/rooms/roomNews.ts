@@ -55,4 +55,11 @@ const tell = (parts: Parts, roomId: number) => {
   }
 };
 
-export const startRoomNews = (parts: Parts) => whenSettled(parts.rooms, (roomId) => tell(parts, roomId));
+export const startRoomNews = (parts: Parts) => {
+  const { find, onChange } = parts.rooms;
+  // At once, because whoever has just left sees the tabs again, where a badge counts the open rooms.
+  onChange((roomId) => {
+    if (find(roomId)?.endedAt) tell(parts, roomId);
+  });
+  whenSettled(parts.rooms, (roomId) => tell(parts, roomId));
+};
