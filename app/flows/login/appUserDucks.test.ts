@@ -58,13 +58,14 @@ it("logging out keeps what belongs to the phone, and deletes all data of the use
     appUserGuestDisplayName: "Ada",
     gamesUserPrefersMuted: true,
   };
+  const phoneClock = { timeZone: "Europe/Berlin", is24HourFormat: true };
   const { store } = start((state) => {
     Object.assign(state.persistedAcrossUpdates, kept, {
       chosenPrimaryLanguage: 17,
       processedPushNotificationIds: ["1"],
     });
     state.appUser.email = "a@b.c";
-    state.device.timeZone = "Europe/Berlin";
+    Object.assign(state.device, phoneClock);
   });
   const text = { text: "Secret", cannedMsgId: null, userId: 7, newestOrder: 1 };
   void keepUntilSent("to Ben", text, () => new Promise(() => {}));
@@ -76,7 +77,8 @@ it("logging out keeps what belongs to the phone, and deletes all data of the use
   expect([mutate, clearStore].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   const state = store.getState();
   expect(state.persistedAcrossUpdates).toEqual({ ...initialState.persistedAcrossUpdates, ...kept });
-  expect([state.appUser, state.device.timeZone]).toEqual([initialState.appUser, "Europe/Berlin"]);
+  expect(state.appUser).toEqual(initialState.appUser);
+  expect(state.device).toEqual({ ...initialState.device, ...phoneClock });
   expect(state.login).toEqual({ ...initialState.login, signOutCount: 1 });
 });
 

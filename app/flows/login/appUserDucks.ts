@@ -22,7 +22,7 @@ const afterLogout = (state: State, timeZone: string): State => ({
   appLoading: { status: "READY" },
   appState: state.appState,
   isStateRehydrated: state.isStateRehydrated,
-  device: { ...initialState.device, isUIRendered: state.device.isUIRendered, timeZone },
+  device: { ...state.device, isKeyboardVisible: false, timeZone },
   appUser: {
     ...initialState.appUser,
     notificationPermissionStatus: state.appUser.notificationPermissionStatus,
