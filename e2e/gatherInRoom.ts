@@ -4,7 +4,8 @@ import { signUpScriptedUser } from "./scriptedUser";
 
 /**
  * Brings signed-in phones into one room with a game. A scripted user calls them all, and leaves once they are in.
- * `phones` has the names of their users as keys. Returns the ids of these users.
+ * `phones` has the names of their users as keys. Returns the ids of these users. A game in landscape needs each phone on a
+ * page of its own: beside a turned phone the others are drawn smaller, and Playwright misses their buttons.
  */
 export const gatherInRoom = async (port: number, phones: Record<string, Frame>, gameId: number) => {
   const { ask, befriend, isInRoom } = await signUpScriptedUser(port);
