@@ -57,9 +57,12 @@ const tell = (parts: Parts, roomId: number) => {
 
 export const startRoomNews = (parts: Parts) => {
   const { find, onChange } = parts.rooms;
-  // At once, because whoever has just left sees the tabs again, where a badge counts the open rooms.
+  const hasEnded = (roomId: number) => Boolean(find(roomId)?.endedAt);
+  // An end is told at once: whoever has just left sees the tabs again, where a badge counts the open rooms.
   onChange((roomId) => {
-    if (find(roomId)?.endedAt) tell(parts, roomId);
+    if (hasEnded(roomId)) tell(parts, roomId);
   });
-  whenSettled(parts.rooms, (roomId) => tell(parts, roomId));
+  whenSettled(parts.rooms, (roomId) => {
+    if (!hasEnded(roomId)) tell(parts, roomId);
+  });
 };
