@@ -26,6 +26,7 @@ answer("WorkletsModule", {
     Object.assign(globalThis, scope);
     return true;
   },
+  start() {},
 });
 
 let listeners = 0;
