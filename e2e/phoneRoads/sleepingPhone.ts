@@ -2,7 +2,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import { becomeFriends, comesTrue, enterBoth, leaveRoom, type PhoneRoad } from "../phoneSteps";
 
 export const sleepingPhone: PhoneRoad = {
-  name: "an iPhone that sleeps tells of a quick decline, and rings on for the call after one that nobody saw",
+  name: "an iPhone that sleeps tells of a quick decline, rings on for the call after one that nobody saw, and shows the room",
   walk: async (phones) => {
     const { mia, theo } = phones;
     await enterBoth(phones);
@@ -27,5 +27,7 @@ export const sleepingPhone: PhoneRoad = {
     if (!(await comesTrue(theo.isRinging))) throw new Error("The iPhone does not ring for the next call");
     await wait(1500);
     if (!theo.isRinging()) throw new Error("The iPhone has stopped ringing, and the friend still calls");
+    await theo.answerCall();
+    await theo.see("Leave Room");
   },
 };
