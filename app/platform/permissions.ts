@@ -16,9 +16,9 @@ const inWords = ({ granted, canAskAgain }: PhoneAnswer): PermissionAnswer =>
   granted ? "granted" : canAskAgain ? "denied" : "blocked";
 
 /**
- * Android may answer "blocked" although it would ask again: after a restored backup, after "Only this time", and when
- * the question was closed without an answer. So a permission counts as blocked only after two refusals in a row. The
- * last refusal is kept in secure storage, which no backup copies to another phone.
+ * Android may answer "blocked" although it would ask again: after a restored backup, and when the question was closed
+ * without an answer. So a permission counts as blocked only after two refusals in a row. The last refusal is kept in
+ * secure storage, which no backup copies to another phone.
  */
 const keyOfRefusal = (permission: Permission) => `refused.${permission}`;
 

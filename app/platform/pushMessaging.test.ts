@@ -1,4 +1,3 @@
-import { requireNativeModule } from "expo";
 import * as service from "expo-notifications";
 import { defineTask } from "expo-task-manager";
 import { getAppState, onAppStateChange } from "./appState";
@@ -12,12 +11,12 @@ import {
   setBackgroundPushHandler,
 } from "./pushMessaging";
 
-jest.mock("expo", () => ({ requireNativeModule: jest.fn() }));
 jest.mock("expo-notifications", () => ({
   addNotificationReceivedListener: jest.fn(),
   addNotificationResponseReceivedListener: jest.fn(),
   addPushTokenListener: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
+  getDevicePushTokenAsync: jest.fn(),
   getLastNotificationResponse: jest.fn(),
   registerTaskAsync: jest.fn(),
 }));
@@ -35,18 +34,13 @@ afterEach(() => {
   platform.OS = "android";
 });
 
-test("asks for the push token again after a failure, only once for all callers, and reports only a new one", async () => {
+test("reports only a new push token, though the package also reports the one that the app has asked for", async () => {
   const heard: string[] = [];
   onPushTokenRefresh((token) => heard.push(token));
-  const tell = (data: string) =>
+  jest.mocked(service.getDevicePushTokenAsync).mockResolvedValue({ type: "android", data: "first" });
+  expect(await getPushToken()).toBe("first");
+  for (const data of ["first", "second", "second"])
     jest.mocked(service.addPushTokenListener).mock.lastCall![0]({ type: "android", data });
-  const ask = jest.fn().mockRejectedValueOnce(new Error("busy")).mockResolvedValue("first");
-  jest.mocked(requireNativeModule).mockReturnValue({ getDevicePushTokenAsync: ask });
-
-  await expect(getPushToken()).rejects.toThrow("busy");
-  expect(await Promise.all([getPushToken(), getPushToken()])).toEqual(["first", "first"]);
-  expect(ask).toHaveBeenCalledTimes(2);
-  for (const token of ["first", "second", "second"]) tell(token);
   expect(heard).toEqual(["second"]);
 });
 
@@ -98,24 +92,18 @@ test("a message has the texts that the server sent, whichever way it arrives", a
   expect(await getInitialPushNotification()).toBeNull();
 });
 
-test("the task of an app that a push has started ends, unless the user has opened the app meanwhile", async () => {
+test("the task of an app that a push has started leaves time to follow the notification", async () => {
   jest.useFakeTimers();
-  const ends = async (run: Promise<unknown>) => {
+  const endsWithin = async (run: Promise<unknown>, seconds: number) => {
     const end = jest.fn();
     void run.then(end);
-    await jest.advanceTimersByTimeAsync(120_000);
+    await jest.advanceTimersByTimeAsync(seconds * 1000);
     return end.mock.calls.length === 1;
   };
   const woken = await startApp("background");
-  expect(await ends(woken.run({}))).toBe(true);
-  const tapped = woken.run({});
-  await jest.advanceTimersByTimeAsync(0);
-  // After an hour in which the phone has frozen the app, its timers run before it is told of the tap.
-  jest.setSystemTime(Date.now() + 3_600_000);
-  setTimeout(woken.open, 60_100);
-  expect(await ends(tapped)).toBe(false);
-
-  const opened = await startApp("active");
+  const task = woken.run({});
+  expect([await endsWithin(task, 30), await endsWithin(task, 60)]).toEqual([false, true]);
+  woken.open();
   jest.mocked(getAppState).mockReturnValue("background");
-  expect(await ends(opened.run({}))).toBe(true);
+  expect(await endsWithin(woken.run({}), 0)).toBe(true);
 });

@@ -1,4 +1,3 @@
-import { requireNativeModule } from "expo";
 import type * as Notifications from "expo-notifications";
 import type * as TaskManager from "expo-task-manager";
 import { createEmitter } from "@/utils/createEmitter";
@@ -31,22 +30,11 @@ const readMessage = ({ trigger, content }: Notifications.NotificationRequest): P
   return toPushMessage(remoteMessage ?? { data: payload ?? content.data ?? {} });
 };
 
-type PushTokenManager = { getDevicePushTokenAsync: () => Promise<string> };
-
 let knownToken: string | undefined;
-let askedForToken: Promise<string> | undefined;
 
-// Asks the native module directly: the package's own function remembers a failure until the app starts again.
-const askForToken = async () => {
-  const manager = requireNativeModule<PushTokenManager>("ExpoPushTokenManager");
-  return (knownToken = await manager.getDevicePushTokenAsync());
-};
-
-/** The address at which the push service reaches this phone. Asks once for all callers: iOS answers one at a time. */
-export const getPushToken = (): Promise<string> =>
-  (askedForToken ??= askForToken().finally(() => {
-    askedForToken = undefined;
-  }));
+/** The address at which the push service reaches this phone. */
+export const getPushToken = async (): Promise<string> =>
+  (knownToken = (await pushService().getDevicePushTokenAsync()).data);
 
 /** Called when the address changes. The package also reports it after each request, which is no change. */
 export const onPushTokenRefresh = (listener: (token: string) => void): (() => void) => {
@@ -75,7 +63,6 @@ export const onPushMessage = (listener: (message: PushMessage) => void): (() => 
 
 const BACKGROUND_TASK = "backgroundPushes";
 const TAP_MS = 60_000;
-const FROZEN_MS = 1000;
 
 // The package looks for its native half while it loads.
 const taskManager = (): typeof TaskManager => require("expo-task-manager");
@@ -91,25 +78,14 @@ export const setBackgroundPushHandler = async (
   onAppStateChange((state) => {
     isOpened ||= state === "active";
   });
-  /** Waits a minute, and once more if the phone froze the app meanwhile: a tap may be what has woken it. */
-  const waitForTap = async (): Promise<void> => {
-    const end = Date.now() + TAP_MS;
-    await wait(TAP_MS);
-    if (!isOpened && Date.now() - end > FROZEN_MS) await waitForTap();
-  };
-  let isWoken = false;
   taskManager().defineTask<SentMessage>(BACKGROUND_TASK, async ({ data }) => {
-    isWoken ||= !isOpened;
     const message = toPushMessage(data);
     // This task also runs in the foreground. On iOS it is the only one to get messages that show nothing.
     if (getAppState() === "active") inForeground.emit(message);
     else await handler(message);
-    if (platform.OS !== "android" || !isWoken) return;
-    // Two seconds after the last task has ended, the package closes an app that it woke for a message. If the user has
-    // opened the app by then, it stays, but gets no more messages in the background. So a task gives the user time to
-    // tap the notification, and never ends once they have opened the app.
-    if (!isOpened) await waitForTap();
-    if (isOpened) await new Promise(() => undefined);
+    // Two seconds after the last task has ended, the package closes an app that it woke for a message. So a task leaves
+    // the user some time to follow the notification.
+    if (platform.OS === "android" && !isOpened) await wait(TAP_MS);
   });
   await pushService().registerTaskAsync(BACKGROUND_TASK);
 };
