@@ -9,7 +9,7 @@ const readNames = (code: string, kind: "languages" | "territories"): Names => {
   return main[code].localeDisplayNames[kind];
 };
 
-export const regionCodes: Readonly<Names> = {
+const regionCodes: Readonly<Names> = {
   Africa: "002",
   Americas: "019",
   Antarctic: "AQ",

@@ -4,14 +4,15 @@ import { countryData } from "@/referenceData/countries/countryData";
 import { reportReasons } from "@/referenceData/reportReasons";
 import { languageData } from "@/referenceData/spokenLanguages";
 import { cannedMsgs } from "../../backend/messages/cannedMsgs";
-import { regionCodes } from "./cldrNames";
 
 export const referenceTexts: readonly string[] = [
   ...Object.values(languageData).map(({ englishName }) => englishName),
-  ...Object.values(countryData).map(({ commonName }) => commonName),
+  ...Object.values(countryData).flatMap(({ commonName, region, subregion }) => [
+    commonName,
+    region,
+    subregion,
+  ]),
   ...reportReasons.map(({ title }) => title),
   ...interestShelves.flatMap(({ texts, isTranslated }) => (isTranslated ? texts : [])),
   ...cannedMsgs.flatMap(({ text }) => text ?? []),
-  ...Object.keys(regionCodes),
-  "Central Europe",
 ];

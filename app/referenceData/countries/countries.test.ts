@@ -16,6 +16,17 @@ test("the server's ids find their countries", () => {
   expect(new Set(countries.map(({ commonName }) => commonName)).size).toBe(250);
 });
 
+test("a country has its own facts, although its lists are in different orders", () =>
+  expect(countryData[572]).toMatchObject({
+    cca2: "NA",
+    officialName: "Republic of Namibia",
+    region: "Africa",
+    subregion: "Southern Africa",
+    approximateLat: -22,
+    approximateLong: 17,
+    monetizationSegment: "T4",
+  }));
+
 test("every country's flag has a picture", () =>
   expect(countries.filter(({ flag }) => !localEmojiAssets.has(emojiToUnifiedMap.get(flag) ?? ""))).toEqual(
     [],
