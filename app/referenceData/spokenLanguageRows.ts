@@ -365,7 +365,24 @@ export const spokenLanguageRows: readonly (readonly [
   [1740, "Tharu"],
 ];
 
-/** The first languages in every list of languages, in this order. */
-export const alwaysShownLanguages: readonly number[] = [
-  3, 17, 2, 19, 830, 848, 15, 1081, 16, 919, 7, 760, 23, 22,
+/** The first languages in every list of languages, in this order, with their speakers and ISO 639-3 codes. */
+export const alwaysShownLanguages: readonly (readonly [id: number, speakers: number, codes: string])[] = [
+  [3, 942533930, "eng"],
+  [17, 517827010, "spa spq"],
+  [2, 380993420, "hif hin"],
+  [19, 208525450, "por"],
+  [830, 136059930, "deu gct gsw pdc"],
+  [848, 229243240, "fra frc"],
+  [15, 1137051810, "cjy cmn"],
+  [1081, 80102480, "wuu"],
+  [16, 62967910, "yue"],
+  [919, 77265930, "kor"],
+  [7, 75832790, "tam"],
+  [
+    760,
+    273424700,
+    "aao abh abv acm acq acw acx acy adf aeb aec afb ajp ajt aju apc apd arq ars ary arz auz avl ayh ayl ayn ayp bbz jye pga shu ssh yhd yud",
+  ],
+  [23, 128161460, "jpn"],
+  [22, 201373900, "rus"],
 ];

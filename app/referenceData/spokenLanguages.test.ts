@@ -11,6 +11,8 @@ test("spoken languages are found by the server's ids", () => {
     englishName: "Cantonese",
     iso6391Code: null,
     alwaysShownPriority: 9,
+    globalSpeakers: 62967910,
+    iso6393Codes: ["yue"],
   });
   expect(languageData[1441]).toMatchObject({ englishName: "Chin", nativeName: null });
   expect(languageData[13]).toBeUndefined();

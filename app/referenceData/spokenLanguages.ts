@@ -10,8 +10,14 @@ export type LanguageEntry = {
   /** Whether users can choose it for the app's own texts. */
   isTranslated: boolean;
   alwaysShownPriority: number | null;
+  /** Like the codes, only known for the languages that are always shown. */
+  globalSpeakers: number | null;
+  iso6393Codes: readonly string[] | null;
+  iso639Codes: readonly string[] | null;
   /** Local time of day with its offset from UTC. */
   promoteAt: string;
+  createdAt: string;
+  updatedAt: string;
 };
 
 const promotedAt: Readonly<Record<number, string>> = {
@@ -25,7 +31,9 @@ const promotedAt: Readonly<Record<number, string>> = {
 const FIRST_WITHOUT_NATIVE_NAME = 1441;
 
 const makeEntry = ([id, englishName, iso6391Code]: (typeof spokenLanguageRows)[number]): LanguageEntry => {
-  const shownIndex = alwaysShownLanguages.indexOf(id);
+  const shownIndex = alwaysShownLanguages.findIndex(([shownId]) => shownId === id);
+  const [, globalSpeakers = null, codes] = alwaysShownLanguages[shownIndex] ?? [];
+  const iso6393Codes = codes?.split(" ") ?? null;
   return {
     id,
     englishName,
@@ -34,7 +42,12 @@ const makeEntry = ([id, englishName, iso6391Code]: (typeof spokenLanguageRows)[n
     active: true,
     isTranslated: id in promotedAt,
     alwaysShownPriority: shownIndex < 0 ? null : shownIndex + 1,
+    globalSpeakers,
+    iso6393Codes,
+    iso639Codes: iso6393Codes,
     promoteAt: promotedAt[id] ?? "00:00:00+00",
+    createdAt: "2019-02-10T00:55:06.589Z",
+    updatedAt: "2019-02-10T00:55:06.589Z",
   };
 };
 
