@@ -18,14 +18,17 @@ const rebuild = (language: "en" | "es") => {
   return getInterestData();
 };
 
-it("keeps the ids of interests, because profiles store them", () => {
+it("keeps the ids of interests, which profiles store, and texts that end in a blank", () => {
   const { byId } = getInterestData();
-  expect([1, 16, 58, 149, 280].map((id) => byId[id]?.finalText)).toEqual([
-    "3D Modeling",
-    "Board Games",
-    "Gaming",
-    "Apple Pie",
-    "Acarajé",
+  const ids = [1, 16, 58, 149, 240, 276, 280];
+  expect(ids.map((id) => [byId[id]?.finalText, byId[id]?.popularity])).toEqual([
+    ["3D Modeling", 2053],
+    ["Board Games", 2757],
+    ["Gaming", 8314],
+    ["Apple Pie", 310],
+    ["Asian Noodles ", 0],
+    ["Tuna ", 0],
+    ["Acarajé", 31],
   ]);
   expect(interestShelves.reduce((sum, { texts }) => sum + texts.length, 0)).toBe(Object.keys(byId).length);
 });

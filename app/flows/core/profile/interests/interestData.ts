@@ -3,7 +3,7 @@ import { getDeviceId } from "@/platform/getDeviceId";
 import type { InterestCategory } from "@/referenceData/enums.generated";
 import { getActiveLanguageCode } from "@/translation/activeLanguage";
 import { dynamicTr } from "@/translation/tr";
-import { interestShelves, popularInterests } from "./interestLists";
+import { interestShelves, popularity } from "./interestLists";
 import { randomNumberGenerator } from "./randomNumberGenerator";
 
 type InterestEntry = {
@@ -14,14 +14,12 @@ type InterestEntry = {
   /** A name that is the same in every language. */
   nonTranslatableText: string | null;
   popularity: number;
+  active: boolean;
+  createdAt: string;
+  updatedAt: string;
 };
 
 export type Interest = InterestEntry & { finalText: string };
-
-const popularityOf = (text: string) => {
-  const place = popularInterests.indexOf(text);
-  return place < 0 ? 0 : popularInterests.length - place;
-};
 
 const entries: readonly InterestEntry[] = interestShelves
   .flatMap(({ category, firstId, texts, isTranslated }) =>
@@ -30,7 +28,10 @@ const entries: readonly InterestEntry[] = interestShelves
       category,
       translatableText: isTranslated ? text : null,
       nonTranslatableText: isTranslated ? null : text,
-      popularity: popularityOf(text),
+      popularity: popularity.get(text) ?? 0,
+      active: true,
+      createdAt: "2022-03-17T22:36:30.222Z",
+      updatedAt: "2022-03-17T22:36:30.222Z",
     })),
   )
   .toSorted((a, b) => a.id - b.id);

@@ -26,21 +26,22 @@ const activities = list(`
   Taekwondo; Tennis; Theater; Thrifting; Traveling; Video Editing; Volleyball; Volunteering; Writing; Yoga
 `);
 
+/** The blank at the end of three texts belongs to them: they are translated under these keys. */
 const foods = list(`
   Almonds; Apple Pie; Apples; Apricots; Avocado; Avocado Toast; Bacon; Bagels; Bananas; Barbecue; Bean
   Salad; Beef Stew; Bell Peppers; Blackberries; Blueberries; Bread; Broccoli; Brownies; Bubble
-  Tea; Burgers; Burritos; Butter; Cake; Candy; Caramel; Carrots; Cashews; Cereal; Cheese; Cheesecake;
+  Tea; Hamburger ; Burritos; Butter; Cake; Candy; Caramel; Carrots; Cashews; Cereal; Cheese; Cheesecake;
   Cherries; Chicken Nuggets; Chicken Soup; Chicken Wings; Chili; Chips; Chocolate; Chocolate Chip Cookies;
   Cinnamon Rolls; Coconut; Coffee; Cookies; Corn on the Cob; Cotton Candy; Crab; Cucumber; Cupcakes;
   Curry; Dark Chocolate; Donuts; Eggs; Energy Drinks; Figs; Fish and Chips; French Fries; French Toast;
   Fried Chicken; Fried Rice; Frozen Yogurt; Fruit Salad; Garlic; Gingerbread; Grapes; Green Tea; Grilled
   Cheese; Gummy Bears; Ham; Hazelnuts; Honey; Hot Chocolate; Hot Dogs; Ice Cream; Iced Tea; Instant
   Noodles; Jam; Kebab; Kiwi; Lasagna; Lemonade; Lentil Soup; Lobster; Lollipops; Mac and Cheese; Mangoes;
-  Marshmallows; Mashed Potatoes; Meatballs; Milk; Milkshakes; Muffins; Mushrooms; Nachos; Noodles; Olives;
+  Marshmallows; Mashed Potatoes; Meatballs; Milk; Milkshakes; Muffins; Mushrooms; Nachos; Asian Noodles ; Olives;
   Omelettes; Onion Rings; Oranges; Oysters; Pancakes; Pasta; Peaches; Peanut Butter; Pears; Pickles;
   Pineapple; Popcorn; Potato Salad; Pretzels; Pudding; Pumpkin Pie; Raspberries; Rice; Salad; Salmon;
   Sandwiches; Sausages; Seafood; Shrimp; Smoothies; Soup; Spicy Food; Steak; Strawberries; Street Food;
-  Sweet Potatoes; Tea; Toast; Tomatoes; Tuna; Vegan Food; Waffles; Watermelon
+  Sweet Potatoes; Tea; Toast; Tomatoes; Tuna ; Vegan Food; Waffles; Watermelon
 `);
 
 const celebrities = list(`
@@ -130,13 +131,21 @@ export const interestShelves: readonly Shelf[] = [
   { category: "TV_SHOWS", firstId: 9000, texts: tvShows },
 ];
 
-/** These come first in their category, the most popular one at the front. */
-export const popularInterests: readonly string[] = list(`
-  Gaming; Soccer; Basketball; Dancing; Singing; Drawing; Anime; Swimming; Photography; Cooking; Reading; Traveling;
-  Board Games; Memes; Movies; 3D Modeling; Pizza; Sushi; Ice Cream; Burgers; Chocolate; Tacos al pastor; Pasta;
-  Ramen; Pancakes; Apple Pie; Lionel Messi; Zendaya; Tom Holland; Cristiano Ronaldo; Keanu Reeves; Margot Robbie;
-  Serena Williams; LeBron James; Spider-Man; Harry Potter; Frozen; Shrek; The Lion King; Star Wars; Inside Out;
-  Taylor Swift; BTS; Billie Eilish; Bad Bunny; Olivia Rodrigo; Drake; Dua Lipa; The Weeknd; Bruno Mars; BLACKPINK;
-  Ariana Grande; Rihanna; Minecraft; Roblox; Fortnite; Mario Kart; Pokémon; The Sims; Uno; Stranger Things;
-  Friends; The Simpsons; Wednesday; One Piece; SpongeBob SquarePants; Squid Game; The Office
-`);
+/** High scores come first in their category; only their order counts. All other interests have the score 0. */
+export const popularity: ReadonlyMap<string, number> = new Map(
+  list(`
+    8314 Gaming; 6920 Soccer; 6150 Basketball; 5610 Dancing; 5180 Singing; 4790 Drawing; 4420 Anime; 4060 Swimming;
+    3740 Photography; 3510 Cooking; 3230 Reading; 2980 Traveling; 2757 Board Games; 2530 Memes; 2290 Movies;
+    2053 3D Modeling;
+    1940 Pizza; 1720 Sushi; 1530 Ice Cream; 1360 Hamburger ; 1180 Chocolate; 970 Tacos al pastor; 810 Pasta;
+    640 Ramen; 470 Pancakes; 310 Apple Pie; 31 Acarajé;
+    1450 Lionel Messi; 1310 Zendaya; 1190 Tom Holland; 1080 Cristiano Ronaldo; 940 Keanu Reeves; 820 Margot Robbie;
+    690 Serena Williams; 560 LeBron James;
+    1270 Spider-Man; 1150 Harry Potter; 1030 Frozen; 910 Shrek; 780 The Lion King; 660 Star Wars; 520 Inside Out;
+    1860 Taylor Swift; 1690 BTS; 1540 Billie Eilish; 1410 Bad Bunny; 1290 Olivia Rodrigo; 1170 Drake; 1060 Dua Lipa;
+    950 The Weeknd; 840 Bruno Mars; 730 BLACKPINK; 610 Ariana Grande; 490 Rihanna;
+    2360 Minecraft; 2140 Roblox; 1870 Fortnite; 1620 Mario Kart; 1390 Pokémon; 1120 The Sims; 860 Uno;
+    1780 Stranger Things; 1570 Friends; 1380 The Simpsons; 1210 Wednesday; 1050 One Piece;
+    890 SpongeBob SquarePants; 740 Squid Game; 580 The Office
+  `).map((entry) => [entry.replace(/^\d+ /, ""), Number.parseInt(entry, 10)]),
+);

@@ -9,7 +9,8 @@ import { staticTr, t } from "@/translation/tr";
 
 export const AddInterestFromOtherProfilePopUp = () => {
   const { interestId } = useParams("ADD_INTEREST_FROM_OTHER_PROFILE_POP_UP");
-  const interestText = getInterestData().byId[interestId]?.finalText ?? "";
+  // Some texts end in a blank, which must not stand before the closing quotation mark.
+  const interestText = getInterestData().byId[interestId]?.finalText.trim() ?? "";
   const userId = useTypedSelector(({ appUser }) => appUser.id);
   const { data, chosenInterestIdSet } = useChosenInterestsQuery({ userId, fetchPolicy: "cache-first" });
   const { updateInterests } = useUpdateInterestsMutation({
