@@ -39,6 +39,8 @@ export const createClient = (port: number) => {
       const text = body === undefined || typeof body === "string" ? body : JSON.stringify(body);
       const asked = send(
         {
+          // A new connection: after some busy seconds, the server may be closing the last one at this moment.
+          agent: false,
           host: "127.0.0.1",
           port,
           path,
