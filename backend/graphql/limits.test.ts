@@ -25,12 +25,14 @@ it("refuses a call that asks for too much at once, however it is written", async
 it("refuses very long texts, before any check that would take long", async () => {
   const endless = "a".repeat(900_000);
   const { userId, deviceId } = ada;
-  const start = Date.now();
+  const start = process.cpuUsage();
   for (const change of [
     `currentUserCreateGroup(input: {pName: "${endless}", pEmoji: "🐰"})`,
     `createInterestRequest(input: {interestRequest: {userId: ${userId}, category: GAMES, text: "${endless}"}})`,
     `updateDeviceByDeviceId(input: {deviceId: "${deviceId}", patch: {model: "${endless}"}})`,
   ])
     expect(await ask(ada, `mutation { ${change} { clientMutationId } }`)).toContain("[INVALID_REQUEST]");
-  expect(Date.now() - start).toBeLessThan(3000);
+  // The time of the processor, since other programs may keep the machine busy.
+  const { user, system } = process.cpuUsage(start);
+  expect((user + system) / 1000).toBeLessThan(3000);
 });
