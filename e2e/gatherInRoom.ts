@@ -8,11 +8,12 @@ import { signUpScriptedUser } from "./scriptedUser";
  * page of its own: beside a turned phone the others are drawn smaller, and Playwright misses their buttons.
  */
 export const gatherInRoom = async (port: number, phones: Record<string, Frame>, gameId: number) => {
-  const { ask, befriend, isInRoom } = await signUpScriptedUser(port);
+  const { ask, befriend, stayInRoom, isInRoom } = await signUpScriptedUser(port);
   await ask(
     `mutation { currentUserCreateRoomAndInvite(input: {pSource: "TEST", pInitialGameId: ${gameId}}) { clientMutationId } }`,
   );
   const { currentUserRoom: room } = await ask("{ currentUserRoom { id } }");
+  await stayInRoom();
 
   const ids: number[] = [];
   for (const [name, phone] of Object.entries(phones)) {

@@ -23,6 +23,15 @@ export const signUpScriptedUser = async (port: number) => {
       );
       return id;
     },
+    /** Stays connected to the room server, which takes out whoever is silent. */
+    stayInRoom: async () => {
+      const { currentUserRoomSocketUrl: url } = await ask("{ currentUserRoomSocketUrl }");
+      const line = client.socket("rooms", `/${new URL(url).search}`);
+      line.on("message", (text) => {
+        if (JSON.parse(String(text)).type === "KEEP_ALIVE")
+          line.send(JSON.stringify({ action: "HEARTBEAT" }));
+      });
+    },
     isInRoom: async (id: number) =>
       (await getUsers()).some((user) => user.id === id && user.status === "ROOM"),
   };
