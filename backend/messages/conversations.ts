@@ -3,7 +3,7 @@ import type { PushAction } from "../../app/push/intake/pushPayloads";
 import { createLinkKey } from "../accounts/makeUser";
 import { createTag } from "../accounts/tags";
 import type { Parts } from "../parts";
-import type { Speech } from "../speech/tr";
+import type { Announcement } from "../pushes/pushes";
 import { firstValues } from "../state/firstValues";
 import type { Friendship, Group, GroupMsg, GroupUser, User } from "../state/model";
 import { rowsBy } from "../state/rowsBy";
@@ -39,9 +39,6 @@ export const countUnseen = (parts: Parts, groupId: number, userId: number) => {
   }
   return count;
 };
-
-/** The alert or notification that comes with a message. */
-type Announcement = { title: Speech | string; body: Speech | string };
 
 /** Everybody who has the link can join the group. */
 export const getGroupLink = ({ addresses }: Parts, { linkKey, type }: Group) =>
@@ -81,7 +78,7 @@ const isTold = ({ type, systemAboutUserIds }: GroupMsg, row: GroupUser) =>
  * Sends the message to the phones of all members. The sender's gets it too, without an alert, because the answer to
  * its call may have been lost.
  */
-const tellMembers = (parts: Parts, msg: GroupMsg, announcement?: Announcement) => {
+const tellMembers = (parts: Parts, msg: GroupMsg, announcement?: Pick<Announcement, "title" | "body">) => {
   const { store, pushes } = parts;
   const group = store.state.groups.find(({ id }) => id === msg.groupId);
   if (!group) return;
@@ -104,7 +101,7 @@ export const addMsg = (
   parts: Parts,
   groupId: number,
   msg: Pick<GroupMsg, "type"> & Partial<GroupMsg>,
-  announcement?: Announcement,
+  announcement?: Pick<Announcement, "title" | "body">,
 ): GroupMsg => {
   const now = new Date().toISOString();
   const groupMsg: GroupMsg = {

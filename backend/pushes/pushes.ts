@@ -17,7 +17,7 @@ import type { User } from "../state/model";
 import type { Store } from "../state/store";
 
 /** What a person sees of a push, in the app or as a notification. */
-type Announcement = {
+export type Announcement = {
   /** The user's setting that can switch it off. */
   setting: NotificationChoice;
   title: Speech | string;
