@@ -92,7 +92,7 @@ test("a message has the texts that the server sent, whichever way it arrives", a
   expect(await getInitialPushNotification()).toBeNull();
 });
 
-test("the task of an app that a push has started leaves time to follow the notification", async () => {
+test("the task of an app that a push has started leaves a minute to open it, and ends when it is opened", async () => {
   jest.useFakeTimers();
   const endsWithin = async (run: Promise<unknown>, seconds: number) => {
     const end = jest.fn();
@@ -100,10 +100,13 @@ test("the task of an app that a push has started leaves time to follow the notif
     await jest.advanceTimersByTimeAsync(seconds * 1000);
     return end.mock.calls.length === 1;
   };
-  const woken = await startApp("background");
-  const task = woken.run({});
+  const { run, open } = await startApp("background");
+  const task = run({});
   expect([await endsWithin(task, 30), await endsWithin(task, 60)]).toEqual([false, true]);
-  woken.open();
+  const later = run({});
+  expect(await endsWithin(later, 30)).toBe(false);
+  open();
+  expect(await endsWithin(later, 0)).toBe(true);
   jest.mocked(getAppState).mockReturnValue("background");
-  expect(await endsWithin(woken.run({}), 0)).toBe(true);
+  expect(await endsWithin(run({}), 0)).toBe(true);
 });

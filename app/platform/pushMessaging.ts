@@ -74,18 +74,19 @@ const taskManager = (): typeof TaskManager => require("expo-task-manager");
 export const setBackgroundPushHandler = async (
   handler: (message: PushMessage) => Promise<void>,
 ): Promise<void> => {
-  let isOpened = getAppState() === "active";
-  onAppStateChange((state) => {
-    isOpened ||= state === "active";
+  const opened = new Promise<void>((resolve) => {
+    if (getAppState() === "active") resolve();
+    onAppStateChange((state) => state === "active" && resolve());
   });
   taskManager().defineTask<SentMessage>(BACKGROUND_TASK, async ({ data }) => {
     const message = toPushMessage(data);
     // This task also runs in the foreground. On iOS it is the only one to get messages that show nothing.
     if (getAppState() === "active") inForeground.emit(message);
     else await handler(message);
-    // Two seconds after the last task has ended, the package closes an app that it woke for a message. So a task leaves
-    // the user some time to follow the notification.
-    if (platform.OS === "android" && !isOpened) await wait(TAP_MS);
+    // Two seconds after the last task has ended, the package closes an app that it woke for a message, unless its screens
+    // are open by then. So a task gives the user a minute to open the app, and ends once they have: otherwise a room would
+    // end if they closed the screens within that minute.
+    if (platform.OS === "android") await Promise.race([opened, wait(TAP_MS)]);
   });
   await pushService().registerTaskAsync(BACKGROUND_TASK);
 };
