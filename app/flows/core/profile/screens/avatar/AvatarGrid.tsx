@@ -10,7 +10,7 @@ import { TouchableOpacity } from "@/components/touch/touchables";
 import { GemCost, gemCostHeight } from "@/flows/core/gems/GemCost";
 import { staticTr, t } from "@/translation/tr";
 import { wp } from "@/utils/screenPercentages";
-import { calculateRowLayouts, cellSizes, numColumns, type AvatarGridCell } from "./avatarGrid";
+import { calculateRowLayouts, cellSizes, numColumns, type AvatarGridCell } from "./avatarCells";
 
 type CellProps = {
   cell: AvatarGridCell;

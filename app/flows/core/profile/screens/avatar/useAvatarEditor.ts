@@ -3,7 +3,7 @@ import { useAvatarItemsQuery, type AvatarItem } from "@/components/avatar/avatar
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
 import { isNotNull } from "@/utils/isNotNull";
 import { categories, getInitialSelectedColorItem, type AvatarEditorCategory } from "./avatarCategories";
-import { buildCells, getRest, type AvatarGridCell } from "./avatarGrid";
+import { buildCells, getRest, type AvatarGridCell } from "./avatarCells";
 
 type PendingAvatarPurchase = {
   item: AvatarItem;
