@@ -115,6 +115,8 @@ test("only the end of this room ends it, not that of another", async () => {
 
   test.send({ type: "onUnexpectedRoomEnd", err: "gone", roomId: 1 });
   expect(test.noticesOf("handleUnexpectedRoomEnded")).toEqual([[1, "gone"]]);
+  // The roommate may still be there.
+  expect(test.noticesOf("notifyRoommateLeft")).toEqual([]);
   expect(test.linkTo(7).connection.close).toHaveBeenCalled();
   expect(test.socket.disconnect).toHaveBeenCalled();
   expect(test.webRTCController.releaseAudioService).toHaveBeenCalled();
