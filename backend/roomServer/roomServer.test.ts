@@ -3,6 +3,7 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
 import { cleanup } from "node-datachannel";
 import WebSocket from "ws";
 import { createRooms } from "../rooms/rooms";
@@ -225,6 +226,19 @@ describe.each([
     rooms.enter(match.id, THEO);
     const waiting = await enter(match.id, MARA);
     await waiting.hears(({ roommates }) => roommates?.[THEO]?.socketStatus === "ENDED");
+  });
+
+  test("a caller who is gone while it rings keeps their place once the friend has answered", async () => {
+    const { rooms, enter } = await start(Phone, { patienceBeforeMeeting: 1500 });
+    const room = rooms.create(MARA);
+    rooms.invite(room.id, THEO, { source: "RING" });
+    const mara = await enter(room.id, MARA);
+    const theo = await enter(room.id, THEO, 0);
+    mara.drop();
+    await theo.hears(({ roommates }) => roommates?.[MARA]?.socketStatus === "RECONNECTING");
+    theo.say("ACCEPT", { isForeground: true });
+    await wait(2000);
+    expect(rooms.getStays(room.id).map(({ status }) => status)).toEqual(["IN_ROOM", "IN_ROOM"]);
   });
 
   test("users leave by saying goodbye, by staying away too long or by going to another room", async () => {
