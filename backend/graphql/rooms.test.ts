@@ -474,3 +474,40 @@ it("tells friends of a room that they may enter, and pokes only who was invited"
     ],
   });
 });
+
+it("pokes somebody who came by the link and has left, unless they have ended the friendship", async () => {
+  const cleo = await openApp(await signIn());
+  const { id, linkKey } = await create(ada);
+  await join(cleo, `pLinkKey: "${linkKey}"`);
+  await leave(cleo, id);
+  const poke = () =>
+    ask(
+      ada,
+      `mutation { currentUserPokeRoommate(input: {pRoomId: ${id}, pAboutUserId: ${cleo.userId}}) {
+        clientMutationId } }`,
+    );
+  expect(typeof (await poke())).toBe("object");
+  await waitForPush(cleo, "PUSH_ROOM_POKE");
+  await befriend(ada, cleo);
+  await ask(
+    cleo,
+    `mutation { currentUserRemoveFriendship(input: {pAboutUserId: ${ada.userId}}) { clientMutationId } }`,
+  );
+  expect(await poke()).toBe("[halvo][USER_POKE_ROOMMATE_NOT_INVITED]");
+});
+
+it("announces every invitation into a new room, however many there are", async () => {
+  for (let time = 0; time < 4; time++) {
+    const { currentUserCreateRoomAndInvite: created } = await ask(
+      ada,
+      `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X", pInviteUserIds: [${bo.userId}]}) {
+        ${answer} } }`,
+    );
+    const { id } = created.query.currentUserRoom;
+    await waitForPush(bo, "PUSH_ROOM_GROUPMATE_INVITE", ({ roomId }) => roomId === id);
+    await leave(ada, id);
+  }
+  const isInvitation = ({ pushActionName, payload }: OpenPhone["pushes"][number]) =>
+    pushActionName === "PUSH_CREATE_ALERT" && payload.body === "Come and join my room!";
+  expect(bo.pushes.filter(isInvitation)).toHaveLength(4);
+});

@@ -110,7 +110,7 @@ export const createPushes = (store: Store, addresses: Addresses, attempts: Attem
       }
       const { title: saidTitle, body: saidBody, ...keys } = announcement;
       const [title, body] = [saidTitle, saidBody].map(speakTo(store, user)) as [string, string];
-      if (from && !("threadKey" in keys) && !maySay(`${from.id} ${userId} ${body}`)) {
+      if (from && !("threadKey" in keys) && !maySay(`${from.id} ${userId} ${keys.collapseKey} ${body}`)) {
         toUser(userId, actions);
         return;
       }
