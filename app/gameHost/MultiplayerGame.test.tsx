@@ -195,9 +195,9 @@ it.each<[string, (time: number) => Promise<unknown>]>([
   ["that dies while it loads", () => act(async () => page().props.onProcessEnd("IOS_TERMINATED", {}))],
   [
     "whose scripts got lost on the way",
-    async () => {
+    async (time) => {
       await act(async () => page().props.onLoad());
-      await pass(20_000);
+      await pass(20_000 * 2 ** (time - 1));
     },
   ],
   ["on a line that hangs", (time) => pass(120_000 * 2 ** (time - 1))],

@@ -31,12 +31,10 @@ type GameFrameProps = {
 
 const MOST_RETRIES = 5;
 const RETRY_AFTER = 1000;
-/** Milliseconds for the first attempt. Each further one has twice the time, because the connection may only be slow. */
-const FIRST_LOAD = 120_000;
 
 /** Each attempt uses a new web view, because one whose process has ended may never load again. */
 const useAttempts = (log: GameLog, info: object, onLoadError: () => void) => {
-  const [attempt, setAttempt] = useState({ number: 0, longestLoad: FIRST_LOAD });
+  const [attempt, setAttempt] = useState({ number: 0, patience: 1 });
   const [isGivenUp, setIsGivenUp] = useState(false);
   const errors = useRef(0);
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
@@ -46,8 +44,9 @@ const useAttempts = (log: GameLog, info: object, onLoadError: () => void) => {
   }, []);
 
   const tryAgain = () => {
-    const longestLoad = FIRST_LOAD * 2 ** errors.current;
-    setAttempt(({ number }) => ({ number: number + 1, longestLoad }));
+    // Twice the time of the last attempt, because the connection may only be slow.
+    const patience = 2 ** errors.current;
+    setAttempt(({ number }) => ({ number: number + 1, patience }));
   };
   const fail = (nativeEvent: unknown) => {
     log("error", { msg: "GAME_WEB_VIEW_ERR", info: { nativeEvent, ...info } });
@@ -132,7 +131,7 @@ export const GameFrame = ({
       key={attempt.number}
       ref={page}
       url={url}
-      longestLoad={attempt.longestLoad}
+      patience={attempt.patience}
       onMessage={hear}
       onLoadStart={onLoadStart}
       onLoadError={fail}

@@ -6,20 +6,22 @@ import { EmbeddedWebView } from "@/platform/EmbeddedWebView";
 import type { EmbeddedWebViewProps } from "@/platform/embeddedWebView.types";
 import { makeBudget } from "@/utils/makeBudget";
 
+/** Milliseconds until a page that is still loading counts as failed. */
+const LONGEST_LOAD = 120_000;
 /** From the end of the load to the first message. A page whose scripts are missing loads too, but never sends one. */
 const LONGEST_SILENCE = 20_000;
 /** Messages. The liveliest games send one with every frame; more would slow down the whole app. */
 const TALK = { atOnce: 1000, aSecond: 250 };
 
 type GamePageProps = Omit<EmbeddedWebViewProps, "onLoad" | "onLeave"> & {
-  /** Milliseconds until a page that is still loading counts as failed. */
-  longestLoad: number;
+  /** How many times longer than usual this attempt may take. */
+  patience: number;
   /** The page has done something that no game may do, and must be removed. */
   onForbidden: (details: unknown) => void;
 };
 
 export const GamePage = ({
-  longestLoad,
+  patience,
   onMessage,
   onLoadError,
   onProcessEnd,
@@ -41,9 +43,10 @@ export const GamePage = ({
   useEffect(() => {
     // In the background, phones suspend pages.
     if (isDecided || isInBackground) return;
-    const timer = setTimeout(() => failSilently(), isLoaded ? LONGEST_SILENCE : longestLoad);
+    const longest = isLoaded ? LONGEST_SILENCE : LONGEST_LOAD;
+    const timer = setTimeout(() => failSilently(), longest * patience);
     return () => clearTimeout(timer);
-  }, [isDecided, isInBackground, isLoaded, longestLoad]);
+  }, [isDecided, isInBackground, isLoaded, patience]);
 
   const [mayTalk] = useState(() => makeBudget(TALK));
   const isOut = useRef(false);
