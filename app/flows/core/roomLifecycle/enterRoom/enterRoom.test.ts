@@ -1,7 +1,16 @@
 import { store as atoms } from "@/atoms/atomStore";
 import { dispatch, request } from "@/requests/request";
 import { roomMutedAtom } from "@/roomEngine/readModel/room";
-import { connectRoom, makeRoomAnswer, engine, refuse, settle, startRooms, YUKI } from "../testing/startRooms";
+import {
+  connectRoom,
+  makeRoomAnswer,
+  engine,
+  ME,
+  refuse,
+  settle,
+  startRooms,
+  YUKI,
+} from "../testing/startRooms";
 import { userJourneyBeforeRoomAtom } from "../userJourneyBeforeRoomAtom";
 
 jest.mock("@/routes/navigationService");
@@ -325,16 +334,29 @@ describe("an announced room", () => {
     expect(engine.getRoomInfo().roomId).toBe(2);
   });
 
-  test("is entered at once when it is a match, and alone when nobody else is there", async () => {
+  test("is entered at once when it is a match, and alone when it is the user's own", async () => {
     const { steps } = start();
     dispatch(connectRoom(1, { roomType: "MATCHING" }));
     await settle();
     expect([engine.getUserRoomState(), engine.isIncomingCall()]).toEqual(["IN_ROOM", false]);
     expect(steps()).toContain("notification/displayLocalNotification RUN");
     await leave();
-    dispatch(connectRoom(2, { roommates: [{ ...YUKI, userId: 7 }] }));
+    dispatch(connectRoom(2, { roommates: [{ ...YUKI, userId: ME }], addedByUserId: null }));
     await settle();
     expect([engine.getRoomInfo().roomId, engine.isIncomingCall()]).toEqual([2, false]);
+  });
+
+  test.each([
+    ["nobody", []],
+    ["only the user who is called", [{ ...YUKI, userId: ME }]],
+  ])("is over when its push names %s, but the friend can call again", async (_, roommates) => {
+    const { getEvents } = start();
+    dispatch(connectRoom(1, { roommates }));
+    await settle();
+    expect([engine.getUserRoomState(), getEvents()]).toEqual(["LOBBY", ["PUSH_PROCESSING_FAILED"]]);
+    dispatch(connectRoom(1));
+    await settle();
+    expect(engine.isIncomingCall()).toBe(true);
   });
 });
 
