@@ -11,7 +11,6 @@ import { headerHeight } from "@/components/tokens/headerSizes";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonPrimary } from "@/componentsCore/buttons/CoreButtonPrimary";
-import { PlioLoadingView } from "@/componentsCore/gate/PlioLoadingView";
 import { nameGroup } from "@/flows/core/messaging/nameGroup";
 import { useGroupQuery } from "@/flows/core/messaging/useGroupQuery";
 import { getCacheListKey } from "@/graphql/cache/getCacheListKey";
@@ -42,8 +41,8 @@ const Gap = () => <View style={styles.gap} />;
 export const GroupRoomsScreen = () => {
   const navigation = useNavigation();
   const { groupId } = useParams("GROUP_ROOMS");
-  const { rooms, isKnown, refresh, refreshing } = useLiveRoomsWithInvitedGroup(groupId);
-  const { group, isKnown: isGroupKnown } = useGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
+  const { rooms, refresh, refreshing } = useLiveRoomsWithInvitedGroup(groupId);
+  const { group } = useGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
   const groupName = group ? nameGroup(group) : "";
   const { bottom } = useSafeAreaInsets();
 
@@ -51,7 +50,6 @@ export const GroupRoomsScreen = () => {
     if (groupName) navigation.setOptions({ headerTitle: staticTr(t("{groupName} Rooms", { groupName })) });
   }, [groupName, navigation]);
 
-  if (!isKnown || !isGroupKnown) return <PlioLoadingView loading dark />;
   if (rooms.length === 0)
     return (
       <View style={[styles.screen, { paddingTop: headerHeight, paddingBottom: bottom }]}>
