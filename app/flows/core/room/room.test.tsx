@@ -214,6 +214,17 @@ describe("choosing a game", () => {
     expect([currentRoute(), chosen(sent())]).toEqual(["VOICE_CHAT", [{ action: "SELECT_GAME", gameId: 9 }]]);
   });
 
+  test.each([
+    ["MULTIPLAYER", [{ action: "SELECT_GAME", gameId: 4 }]],
+    ["EXTERNAL", []],
+  ])('"Restart" starts a game again only if it is played in the room: %s', async (type, messages) => {
+    server.fields.gameById = { id: 4, title: "Ludo", type };
+    const { press, sent } = await openRoom({ gameInfo: game("PLAYING") });
+    await act(async () => navigationRef.navigate("CONFIRM_RESTART_GAME_POP_UP", {}));
+    await press("Restart");
+    expect([currentRoute(), chosen(sent())]).toEqual(["VOICE_CHAT", messages]);
+  });
+
   test("does nothing after the user has left", async () => {
     const { sent } = await openRoom();
     await leaveRoom();

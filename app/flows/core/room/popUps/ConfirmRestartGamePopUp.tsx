@@ -8,7 +8,7 @@ export const ConfirmRestartGamePopUp = () => {
   const gameId = useGameId();
   const { game } = useGameQuery({ id: gameId, fetchPolicy: "cache-first" });
   const restart = () => {
-    if (gameId) selectGame(gameId);
+    if (gameId && game?.type !== "EXTERNAL") selectGame(gameId);
   };
   return (
     <CorePopUp
