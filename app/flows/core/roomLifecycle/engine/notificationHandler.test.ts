@@ -7,7 +7,6 @@ import { initialState, type State } from "@/store/initialState";
 import { setLiveStore, type PlainAction } from "@/store/liveStore";
 import * as olderSounds from "@/roomEngine/audio/olderRoomSounds";
 import * as sounds from "@/roomEngine/audio/soundService";
-import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { pendingRoomLockStatusAtom } from "@/roomEngine/readModel/room";
 import { notificationHandler as handler } from "./notificationHandler";
 
@@ -22,11 +21,8 @@ const theo = { roommateId: 102, displayName: "Theo", avatar };
 let actions: PlainAction[];
 const alerts = () => store.get(alertsAtom).map(({ payload }) => payload);
 
-const isIncomingCall = jest.spyOn(getPeerConnectionManager(), "isIncomingCall");
-
 beforeEach(() => {
   jest.clearAllMocks();
-  isIncomingCall.mockReturnValue(false);
   jest.mocked(getAppState).mockReturnValue("active");
   store.set(alertsAtom, []);
   actions = [];
@@ -141,15 +137,6 @@ test("an alert names the roommate who locks the room or restarts the game, but n
     { body: "Theo restarted the game.", mode, avatar },
     { body: "Game was updated to latest version!", mode },
   ]);
-});
-
-test("a user who has not answered the call yet is not told what the others do", () => {
-  isIncomingCall.mockReturnValue(true);
-  handler.handleLockStatusChange(1, "LOCKED", theo);
-  handler.handleGameChanged({ gameId: 8, gameLastUpdatedByUserId: 102, changedByRoommate: theo });
-  handler.handleGameRestarted({ isNewGameVersion: false, restartedByRoommate: theo });
-  expect(store.get(pendingRoomLockStatusAtom)).toBe("LOCKED");
-  expect([...alerts(), ...actions]).toEqual([]);
 });
 
 test("after a match, the user is asked for feedback about the teammate once the room's screen is closed", async () => {

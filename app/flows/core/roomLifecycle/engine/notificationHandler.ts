@@ -10,7 +10,6 @@ import type { State } from "@/store/initialState";
 import { getState, watchedState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
 import type { NotificationHandler } from "@/roomEngine/dependencies/notificationHandler";
-import { getPeerConnectionManager } from "@/roomEngine/facade/getPeerConnectionManager";
 import { getUserRoomSnapshot } from "@/roomEngine/facade/userRoomEvents";
 import { pendingRoomLockStatusAtom } from "@/roomEngine/readModel/room";
 import { roomSounds } from "@/roomEngine/audio/roomSounds";
@@ -33,9 +32,6 @@ const tellAboutRoommate = (text: string, mode: AlertMode, avatar?: Avatar) => {
     }),
   );
 };
-
-/** A user who has not answered the call yet is not told what the others do in the room. */
-const isStillRung = () => getPeerConnectionManager().isIncomingCall();
 
 const isRoomClosed = ({ navigation }: State) => !navigation.some(({ name }) => name === "ROOM");
 
@@ -110,7 +106,7 @@ export const notificationHandler: NotificationHandler = {
 
   handleLockStatusChange: (_roomId, lockStatus, updatedBy) => {
     store.set(pendingRoomLockStatusAtom, lockStatus);
-    if (!updatedBy || isStillRung()) return;
+    if (!updatedBy) return;
     const { avatar } = updatedBy;
     const displayName = nameRoommate(updatedBy.displayName);
     const body =
@@ -119,11 +115,9 @@ export const notificationHandler: NotificationHandler = {
         : t("{0} unlocked the room 🔓 Friends can join any time.", { 0: displayName });
     createAlert({ body: staticTr(body), mode: "SUCCESS", avatar });
   },
-  handleGameChanged: ({ gameId, gameLastUpdatedByUserId }) => {
-    if (!isStillRung()) dispatch(request("room/gameChanged", { gameId, gameLastUpdatedByUserId }));
-  },
+  handleGameChanged: ({ gameId, gameLastUpdatedByUserId }) =>
+    dispatch(request("room/gameChanged", { gameId, gameLastUpdatedByUserId })),
   handleGameRestarted: ({ isNewGameVersion, restartedByRoommate }) => {
-    if (isStillRung()) return;
     const tell = (body: string) =>
       createAlert({ body: staticTr(body), mode: "SUCCESS", avatar: restartedByRoommate?.avatar });
     if (restartedByRoommate) {
