@@ -2,15 +2,8 @@
 export type AndroidCallKeepModule = {
   /** The user's ringtone; null when there is none. */
   getDefaultRingtoneUri: () => Promise<string | null>;
-  /**
-   * Creates a channel with the user's ringtone as its sound. With `isBanner`, its notifications show over any app.
-   */
-  createRingChannel: (
-    id: string,
-    name: string,
-    isBanner: boolean,
-    vibrationPattern: number[],
-  ) => Promise<void>;
+  /** Creates a channel with the user's ringtone as its sound. Its notifications show over any app. */
+  createRingChannel: (id: string, name: string, vibrationPattern: number[]) => Promise<void>;
   /** True once the app shows over the lock screen. */
   setActivityOnLockScreen: () => Promise<boolean>;
   unsetActivityOnLockScreen: () => Promise<void>;

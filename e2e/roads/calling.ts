@@ -2,16 +2,14 @@ import type { Frame } from "playwright-core";
 import type { Road } from "../phones";
 import { becomeFriends, button, enterAsGuest, pressInHeader } from "../steps";
 
-/** The app itself asks the last user in a room whether to leave, perhaps before they press the button. */
-const leaveRoom = async (phone: Frame) => {
-  await pressInHeader(phone, "Leave Room");
-  const question = phone.getByText("Are you sure you want to leave this room?");
-  const isAsked = await question.waitFor({ timeout: 3000 }).then(
-    () => true,
-    () => false,
-  );
-  if (isAsked) await button(phone, "Leave Room").click();
-  await button(phone, "Leave Room").waitFor({ state: "hidden" });
+/** The app itself asks the last user in a room whether to leave. */
+const endCall = async (first: Frame, last: Frame) => {
+  await pressInHeader(first, "Leave Room");
+  await first.getByText("Are you sure you want to leave this room?").waitFor();
+  await button(first, "Leave Room").click();
+  await last.getByText("End Room?").waitFor();
+  await button(last, "Leave Room").click();
+  for (const phone of [first, last]) await button(phone, "Leave Room").waitFor({ state: "hidden" });
 };
 
 export const calling: Road = {
@@ -25,7 +23,7 @@ export const calling: Road = {
     await button(theo, "Answer").click();
     for (const phone of [mia, theo]) await button(phone, "Leave Room").waitFor();
 
-    for (const phone of [mia, theo]) await leaveRoom(phone);
+    await endCall(mia, theo);
 
     const theosPhone = page.getByRole("region", { name: "Second phone" });
     await theosPhone.getByRole("button", { name: "Home screen" }).click();

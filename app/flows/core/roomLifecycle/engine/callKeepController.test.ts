@@ -1,6 +1,6 @@
 import { navigateTop } from "@/routes/navigationService";
 import { AndroidCallKeep } from "@/platform/androidCallKeep";
-import { getAppState, onAppStateChange } from "@/platform/appState";
+import { getAppState } from "@/platform/appState";
 import { getSystemVersion } from "@/platform/deviceFacts";
 import {
   cancelNotification,
@@ -65,7 +65,7 @@ test("a call rings with the user's own ringtone over the whole screen", async ()
   jest.mocked(AndroidCallKeep.getDefaultRingtoneUri).mockResolvedValueOnce("content://ringtone");
   await controller.displayIncomingCall(info, "Mara");
   expect(jest.mocked(AndroidCallKeep.createRingChannel).mock.calls).toEqual([
-    ["Plio.IncomingVoiceChat.v3", "Join my room 🤙", true, expect.arrayContaining([1000])],
+    ["Plio.IncomingVoiceChat.v3", "Join my room 🤙", expect.arrayContaining([1000])],
   ]);
   expect(createChannel).not.toHaveBeenCalled();
   expect(shown()).toMatchObject({
@@ -88,21 +88,6 @@ test("a call rings with the user's own ringtone over the whole screen", async ()
   });
   await controller.displayIncomingCall(info, "Mara");
   expect(shown()?.sound).toBe("default");
-});
-
-test("while the app is open, it shows the call itself, without a banner of the phone", async () => {
-  jest.mocked(getAppState).mockReturnValue("active");
-  jest.mocked(onAppStateChange).mockReturnValueOnce(() => undefined);
-  await controller.displayIncomingCall(info, "Mara");
-  expect(shown()).toMatchObject({ importance: "default", loopSound: true });
-  await controller.updateDisplayPromptRoomEnding(info, "Plio", startedAt);
-  expect(shown()).toMatchObject({ importance: "low", body: "Room ending... Tap to stay!" });
-
-  // When the user leaves the app, the phone shows the call.
-  jest.mocked(getAppState).mockReturnValue("background");
-  jest.mocked(onAppStateChange).mock.lastCall![0]("background");
-  await controller.stopCallKeepDisplay(info);
-  expect(shown()).toMatchObject({ title: "Mara", importance: "high" });
 });
 
 test("a call rings and stops ringing even if Android refuses the foreground service", async () => {

@@ -1,5 +1,4 @@
 /** Shows the user's rooms as calls of the phone. */
-import { store } from "@/atoms/atomStore";
 import { dispatch, request } from "@/requests/request";
 import { getAppState, onAppStateChange } from "@/platform/appState";
 import { getSystemVersion } from "@/platform/deviceFacts";
@@ -15,20 +14,9 @@ import {
   updateDisplay,
 } from "@/roomEngine/callKeep/callNotifications";
 import { endForgottenService, reportEndRoom } from "@/roomEngine/callKeep/foregroundService";
-import { ringingRoomAtom } from "@/roomEngine/readModel/callDisplay";
 
 const showInRoom = (info: CallKeepInfo, name: string, startTimerAt: Date) =>
   updateDisplay({ ...info, receiverName: name, subtitle: staticTr(t("In room")), startTimerAt });
-
-/** While the app is open, it shows the call itself. The phone's notification comes when the user leaves the app. */
-const displayOnceLeft = ({ callKeepUuid }: CallKeepInfo, display: () => Promise<void>) => {
-  if (getAppState() !== "active") return;
-  const stopListening = onAppStateChange((state) => {
-    if (state !== "background") return;
-    stopListening();
-    if (store.get(ringingRoomAtom) === callKeepUuid) display().catch(() => undefined);
-  });
-};
 
 export const callKeepController: CallKeepController = {
   initialize: async () => {
@@ -37,16 +25,14 @@ export const callKeepController: CallKeepController = {
   },
 
   displayIncomingCall: async (info, callerName) => {
-    const display = () =>
-      displayIncomingRoom({
-        ...info,
-        callerName,
-        subtitle: staticTr(t("Join my room 🤙")),
-        declineText: staticTr(t("Decline")),
-        answerText: staticTr(t("Answer")),
-      });
-    displayOnceLeft(info, display);
-    await Promise.all([display(), phoneCall.nameCaller(callerName)]);
+    const displayed = displayIncomingRoom({
+      ...info,
+      callerName,
+      subtitle: staticTr(t("Join my room 🤙")),
+      declineText: staticTr(t("Decline")),
+      answerText: staticTr(t("Answer")),
+    });
+    await Promise.all([displayed, phoneCall.nameCaller(callerName)]);
   },
   displayWaitingForMicrophone: (info, callerName, startTimerAt, subtitle, waitingAction) =>
     displayRoomNeedsForeground({ ...info, callerName, subtitle, startTimerAt, waitingAction }),

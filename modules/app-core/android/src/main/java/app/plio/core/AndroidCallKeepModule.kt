@@ -16,17 +16,16 @@ class AndroidCallKeepModule : Module() {
     // The sound of a channel cannot be changed later, but this address always leads to the user's current ringtone.
     AsyncFunction("getDefaultRingtoneUri") { Settings.System.DEFAULT_RINGTONE_URI.toString() }
     // Not made by the notification package, whose channels have the volume of notifications, not of ringtones.
-    AsyncFunction("createRingChannel") { id: String, name: String, isBanner: Boolean, vibrationPattern: LongArray ->
-      createRingChannel(id, name, isBanner, vibrationPattern)
+    AsyncFunction("createRingChannel") { id: String, name: String, vibrationPattern: LongArray ->
+      createRingChannel(id, name, vibrationPattern)
     }
     AsyncFunction("setActivityOnLockScreen") { showOverLockScreen(true) }.runOnQueue(Queues.MAIN)
     AsyncFunction("unsetActivityOnLockScreen") { showOverLockScreen(false) }.runOnQueue(Queues.MAIN)
   }
-  private fun createRingChannel(id: String, name: String, isBanner: Boolean, pattern: LongArray) {
+  private fun createRingChannel(id: String, name: String, pattern: LongArray) {
     if (Build.VERSION.SDK_INT < Build.VERSION_CODES.O) return
-    val importance = if (isBanner) NotificationManager.IMPORTANCE_HIGH else NotificationManager.IMPORTANCE_DEFAULT
     val asRingtone = AudioAttributes.Builder().setUsage(AudioAttributes.USAGE_NOTIFICATION_RINGTONE).build()
-    val channel = NotificationChannel(id, name, importance).apply {
+    val channel = NotificationChannel(id, name, NotificationManager.IMPORTANCE_HIGH).apply {
       setSound(Settings.System.DEFAULT_RINGTONE_URI, asRingtone)
       vibrationPattern = pattern
       lockscreenVisibility = Notification.VISIBILITY_PUBLIC
