@@ -21,6 +21,15 @@ it("removes all white space, also from a pasted text", () => {
   expect(onChangeText).toHaveBeenCalledWith("mia@home.com");
 });
 
+it("takes the digits of other languages for Latin ones where a number is asked for", () => {
+  const onChangeText = jest.fn();
+  render(<PlioBaseInput keyboardType="numeric" onChangeText={onChangeText} />);
+  for (const typed of ["٢٣", "۲۳", "२३", "২৩", "23"]) fireEvent.changeText(field(), typed);
+  screen.rerender(<PlioBaseInput onChangeText={onChangeText} />);
+  fireEvent.changeText(field(), "٢٣");
+  expect(onChangeText.mock.calls.flat()).toEqual(["23", "23", "23", "23", "23", "٢٣"]);
+});
+
 it("calls `onCharLimitExceeded` for keys at the length limit, and only there", () => {
   const onCharLimitExceeded = jest.fn();
   const props = { maxLength: 3, onChangeText: jest.fn(), onCharLimitExceeded };
