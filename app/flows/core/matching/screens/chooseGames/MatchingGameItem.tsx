@@ -60,6 +60,8 @@ const BADGE_SIZE = rel(24);
 const styles = StyleSheet.create({
   tile: {
     width: matchingGameItemSize,
+    // Narrower on a phone that was folded since the start of the app, so that no column is off the screen.
+    flexShrink: 1,
     height: matchingGameItemSize,
     justifyContent: "flex-end",
     borderWidth: BORDER,

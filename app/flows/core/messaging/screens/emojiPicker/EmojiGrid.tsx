@@ -62,6 +62,8 @@ const styles = StyleSheet.create({
   grid: { flex: 1, marginHorizontal: rel(16) },
   cell: {
     width: CELL_SIZE,
+    // Narrower on a phone that was folded since the start of the app, so that no column is off the screen.
+    flexShrink: 1,
     height: CELL_SIZE,
     alignItems: "center",
     justifyContent: "center",

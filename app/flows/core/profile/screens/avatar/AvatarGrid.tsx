@@ -92,7 +92,8 @@ const styles = StyleSheet.create({
   grid: { flex: 1 },
   content: { paddingTop: rowGap / 2, paddingLeft: (wp(100) - numColumns * CELL_WIDTH) / 2 },
   gap: { height: rowGap },
-  cell: { width: CELL_WIDTH, alignItems: "center", gap },
+  // Narrower on a phone that was folded since the start of the app, so that no column is off the screen.
+  cell: { width: CELL_WIDTH, flexShrink: 1, alignItems: "center", gap },
   button: { borderWidth: border, borderColor: palette.transparent, borderRadius: avatar / 2 + border },
   window: { width: avatar, height: avatar, borderRadius: avatar / 2, overflow: "hidden" },
   /** The face is a little above the middle of the figure. */

@@ -117,7 +117,8 @@ const OVERLAP = rel(10);
 const PILL_MARGIN = rel(6);
 
 const styles = StyleSheet.create({
-  pill: { alignItems: "center", justifyContent: "center" },
+  // A phone that was folded since the start of the app has less space, and the buttons beside the pill need it.
+  pill: { flexShrink: 1, alignItems: "center", justifyContent: "center" },
   lying: { width: ROOM_HEADER_TIMER_PILL_WIDTH, height: PILL_THICKNESS },
   upright: { width: PILL_THICKNESS, height: ROOM_HEADER_LANDSCAPE_TIMER_PILL_HEIGHT },
   background: { ...StyleSheet.absoluteFill, borderRadius: rel(95), overflow: "hidden" },
