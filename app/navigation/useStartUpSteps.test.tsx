@@ -10,9 +10,13 @@ const mockHear = (name: string) => {
   mockListeners.set(name, (mockListeners.get(name) ?? 0) + 1);
   return () => void mockListeners.set(name, mockListeners.get(name)! - 1);
 };
+let mockTellAppState: (state: string) => void;
 jest.mock("@/platform/appState", () => ({
   getAppState: () => "active",
-  onAppStateChange: () => mockHear("appState"),
+  onAppStateChange: (listener: typeof mockTellAppState) => {
+    mockTellAppState = listener;
+    return mockHear("appState");
+  },
 }));
 // The real atom never removes its listener, which the test below would count.
 jest.mock("@/atoms/appStateAtom", () => ({ appStateAtom: require("jotai").atom("active") }));
@@ -60,6 +64,16 @@ it("runs the steps in their order, and removes every listener at the end", async
   expect([...mockListeners]).toEqual(["keyboard", ...names].map((name) => [name, 1]));
   unmount();
   expect([...mockListeners.values()].every((count) => count === 0)).toBe(true);
+});
+
+it("asks for the phone's time zone again when the app comes back to the foreground", async () => {
+  const unmount = await start();
+  actions = [];
+  mockTellAppState("background");
+  mockTellAppState("active");
+  const handled = "appState/handleAppStateChange";
+  expect(actions.map(({ type }) => type)).toEqual([handled, handled, "device/setTimeInfo"]);
+  unmount();
 });
 
 it.each(["ios", "android"] as const)(

@@ -26,7 +26,8 @@ const getOffset = (time: number, timeZone: string): number => {
   return dayOffsets.get(key) ?? findOffset(time, timeZone);
 };
 
-const inZone = (time: string | number, timeZone: string) =>
+/** Needed because the phone's script engine stays in the time zone in which the app started. */
+export const inZone = (time: string | number, timeZone: string) =>
   dayjs(time).utcOffset(getOffset(Number(new Date(time)), timeZone));
 
 export const usePlioMsgCreatedAtFormatted = (createdAt: string) => {

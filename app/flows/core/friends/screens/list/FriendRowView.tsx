@@ -6,6 +6,7 @@ import { useOpenConversation } from "@/flows/core/messaging/useOpenConversation"
 import { humanizedTimeSinceNow } from "@/flows/core/room/humanizedTimeSinceNow";
 import type { FriendRecord } from "@/graphql/queries/mapFriend";
 import { dispatch, request } from "@/requests/request";
+import { useTypedSelector } from "@/store/useTypedSelector";
 import { skipTr, staticTr, t } from "@/translation/tr";
 import { useUpdateFriendMutation } from "../../useUpdateFriendMutation";
 import { MsgBadge } from "./MsgBadge";
@@ -41,6 +42,7 @@ export const FriendRowView = memo(function FriendRowView({ friend }: { friend: F
   const preview = useMsgPreview({ groupId });
   const { markFriendAsNotNew } = useUpdateFriendMutation();
   const openConversation = useOpenConversation();
+  const timeZone = useTypedSelector(({ device }) => device.timeZone);
   const newestMessageAt = group?.groupMsgs.nodes[0]?.createdAt;
 
   const open = () => {
@@ -54,7 +56,7 @@ export const FriendRowView = memo(function FriendRowView({ friend }: { friend: F
       name={skipTr(displayName ?? "")}
       subtitle={preview}
       rightContent={{
-        top: newestMessageAt && humanizedTimeSinceNow(newestMessageAt),
+        top: newestMessageAt && humanizedTimeSinceNow(newestMessageAt, timeZone),
         bottom: <RowBadge friend={friend} />,
       }}
       actions={canJoin(friend) ? [{ label: staticTr(t("Join")), onPress: () => joinRoom(friend) }] : []}

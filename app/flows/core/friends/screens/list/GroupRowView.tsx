@@ -7,6 +7,7 @@ import { useOpenConversation } from "@/flows/core/messaging/useOpenConversation"
 import { humanizedTimeSinceNow } from "@/flows/core/room/humanizedTimeSinceNow";
 import { useLiveRoomsWithInvitedGroup } from "@/flows/core/room/useLiveRoomsWithInvitedGroup";
 import { navigate } from "@/routes/navigationService";
+import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
 import type { GroupRecord } from "../../useActiveFriendsAndGroups";
 import { MsgBadge } from "./MsgBadge";
@@ -33,6 +34,7 @@ export const GroupRowView = memo(function GroupRowView({ group }: { group: Group
   const { id, emoji, appId, groupMsgs } = group;
   const preview = useMsgPreview({ groupId: id });
   const openConversation = useOpenConversation();
+  const timeZone = useTypedSelector(({ device }) => device.timeZone);
   const newestMessageAt = groupMsgs.nodes[0]?.createdAt;
   const { rooms } = useLiveRoomsWithInvitedGroup(id);
   const join = () => navigate("GROUP_ROOMS", { groupId: id });
@@ -42,7 +44,7 @@ export const GroupRowView = memo(function GroupRowView({ group }: { group: Group
       name={shortenGroupName(nameGroup(group))}
       subtitle={preview}
       rightContent={{
-        top: newestMessageAt && humanizedTimeSinceNow(newestMessageAt),
+        top: newestMessageAt && humanizedTimeSinceNow(newestMessageAt, timeZone),
         bottom: <RowBadge group={group} roomCount={rooms.length} onJoin={join} />,
       }}
       actions={rooms.length > 0 ? [{ label: staticTr(t("Join")), onPress: join }] : []}

@@ -56,6 +56,7 @@ const LiveLine = ({ since }: { since: string }) => (
 type EndedLineProps = { createdAt: string; endedAt: string; isMissed: boolean };
 
 const EndedLine = ({ createdAt, endedAt, isMissed }: EndedLineProps) => {
+  const timeZone = useTypedSelector(({ device }) => device.timeZone);
   const duration = (Date.parse(endedAt) - Date.parse(createdAt)) / 1000;
   return (
     <View style={styles.line}>
@@ -65,7 +66,7 @@ const EndedLine = ({ createdAt, endedAt, isMissed }: EndedLineProps) => {
         </PlioText>
       )}
       <PlioText type="micro" color="veryLightGrey" numberOfLines={1}>
-        {skipTr(`${humanizedTimeSinceNow(createdAt)} • ${humanizedDurationShort(duration)}`)}
+        {skipTr(`${humanizedTimeSinceNow(createdAt, timeZone)} • ${humanizedDurationShort(duration)}`)}
       </PlioText>
       <CoreIcon icon="arrowRightSmall" size={rel(12)} color="veryLightGrey" />
     </View>
