@@ -55,27 +55,29 @@ export const ManageAccountsScreen = () => {
 
   return (
     <View style={styles.screen}>
-      <BaseScreen>
-        <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-          <PlioText type="extraLargeBold" color="white" align="center" customStyle={styles.title}>
-            {staticTr(t("Manage accounts on this device"))}
-          </PlioText>
-          <ActionCard>
-            {machine.context.localUsers.map((user) => (
-              <UserTile key={user.userId} user={user} onPressClose={() => setLeaving(user)} />
-            ))}
-            <CoreButtonPrimary
-              variant="list"
-              icon="add"
-              label={staticTr(t("Add another account"))}
-              onPress={canAddUsers ? loginFlow.sendOnStartEnterEmail : () => setIsLimitShown(true)}
-            />
-          </ActionCard>
-        </ScrollView>
-        <View style={styles.done}>
-          <CoreButtonPrimary variant="cta" label={staticTr(t("Done"))} onPress={navigateBack} />
-        </View>
-      </BaseScreen>
+      <View aria-hidden={isCovered} style={styles.screen}>
+        <BaseScreen>
+          <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+            <PlioText type="extraLargeBold" color="white" align="center" customStyle={styles.title}>
+              {staticTr(t("Manage accounts on this device"))}
+            </PlioText>
+            <ActionCard>
+              {machine.context.localUsers.map((user) => (
+                <UserTile key={user.userId} user={user} onPressClose={() => setLeaving(user)} />
+              ))}
+              <CoreButtonPrimary
+                variant="list"
+                icon="add"
+                label={staticTr(t("Add another account"))}
+                onPress={canAddUsers ? loginFlow.sendOnStartEnterEmail : () => setIsLimitShown(true)}
+              />
+            </ActionCard>
+          </ScrollView>
+          <View style={styles.done}>
+            <CoreButtonPrimary variant="cta" label={staticTr(t("Done"))} onPress={navigateBack} />
+          </View>
+        </BaseScreen>
+      </View>
       {isCovered && (
         <View style={StyleSheet.absoluteFill}>
           {leaving ? <RemovalCard user={leaving} onClose={closeCard} /> : <LimitCard onClose={closeCard} />}
