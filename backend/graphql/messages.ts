@@ -27,7 +27,7 @@ const checkContent = (cannedMsgId?: number | null, text?: string | null): Conten
 
 const describe = ({ cannedMsgId, text }: Content) => {
   const canned = findCannedMsg(cannedMsgId);
-  return text ?? (canned?.text ? t(canned.text) : t("Sent a sticker"));
+  return text ?? (canned?.type === "TEXT" ? t(canned.text) : t("Sent a sticker"));
 };
 
 const send = ({ parts, me }: Context, group: Group, content: Content) => {

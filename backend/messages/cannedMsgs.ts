@@ -4,7 +4,7 @@ type CannedMsg = {
   type: "GIF" | "STICKER" | "TEXT";
   subtype: "GREETING" | "PLANNING" | "RESPONSE" | null;
   subtypeSortOrder: number;
-  text: string | null;
+  text: string;
   contentSlug: string | null;
   appId: number | null;
   canBeSent: boolean;
@@ -58,33 +58,45 @@ const phrase = (id: string, subtype: keyof typeof phrases, text: string, place: 
 const BUBBLES = 901;
 const SNAIL_DERBY = 5;
 
-/** The pictures are files of the media host: `scripts/art/stickers.ts` draws them. */
+/**
+ * The names of the pictures, which are files of the media host: `scripts/art/stickers.ts` draws them. The emoji describe
+ * them to screen readers, which read emoji out in the user's language.
+ */
 const packs = [
   {
     appId: BUBBLES,
     firstId: 200,
-    gifs: ["waving", "dancing", "party", "thinking"],
-    stickers: ["hi", "love", "great", "won", "music", "sorry", "wow", "tired"],
+    gifs: { waving: "👋", dancing: "🎶", party: "🎉", thinking: "🤔" },
+    stickers: {
+      hi: "🙋",
+      love: "😍",
+      great: "👍",
+      won: "🏆",
+      music: "🎧",
+      sorry: "😢",
+      wow: "😮",
+      tired: "😴",
+    },
   },
   {
     appId: SNAIL_DERBY,
     firstId: 300,
-    gifs: ["racing", "celebrating"],
-    stickers: ["ready", "first", "slow", "snack"],
+    gifs: { racing: "🐌💨", celebrating: "🐌🎉" },
+    stickers: { ready: "🐌🏁", first: "🐌👑", slow: "🐌⏳", snack: "🐌🍒" },
   },
 ];
 
 const picture = (
   { appId, firstId }: (typeof packs)[number],
   type: "GIF" | "STICKER",
-  name: string,
+  [name, emoji]: [string, string],
   place: number,
 ): CannedMsg => ({
   id: firstId + place + (type === "GIF" ? 50 : 0),
   type,
   subtype: null,
   subtypeSortOrder: place,
-  text: null,
+  text: emoji,
   contentSlug: `${name}.${type === "GIF" ? "gif" : "png"}`,
   appId,
   canBeSent: true,
@@ -97,8 +109,8 @@ export const cannedMsgs: CannedMsg[] = [
     ),
   ),
   ...packs.flatMap((pack) => [
-    ...pack.gifs.map((name, place) => picture(pack, "GIF", name, place)),
-    ...pack.stickers.map((name, place) => picture(pack, "STICKER", name, place)),
+    ...Object.entries(pack.gifs).map((gif, place) => picture(pack, "GIF", gif, place)),
+    ...Object.entries(pack.stickers).map((sticker, place) => picture(pack, "STICKER", sticker, place)),
   ]),
 ];
 

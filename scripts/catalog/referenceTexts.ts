@@ -14,5 +14,5 @@ export const referenceTexts: readonly string[] = [
   ]),
   ...reportReasons.map(({ title }) => title),
   ...interestShelves.flatMap(({ texts, isTranslated }) => (isTranslated ? texts : [])),
-  ...cannedMsgs.flatMap(({ text }) => text ?? []),
+  ...cannedMsgs.flatMap(({ type, text }) => (type === "TEXT" ? text : [])),
 ];

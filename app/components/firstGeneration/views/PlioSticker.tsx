@@ -8,6 +8,8 @@ type PlioStickerProps = Pick<ImageProps, "resizeMode"> & {
   contentSlug: string;
   appId?: number | null;
   fixedWidth: number;
+  /** For screen readers. */
+  label?: string;
   customStyle?: StyleProp<ImageStyle>;
 };
 
@@ -17,6 +19,7 @@ export const PlioSticker = ({
   appId,
   resizeMode = "stretch",
   fixedWidth,
+  label,
   customStyle,
 }: PlioStickerProps) => {
   const folder = useTypedSelector((state) => state.entities.allApps.get(appId)?.imageFolderSlug);
@@ -40,6 +43,8 @@ export const PlioSticker = ({
 
   return (
     <Image
+      accessible={label !== undefined}
+      aria-label={label}
       source={{ uri, cache: "force-cache" }}
       resizeMode={resizeMode}
       style={[{ width: fixedWidth, height }, customStyle]}

@@ -11,10 +11,10 @@ import type { SendableMsg } from "./cannedMsgSelectors";
 
 type PlioInputProps = { item: SendableMsg; onPress: (id: number) => void };
 
-const PlioStickerInput = ({ item: { id, contentSlug, appId }, onPress }: PlioInputProps) => (
+const PlioStickerInput = ({ item: { id, msg, contentSlug, appId }, onPress }: PlioInputProps) => (
   <TouchableOpacity
     accessibilityRole="button"
-    accessibilityLabel={staticTr(t("Send sticker"))}
+    accessibilityLabel={[staticTr(t("Send sticker")), msg].filter(Boolean).join(", ")}
     onPress={() => onPress(id)}
     style={styles.sticker}
   >

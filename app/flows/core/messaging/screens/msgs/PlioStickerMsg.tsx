@@ -3,6 +3,7 @@ import { PlioSticker } from "@/components/firstGeneration/views/PlioSticker";
 import { rel } from "@/components/tokens/sizes";
 import { theme } from "@/components/tokens/theme";
 import { useTypedSelector } from "@/store/useTypedSelector";
+import { dynamicTr, staticTr, t } from "@/translation/tr";
 import type { PlioMsgProps } from "./msgProps";
 import { PlioBaseMsg } from "./PlioBaseMsg";
 
@@ -15,6 +16,9 @@ export const PlioStickerMsg = (props: PlioMsgProps) => {
         contentSlug={sticker.contentSlug}
         appId={sticker.appId}
         fixedWidth={rel(126)}
+        label={[staticTr(t("Sent a sticker")), sticker.text && dynamicTr(sticker.text)]
+          .filter(Boolean)
+          .join(", ")}
         customStyle={styles.sticker}
       />
     </PlioBaseMsg>
