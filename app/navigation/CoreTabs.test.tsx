@@ -79,13 +79,13 @@ const open = async (
   await act(async () => undefined);
 };
 
-const press = (name: string) => userEvent.press(screen.getByRole("tab", { name }));
+const press = (name: string) => userEvent.press(screen.getByRole("tab", { name: new RegExp(`^${name}`) }));
 const selected = () => screen.getByRole("tab", { selected: true }).props.accessibilityLabel as string;
 
 it("opens on the last tab, remembers a change, and has a button in the middle", async () => {
   await act(async () => atoms.set(currentTabAtom, "FRIENDS_TAB"));
   await open(false);
-  expect([selected(), screen.getAllByText("4").length > 0]).toEqual(["Friends", true]);
+  expect([selected(), screen.getAllByText("4").length > 0]).toEqual(["Friends, New: 4", true]);
   await press("Rooms");
   await press("Start Room");
   expect([selected(), atoms.get(currentTabAtom)]).toEqual(["Rooms", "ROOMS_TAB"]);
@@ -116,7 +116,7 @@ it("takes presses once the splash screen has gone, even if the app is still fetc
   await act(async () => atoms.set(currentTabAtom, "GAMES_TAB"));
   await open(true);
   await press("Friends");
-  expect(selected()).toBe("Friends");
+  expect(selected()).toBe("Friends, New: 4");
 });
 
 it("locks a single tab, and the others still open", async () => {

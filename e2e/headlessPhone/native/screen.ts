@@ -140,8 +140,10 @@ const findLast = (isWanted: (node: Node) => boolean, nodes: Node[]): Node | unde
     found = findLast(isWanted, node.children) ?? (isWanted(node) ? node : found);
   return found;
 };
+/** Without the news at the end of a tab's label, as in "Friends, New: 1". */
+const labelOf = ({ props }: Node) => props.accessibilityLabel?.replace(/, (New|Live): \d+$/, "");
 const isCalled = (name: string, node: Node) =>
-  node.props.accessibilityLabel === name || (node.name === "RCTText" && textOf(node) === name);
+  labelOf(node) === name || (node.name === "RCTText" && textOf(node) === name);
 const isButton = ({ props }: Node) => Boolean(props.onClick);
 /** A button has the names of all that it contains, except for other buttons in it. */
 const isOnButton = (name: string, node: Node): boolean =>

@@ -60,6 +60,12 @@ export const GemsBalance = memo(function GemsBalance({
   const { gems, isKnown } = useGemsAndPurchasesQuery({ fetchPolicy: "cache-first" });
   const { unseenQuestsCount } = useUnseenQuestsCount();
   const hasQuests = Boolean(useDynamicFlags().dynamicFlags.questsBackend);
+  const hasNews = hasQuests && unseenQuestsCount > 0;
+  const label = [
+    staticTr(t("Your Gems")),
+    isKnown && String(gems),
+    hasNews && `${staticTr(t("New Quests"))}: ${unseenQuestsCount}`,
+  ];
   const { viewProps } = useRegisterGemsClaimAnimationTarget(gemsClaimAnimationTargetingPriority);
   const gemStyle = useGemStyle();
   const pillStyle = useAnimatedStyle(() => ({
@@ -69,7 +75,7 @@ export const GemsBalance = memo(function GemsBalance({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={staticTr(t("Your Gems"))}
+      accessibilityLabel={label.filter(Boolean).join(", ")}
       disabled={inert}
       hitSlop={inert ? undefined : touchMargin}
       onPress={() => navigate(hasQuests ? "GEM_CENTER" : "INSUFFICIENT_GEMS_POP_UP", {})}
@@ -98,7 +104,7 @@ export const GemsBalance = memo(function GemsBalance({
             </Animated.View>
           </GradientView>
         </View>
-        {hasQuests && unseenQuestsCount > 0 && <CoreTabBarBadge variant="red" content={unseenQuestsCount} />}
+        {hasNews && <CoreTabBarBadge variant="red" content={unseenQuestsCount} />}
       </View>
     </TouchableOpacity>
   );

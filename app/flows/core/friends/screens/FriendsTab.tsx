@@ -8,6 +8,7 @@ import { getTabListeners } from "@/componentsCore/header/getTabListeners";
 import { TransparentHeader } from "@/componentsCore/header/NavigationHeader";
 import { screenCoreTab } from "@/componentsCore/header/screenOptions";
 import { TabIcon } from "@/componentsCore/header/TabIcon";
+import { useTabNews } from "@/componentsCore/header/useTabNews";
 import { AcrossFromGems, headerButtonGap } from "@/flows/core/gems/AcrossFromGems";
 import { GemsBalance } from "@/flows/core/gems/GemsBalance";
 import { usePrivateProfileQuery } from "@/flows/core/profile/usePrivateProfileQuery";
@@ -24,6 +25,7 @@ const FriendsTabIcon = memo(function FriendsTabIcon({ focused }: { focused: bool
   const isSignedIn = useTypedSelector(({ appUser }) => appUser.loginStatus === "LOGGED_IN");
   const friendsAndGroups = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first", skip: !isSignedIn });
   const count = countFriendsNews(useActiveFriendsAndGroups(friendsAndGroups));
+  useTabNews(staticTr(t("Friends")), staticTr(t("New")), count);
   return (
     <TabIcon icon="friends" focused={focused} badge={count > 0 && <CoreTabBarBadge content={count} />} />
   );

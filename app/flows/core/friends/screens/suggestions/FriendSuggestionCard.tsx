@@ -102,7 +102,7 @@ export const FriendSuggestionCard = ({
       </View>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={staticTr(t("Close"))}
+        accessibilityLabel={[staticTr(t("Close")), displayName].join(", ")}
         hitSlop={rel(14)}
         onPress={onClose}
         style={styles.close}

@@ -3,6 +3,7 @@ import { CoreTabBarBadge } from "@/componentsCore/badges/CoreTabBarBadge";
 import { getTabListeners } from "@/componentsCore/header/getTabListeners";
 import { screenCoreTab } from "@/componentsCore/header/screenOptions";
 import { TabIcon } from "@/componentsCore/header/TabIcon";
+import { useTabNews } from "@/componentsCore/header/useTabNews";
 import type { CoreTabNavigator } from "@/routes/coreTab";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
@@ -18,6 +19,7 @@ const RoomsTabIcon = memo(function RoomsTabIcon({ focused }: { focused: boolean 
   const { rooms: history } = useRoomHistoryListQuery(options);
   const { rooms: joinable } = useJoinableRoomsQuery(options);
   const count = countLiveRooms({ joinable, history });
+  useTabNews(staticTr(t("Rooms")), staticTr(t("Live")), count);
   return (
     <TabIcon
       icon="rooms"
