@@ -109,11 +109,13 @@ test("a screen opened without a connection gets its answer soon after the connec
   expect(result.current.name).toBe("Ada");
 });
 
+const refuse = (message: string) => () => Response.json({ data: null, errors: [{ message }] });
+
 test.each(["[halvo][UNKNOWN_ERR]", "[halvo][TOO_MANY_REQUESTS]", "canceling statement due to timeout"])(
   "a query that failed with %s is retried until the server answers",
   async (message) => {
     setName("Ada");
-    server.answer = () => Response.json({ data: null, errors: [{ message }] });
+    server.answer = refuse(message);
     const { result } = render(makeNameQuery().useNameQuery, {});
     await pass(1000);
     server.answer = null;
@@ -163,8 +165,11 @@ test("a failed query is not retried in the background, but soon after the app is
   expect(result.current.name).toBe("Ada");
 });
 
-test("a query that failed because its user was signed out is not retried", async () => {
-  server.answer = () => Response.json({ err: { msg: "[halvo][NO]" } }, { status: 401 });
+test.each([
+  ["the server refused it", refuse("[halvo][NO]")],
+  ["its user was signed out", () => Response.json({ err: { msg: "[halvo][NO]" } }, { status: 401 })],
+])("a query that failed because %s is not retried", async (_, answer) => {
+  server.answer = answer;
   render(makeNameQuery().useNameQuery, {});
   await pass(600_000);
   expect(server.requests).toHaveLength(1);
@@ -322,7 +327,7 @@ test("a further page is joined to those before", async () => {
   };
   const { result } = render(useMsgsQuery, { groupId: 7 });
   await pass();
-  act(() => result.current.fetchMore({ after: "cursor" }));
+  act(() => void result.current.fetchMore({ after: "cursor" }));
   await pass();
   expect(result.current.orders).toEqual([2, 1]);
   expect(server.requests.at(-1)!.variables).toEqual({ groupId: 7, after: "cursor" });

@@ -8,7 +8,7 @@ import { useQuery } from "@apollo/client/react";
 import { useMemo } from "react";
 import { logAnything } from "@/logging/logAnything";
 import { usePolling, useRefresh, useRetries } from "./askAgain";
-import { isSessionOver } from "./failures";
+import { mayPass } from "./failures";
 import { getClient } from "./liveClient";
 
 const SKIP = "SKIP";
@@ -20,6 +20,8 @@ type CallOptions = {
   nextFetchPolicy?: WatchQueryFetchPolicy;
   /** Milliseconds between an answer and the next request. */
   pollInterval?: number;
+  /** A failed query stays failed until the screen itself asks again. */
+  noRetry?: boolean;
 };
 
 type Definition<Data, Variables, Options, Mapped> = {
@@ -94,7 +96,7 @@ export const createQueryHook = <
   };
 
   const useAccessor = (options: CallOptions & Options) => {
-    const { fetchPolicy, nextFetchPolicy, pollInterval } = options;
+    const { fetchPolicy, nextFetchPolicy, pollInterval, noRetry } = options;
     const variables = tryVariables(options);
     const skip = options.skip === true || variables === SKIP;
     const result = useQuery(document, {
@@ -110,20 +112,13 @@ export const createQueryHook = <
 
     const isIdle = !skip && (networkStatus === NetworkStatus.ready || networkStatus === NetworkStatus.error);
     usePolling(refetch, { isIdle, pollInterval });
-    const hasFailed = !skip && !pollInterval && error !== undefined && !isSessionOver(error);
-    const isRetrying = useRetries(refetch, hasFailed);
+    const isRetrying = useRetries(refetch, !skip && !pollInterval && !noRetry && mayPass(error));
 
     const key = getDataMapperCacheKey(variables);
     const mapped = useMemo(() => cachedDataMapper(data, key), [data, key]);
 
-    const fetchMore = (more: Partial<Variables>) => {
-      result
-        .fetchMore({
-          variables: more,
-          updateQuery: fetchMoreUpdateQuery as never,
-        })
-        .catch(ignore);
-    };
+    const fetchMore = (more: Partial<Variables>): Promise<unknown> =>
+      result.fetchMore({ variables: more, updateQuery: fetchMoreUpdateQuery as never });
     return {
       ...result,
       ...mapped,

@@ -50,11 +50,15 @@ export const getServerText = (err: unknown) =>
 export const hasNoAnswer = (err: unknown) =>
   isClientFailure(err) && !(err instanceof UserLeft) && getServerText(err) === undefined;
 
-const passingFailures = ["UNKNOWN_ERR", "HALVO_SERVER_UNDER_MAINTENANCE"];
+const passingFailures = ["UNKNOWN_ERR", "HALVO_SERVER_UNDER_MAINTENANCE", "TOO_MANY_REQUESTS"];
 
-/** Whether trying again later may help: the server has not answered, or has a fault of its own. */
-export const mayPass = (err: unknown) =>
-  hasNoAnswer(err) || passingFailures.some((code) => errorParser(getServerText(err)).codes.has(code));
+/** Whether trying again later may help: the server has not answered, or has a fault of its own. Refusals have a code. */
+export const mayPass = (err: unknown) => {
+  const text = getServerText(err);
+  if (text === undefined || isSessionOver(err)) return hasNoAnswer(err);
+  const { codes } = errorParser(text);
+  return codes.count() === 0 || passingFailures.some((code) => codes.has(code));
+};
 
 export const markErrAsHandled = (graphQLError: GraphQLErrorRecord) => {
   graphQLError.__handled = true;

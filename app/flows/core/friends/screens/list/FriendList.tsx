@@ -46,7 +46,6 @@ const useRefetchOnReturn = () => {
   );
 };
 
-const RETRY_INTERVAL = 3000;
 const SCROLL_DELAY = 100;
 const ROWS_SEEN_WITH_INACTIVE = 3;
 
@@ -82,13 +81,9 @@ export const FriendList = memo(function FriendList() {
   const [isInactiveShown, setIsInactiveShown] = useState(false);
   const [heights, setHeights] = useState<Heights>({ banner: 0, suggestions: 0, inactiveHeader: 0 });
 
-  // Until the first answer it is unknown whether the user has friends.
-  const [isAnswered, setIsAnswered] = useState(false);
   const { data, friends, groups, systemTime, refresh, refreshing } = useFriendsAndGroupsQuery({
     fetchPolicy: "cache-and-network",
-    pollInterval: isAnswered ? undefined : RETRY_INTERVAL,
   });
-  if (data && !isAnswered) setIsAnswered(true);
 
   useRefetchOnReturn();
   useSetSystemTimeOnFriends({ data, systemTime });

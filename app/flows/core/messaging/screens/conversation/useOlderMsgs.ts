@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from "react";
+import { mayPass } from "@/graphql/failures";
 
 const RETRY_AFTER = 3000;
 
@@ -7,7 +8,7 @@ type OlderMsgs = {
   pageInfo: { hasNextPage: boolean; endCursor: string | null } | undefined;
   /** The list is being fetched: a page that is added now would be lost. */
   isBusy: boolean;
-  fetchMore: (page: { groupId: number; after: string }) => void;
+  fetchMore: (page: { groupId: number; after: string }) => Promise<unknown>;
 };
 
 /** Returns a function that fetches the next older page. If the list is busy, the page is fetched afterwards. */
@@ -21,7 +22,9 @@ export const useOlderMsgs = ({ groupId, pageInfo, isBusy, fetchMore }: OlderMsgs
     isWanted.current = false;
     if (!groupId || !end) return;
     asked.current = end;
-    fetchMore({ groupId, after: end });
+    fetchMore({ groupId, after: end }).catch((err) => {
+      if (!mayPass(err)) asked.current = undefined;
+    });
   };
   useEffect(fetchWanted);
 
@@ -31,10 +34,12 @@ export const useOlderMsgs = ({ groupId, pageInfo, isBusy, fetchMore }: OlderMsgs
   };
   const wantAgain = useEffectEvent(want);
 
-  // The list calls only once for each end that it reaches, so a page that could not be fetched is retried here.
+  // The list calls only once for each end that it reaches, so a page whose answer was lost is asked for again here.
   useEffect(() => {
-    if (isBusy || !end || asked.current !== end) return;
-    const retry = setTimeout(() => wantAgain(), RETRY_AFTER);
+    if (isBusy || !end) return;
+    const retry = setTimeout(() => {
+      if (asked.current === end) wantAgain();
+    }, RETRY_AFTER);
     return () => clearTimeout(retry);
   }, [isBusy, end]);
 
