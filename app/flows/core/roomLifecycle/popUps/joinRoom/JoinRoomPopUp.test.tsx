@@ -1,3 +1,4 @@
+import { screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
 import { startTestServer } from "@/graphql/testing/testServer";
 import type { JoinTarget } from "@/store/slices";
@@ -80,6 +81,16 @@ it("reloads the room when somebody has come or left", async () => {
   expect(asked("JoinableRoom").length).toBe(1);
   answerWith({ users: { nodes: [stay(2)] } });
   expect([await countAfterNews(), await countAfterNews()]).toEqual([3, 4]);
+});
+
+it("stays with its refusal for as long as there is no connection", async () => {
+  server.answer = () => Promise.reject(new TypeError("no line"));
+  await open({ linkKey: "k", source });
+  await pass(60_000);
+  expect([asked("JoinableRoom").length, screen.queryByText("Can't Join Room")]).toEqual([
+    1,
+    expect.anything(),
+  ]);
 });
 
 describe("when the room is full", () => {

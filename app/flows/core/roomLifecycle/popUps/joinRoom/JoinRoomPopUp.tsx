@@ -34,6 +34,7 @@ export const JoinRoomPopUp = () => {
   const { joinableRoom, loading, error, refetch } = useJoinableRoomQuery({
     ...target,
     fetchPolicy: "cache-and-network",
+    noRetry: true,
   });
   const room = joinableRoom?.room;
   const inviter = room?.invitedBy;
