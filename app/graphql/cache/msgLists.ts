@@ -13,9 +13,9 @@ type MsgList = {
   pageInfo: { hasNextPage: boolean; endCursor: string | null };
 };
 
-/** A list that grows beyond this drops its older messages, because the cache is stored on the device. */
+/** A longer list is cut down when it is stored, and while it is shown if nobody reads the older messages. */
 export const LONGEST_MSG_LIST = 200;
-/** How many messages of such a list are stored, to be read without a connection. */
+/** How many messages are kept of such a list. */
 const MSGS_KEPT = 50;
 
 /** The cache field of a group that holds its loaded messages. The newest one, for the preview, has its own field. */
@@ -33,14 +33,19 @@ export const addToMsgList = (list: MsgList, msg: Reference, readField: ReadField
   return { ...list, nodes: nodes.toSpliced(Math.max(place, 0), 0, msg) };
 };
 
+/** Drops the older messages. The next page that is fetched brings a cursor, and replaces all messages after it. */
+export const cutMsgList = (list: MsgList): MsgList => ({
+  ...list,
+  nodes: list.nodes.slice(0, MSGS_KEPT),
+  pageInfo: { ...list.pageInfo, hasNextPage: true, endCursor: null },
+});
+
 /** Cuts long lists down before they are stored. The rest is fetched again when the conversation is opened. */
 export const cutMsgLists = (snapshot: NormalizedCacheObject): NormalizedCacheObject => {
   const cut = Object.entries(snapshot).flatMap(([id, record]) => {
     const list = record?.[LOADED_MSGS] as MsgList | undefined;
     if (!list || list.nodes.length <= LONGEST_MSG_LIST) return [];
-    const pageInfo = { ...list.pageInfo, hasNextPage: true, endCursor: null };
-    const nodes = list.nodes.slice(0, MSGS_KEPT);
-    return [[id, { ...record, [LOADED_MSGS]: { ...list, nodes, pageInfo } }]];
+    return [[id, { ...record, [LOADED_MSGS]: cutMsgList(list) }]];
   });
   return { ...snapshot, ...Object.fromEntries(cut) };
 };
@@ -63,7 +68,7 @@ const joinMsgs: FieldMergeFunction<MsgList> = (known, page, { args, readField })
   const last = older.at(-1);
   const isWhole = last !== undefined && orderOf(last) === orderOf(oldest) - older.length;
   const goesOn = !pageInfo.hasNextPage || pageInfo.endCursor !== null;
-  return isWhole && goesOn && nodes.length <= LONGEST_MSG_LIST
+  return isWhole && goesOn
     ? { ...known, nodes: [...newer, ...page.nodes, ...older] }
     : { ...page, nodes: [...newer, ...page.nodes] };
 };

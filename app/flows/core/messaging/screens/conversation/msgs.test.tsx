@@ -53,12 +53,6 @@ describe("the newest messages, fetched anew,", () => {
     await fetchMsgs(numbered(14, 13, 12));
     expect(shown()).toEqual([14, 13, 12]);
   });
-
-  it("drop the older ones when the list has grown too long to be stored", async () => {
-    await fetchMsgs(numbered(...Array.from({ length: 201 }, (_, index) => 201 - index)));
-    await fetchMsgs(numbered(202, 201));
-    expect(shown()).toEqual([202, 201]);
-  });
 });
 
 it("a list that has grown long is cut to its newest pages, but not while the user reads older messages", async () => {
@@ -81,6 +75,8 @@ it("a list that has grown long is cut to its newest pages, but not while the use
     await pass();
   }
   await receive(makeMsg(251, BEN, "news"));
+  await act(async () => atoms.set(lineReturnsAtom, (count) => count + 1));
+  await pass();
   expect(list().data).toHaveLength(211);
   await scrollTo(0);
   await receive(makeMsg(252, BEN, "more news"));
@@ -107,17 +103,13 @@ describe("messages count as read", () => {
     expect(marked(server)).toEqual([1]);
   });
 
-  it("after the user's own message only if another one has arrived before it", async () => {
+  it("after the user's own message only if an earlier one arrives late", async () => {
     const server = startFakeServer(GROUP);
     server.fields.updateGroupUserByGroupIdAndUserId = { group: { id: GROUP, unseenMsgsCount: 0 } };
     await open(GROUP);
     await layOut();
     await receive(makeMsg(2, ME, "Yes!"));
     expect(marked(server)).toEqual([1]);
-    client.cache.modify({
-      id: client.cache.identify({ __typename: "Group", id: GROUP }),
-      fields: { unseenMsgsCount: () => 1 },
-    });
     await receive(makeMsg(4, ME, "Where are you?"));
     await receive(makeMsg(3, BEN, "Are you there?"));
     expect(marked(server)).toEqual([1, 4]);
