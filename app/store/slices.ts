@@ -147,7 +147,10 @@ export type LoginSlice = {
   verifyCodePending: boolean;
   isClientLoggingOut: boolean;
   isServerLoggingOut: boolean;
-  /** Counts since the start of the app. A change shows that a user has signed out, even if they signed in again. */
+  /**
+   * Counts since the start of the app. A change shows that a user has signed out, or gone to another phone, even if
+   * they are back.
+   */
   signOutCount: number;
   isMakingDeviceActive: boolean;
   guestStatus: "NONE" | "REQUESTING_GUEST_LOGIN" | "VERIFY_GUEST_DEVICE_NOT_ELIGIBLE";

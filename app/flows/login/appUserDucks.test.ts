@@ -1,4 +1,5 @@
 import { alertsAtom } from "@/alerts/alertsAtom";
+import { rememberUser } from "@/api/userLeft";
 import { runDucks } from "@/ducks/testing/runDucks";
 import { keepUntilSent } from "@/flows/core/messaging/unsentTexts";
 import { setLiveClients } from "@/graphql/liveClient";
@@ -80,6 +81,14 @@ it("logging out keeps what belongs to the phone, and deletes all data of the use
   expect(state.appUser).toEqual(initialState.appUser);
   expect(state.device).toEqual({ ...initialState.device, ...phoneClock });
   expect(state.login).toEqual({ ...initialState.login, signOutCount: 1 });
+});
+
+it("requests from before the account went to another phone are over, even when it is back", () => {
+  const { store } = start();
+  const hasUserLeft = rememberUser();
+  store.dispatch({ type: "appUser/deactivateDevice", status: "RUN" });
+  store.dispatch({ type: "appUser/checkUserToken" });
+  expect([store.getState().appUser.loginStatus, hasUserLeft()]).toEqual(["LOGGED_IN", true]);
 });
 
 it("a sign-out ends even if the token is deleted meanwhile", async () => {
