@@ -37,6 +37,8 @@ let shownRound = 0;
 let camera = 0;
 let overFor = 0;
 let praise: { text: string; age: number } | null = null;
+/** Whether the player's last layer made their cake higher than any before. */
+let isBest = false;
 let crumbs: (Box & { layer: number; speed: number; turn: number })[] = [];
 
 /** Seconds since any player dropped a layer. */
@@ -126,7 +128,7 @@ const drop = () => {
     playNoise({ pitch: 500, length: 0.14, volume: 0.3 });
     playTone({ from: 190, to: 120, length: 0.12 });
   }
-  keepBest(height);
+  isBest = keepBest(height);
 };
 
 const drawCrumbs = ({ context, height }: Screen, seconds: number) => {
@@ -213,7 +215,7 @@ const getNews = ({ playerId, tower, height }: NonNullable<Shown>): string => {
       return t("The others are waiting: {0}", { 0: Math.max(0, secondsLeft) });
     return height ? "" : t("Tap to drop a layer");
   }
-  if (round.over) return height && height === getBest() ? t("Your best cake so far!") : "";
+  if (round.over) return height && isBest ? t("Your best cake so far!") : "";
   return t("Done! The others are still baking");
 };
 

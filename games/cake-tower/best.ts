@@ -12,10 +12,12 @@ let best = 0;
 
 export const getBest = () => best;
 
-export const keepBest = (height: number) => {
-  if (height <= best || owner === undefined) return;
+/** Returns whether the height is a new record. */
+export const keepBest = (height: number): boolean => {
+  if (height <= best || owner === undefined) return false;
   best = height;
   shelf?.write(owner, String(height));
+  return true;
 };
 
 export const keepBestOn = (chosen: Shelf) => {
