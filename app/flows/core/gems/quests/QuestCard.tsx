@@ -7,6 +7,7 @@ import { PlioText } from "@/components/PlioText";
 import { palette } from "@/components/tokens/palette";
 import { rel } from "@/components/tokens/sizes";
 import { CoreButtonBadge } from "@/componentsCore/buttons/CoreButtonBadge";
+import { QuestCtaActionType } from "@/referenceData/enums.generated";
 import { localizeNumber } from "@/translation/numbers";
 import { msg, skipTr, staticTr, t } from "@/translation/tr";
 import { dismissAlertsForQuest } from "../alerts/dismissAlertsForQuest";
@@ -80,7 +81,7 @@ export const QuestCard = memo(function QuestCard({ quest, userJourneyView }: Que
             onPress={() => collect(quest)}
           />
         )}
-        {status === "ACTIVE" && (
+        {status === "ACTIVE" && Object.hasOwn(QuestCtaActionType, cta.type ?? "") && (
           <CoreButtonBadge
             variant="cta"
             icon={cta.icon ?? undefined}

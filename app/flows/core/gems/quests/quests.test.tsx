@@ -1,4 +1,4 @@
-import { act, render } from "@testing-library/react-native";
+import { act, render, screen } from "@testing-library/react-native";
 import { ApolloProvider } from "@apollo/client/react";
 import { Provider as AtomProvider } from "jotai";
 import { createStore } from "redux";
@@ -13,7 +13,13 @@ import { initialState } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import { formatTimeDiff } from "./formatTimeDiff";
 import { QuestAutoExpiry } from "./QuestAutoExpiry";
+import { QuestCard } from "./QuestCard";
 import { mapQuest, useQuestsQuery } from "./useQuestsQuery";
+
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useIsFocused: () => true,
+}));
 
 afterEach(() => {
   store.set(serverTimeOffsetAtom, 0);
@@ -42,14 +48,26 @@ const quest = (id: number, fields: object = {}) => ({
   ...fields,
 });
 
-it("has another text before and after it is done; quests that lead nowhere are left out", () => {
+it("has another text before and after it is done; quests that have expired or lead nowhere are left out", () => {
   const map = (fields: object) => mapQuest(quest(1, fields) as never);
   expect(map({})).toMatchObject({ title: "Do it", subtitle: "Now", cta: { icon: null } });
   expect(map({ status: "CLAIMED" })).toMatchObject({ title: "Done", subtitle: null });
-  const newer = { quest: { cta: { type: "OPEN_SHOP" } } };
-  const leftOut = [{ status: "EXPIRED" }, { quest: null }, { quest: { cta: null } }, newer];
-  expect(leftOut.map(map)).toEqual([null, null, null, null]);
-  expect(map({ ...newer, status: "READY_TO_CLAIM" })).not.toBeNull();
+  const leftOut = [{ status: "EXPIRED" }, { quest: null }, { quest: { cta: null } }];
+  expect(leftOut.map(map)).toEqual([null, null, null]);
+});
+
+it("shows a quest without its button if this version of the app does not know its action", () => {
+  const show = (type: string) => {
+    const newQuest = mapQuest(quest(1, { quest: { titleTranslated: "Do it", cta: { type } } }) as never)!;
+    render(<QuestCard quest={newQuest} userJourneyView="GemCenter" />);
+    const seen = [screen.queryByText("Do it"), screen.queryByText("Go")].map(Boolean);
+    screen.unmount();
+    return seen;
+  };
+  expect([show("OPEN_HOME"), show("OPEN_SHOP")]).toEqual([
+    [true, true],
+    [true, false],
+  ]);
 });
 
 it.each([

@@ -2,17 +2,16 @@ import { icons, type IconName } from "@/components/icons/icons";
 import { httpAddress, zobleHost } from "@/config/stage";
 import { createQueryHook } from "@/graphql/createQueryHook";
 import { QuestsDocument, type QuestFragment } from "@/graphql/documents.generated";
-import { QuestCtaActionType, type QuestUserStatus } from "@/referenceData/enums.generated";
+import type { QuestUserStatus } from "@/referenceData/enums.generated";
 import { isNotNull } from "@/utils/isNotNull";
 
 const toIcon = (name: string | null): IconName | null =>
   name !== null && Object.hasOwn(icons, name) ? (name as IconName) : null;
 
-/** A quest as its card shows it. Null if it has expired, or if this version of the app does not know its action. */
+/** A quest as its card shows it. Null if it has expired, or lacks what the card shows. */
 export const mapQuest = ({ id, updatedAt, status, expiredAt, quest }: QuestFragment) => {
   if (!status || status === "EXPIRED" || !quest?.cta) return null;
   const isActive = status === "ACTIVE";
-  if (isActive && !Object.hasOwn(QuestCtaActionType, quest.cta.type ?? "")) return null;
   return {
     id,
     status: status as Exclude<QuestUserStatus, "EXPIRED">,
