@@ -2,7 +2,6 @@ import { useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CoreIcon } from "@/components/icons/CoreIcon";
-import { ListLoading } from "@/components/lists/ListLoading";
 import { PlioText } from "@/components/PlioText";
 import { rel } from "@/components/tokens/sizes";
 import { CoreUserListRow } from "@/componentsCore/rows/CoreUserListRow";
@@ -46,10 +45,7 @@ const FriendRow = ({ friend, isInvited, onInvite }: FriendRowProps) => (
 export const AddGroupmateModalScreen = () => {
   const { groupId, source } = useParams("ADD_GROUPMATE");
   const { group } = useGroupQuery({ id: groupId, fetchPolicy: "cache-first" });
-  const { groupmates, isKnown: areMembersKnown } = useGroupmatesQuery({
-    groupId: group?.id,
-    fetchPolicy: "cache-first",
-  });
+  const { groupmates } = useGroupmatesQuery({ groupId: group?.id, fetchPolicy: "cache-first" });
   const { friends } = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" });
   const [invitedUserIds, setInvitedUserIds] = useState<readonly number[]>([]);
   const { addUsersToGroup } = useAddUsersToGroupMutation();
@@ -74,7 +70,7 @@ export const AddGroupmateModalScreen = () => {
   return (
     <ModalView noScroll noSafeBottomOffset>
       <FlatList
-        data={areMembersKnown ? invitable : []}
+        data={invitable}
         extraData={invitedUserIds}
         keyExtractor={getCacheListKey}
         renderItem={({ item }) => (
@@ -87,7 +83,6 @@ export const AddGroupmateModalScreen = () => {
         showsVerticalScrollIndicator={false}
         style={styles.list}
         contentContainerStyle={[styles.rows, { paddingBottom: bottom }]}
-        ListEmptyComponent={areMembersKnown ? null : <ListLoading top={rel(24)} />}
         ListHeaderComponent={
           shareInfo && (
             <View style={styles.share}>
