@@ -1,4 +1,4 @@
-import { staticTr, t } from "@/translation/tr";
+import { skipTr } from "@/translation/tr";
 
 export const INSTALLS_TO_WIN = 3;
 
@@ -23,5 +23,5 @@ export const getBannerState = ({ installCount, secondsLeft }: ChallengeProgress)
 /** "72h 0m". A minute that has begun counts as a whole one. */
 export const formatTimeLeft = (seconds: number): string => {
   const minutes = Math.ceil(Math.max(0, seconds) / 60);
-  return staticTr(t("{hours}h {minutes}m", { hours: Math.floor(minutes / 60), minutes: minutes % 60 }));
+  return skipTr(`${Math.floor(minutes / 60)}h ${minutes % 60}m`);
 };

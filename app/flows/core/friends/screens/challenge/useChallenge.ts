@@ -27,11 +27,11 @@ const useInvite3FriendsChallengeInfoQuery = createQueryHook(Invite3FriendsChalle
 /** The challenge starts when the user has a first friend. Its banner stays after the end, to show the result. */
 export const useChallenge = () => {
   const friendCount = useFriendsAndGroupsQuery({ fetchPolicy: "cache-first" }).friends.length;
-  const { invite3FriendsChallenge, isKnown } = useInvite3FriendsChallengeInfoQuery({
+  const { invite3FriendsChallenge } = useInvite3FriendsChallengeInfoQuery({
     fetchPolicy: "cache-and-network",
   });
   const { startedAt, secondsLeft, userCount: installCount, rewardGivenAt } = invite3FriendsChallenge;
-  const isDue = friendCount > 0 && isKnown && startedAt === undefined;
+  const isDue = friendCount > 0 && startedAt === undefined;
 
   // A start that failed is tried again with the next friend.
   useEffect(() => {
