@@ -83,7 +83,7 @@ const Gap = () => <View style={styles.gap} />;
 
 export const FriendSuggestionList = ({ extraPadding = false }) => {
   const list = useRef<FlatList<SuggestionItem>>(null);
-  const { suggestions, refetch } = useFriendSuggestionsQuery({ fetchPolicy: "cache-and-network" });
+  const { suggestions, refetch } = useFriendSuggestionsQuery({ fetchPolicy: "cache-first" });
   const items = useMemo(() => makeSuggestionItems(suggestions), [suggestions]);
   /** Empty space behind the last card, so that the list can scroll while that card disappears. */
   const [hasPadder, setHasPadder] = useState(false);
