@@ -37,17 +37,17 @@ const FadingIn = (props: GameItemProps) => (
   </Animated.View>
 );
 
-/** Ignores a press just after the list has moved, which was meant for the card before. */
-const useActionsAtRest = (hasJustMoved: () => boolean) => {
+/** Ignores a press while the list moves on by itself, which was meant for the card before. */
+const useActionsAtRest = (isMovingOn: () => boolean) => {
   const actions = useContext(GameItemActionsContext);
   return useMemo(
     (): GameItemActions => ({
       ...actions,
       onGamePlayPress: (gameId, index) => {
-        if (!hasJustMoved()) actions.onGamePlayPress(gameId, index);
+        if (!isMovingOn()) actions.onGamePlayPress(gameId, index);
       },
     }),
-    [actions, hasJustMoved],
+    [actions, isMovingOn],
   );
 };
 
@@ -56,7 +56,7 @@ export const FeaturedGameList = ({ homeGames }: { homeGames: GameRecord[] }) => 
   const listRef = useRef<VirtualizedList<GameItemProps> | null>(null);
   const [start] = useState(() => findStart(homeGames.length));
   const scrollOffset = useRef(start * itemScrollWidth);
-  const { onDragStart, onDragEnd, hasJustMoved } = useAutoScroll({
+  const { onDragStart, onDragEnd, isMovingOn } = useAutoScroll({
     listRef: listRef as never,
     scrollOffset,
     listSize,
@@ -64,7 +64,7 @@ export const FeaturedGameList = ({ homeGames }: { homeGames: GameRecord[] }) => 
     autoScrollEvery: 5000,
     resumeSinceLastInteraction: 10_000,
   });
-  const actions = useActionsAtRest(hasJustMoved);
+  const actions = useActionsAtRest(isMovingOn);
   const Item = useDynamicFlags().dynamicFlags.animatedFeaturedGameItem ? FadingIn : FeaturedGame;
 
   return (

@@ -46,13 +46,13 @@ test("rests for ten seconds after the last finger has left it", () => {
   expect([10_000, 4999, 1].map(placeAfter)).toEqual([10, 10, 11]);
 });
 
-test("`hasJustMoved` is true until half a second after each move", () => {
+test("`isMovingOn` is true only during each move", () => {
   const { placeAfter, result } = start(10);
-  const hasJustMovedAfter = (ms: number) => {
+  const isMovingAfter = (ms: number) => {
     placeAfter(ms);
-    return result.current.hasJustMoved();
+    return result.current.isMovingOn();
   };
-  expect([0, 4999, 1, 500, 500].map(hasJustMovedAfter)).toEqual([false, false, true, true, false]);
+  expect([0, 4999, 1, 300, 100].map(isMovingAfter)).toEqual([false, false, true, true, false]);
 });
 
 test("does not move while another screen is in front", () => {

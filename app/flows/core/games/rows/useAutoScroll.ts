@@ -12,8 +12,8 @@ type AutoScroll = {
   resumeSinceLastInteraction: number;
 };
 
-/** In milliseconds: the time of the move, and half a second for the user to see the new card. */
-const SETTLES_AFTER = 900;
+/** In milliseconds: how long an animated move takes. */
+const MOVES_FOR = 400;
 
 /** Moves a list on automatically while its screen is in view and the user does not touch it. */
 export const useAutoScroll = ({
@@ -50,7 +50,6 @@ export const useAutoScroll = ({
     clearTimeout(resumeTimer.current);
     resumeTimer.current = setTimeout(() => setIsEnabled(true), resumeSinceLastInteraction);
   }, [resumeSinceLastInteraction]);
-  /** If true, a press may have been meant for the card that was there before. */
-  const hasJustMoved = useCallback(() => performance.now() - movedAt.current < SETTLES_AFTER, []);
-  return { onDragStart, onDragEnd, hasJustMoved };
+  const isMovingOn = useCallback(() => performance.now() - movedAt.current < MOVES_FOR, []);
+  return { onDragStart, onDragEnd, isMovingOn };
 };
