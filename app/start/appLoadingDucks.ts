@@ -115,13 +115,15 @@ export const initializeApp = basicSagaAction({
   *sagaFunction({ delayDeprecationPopup }): Saga<CompletedAction> {
     yield put(change("appUser/checkUserToken"));
     const { appUser }: State = yield select();
-    if (appUser.loginStatus === "LOGGED_IN") yield call(loadForUser, delayDeprecationPopup);
-
-    if (platform.OS === "android") {
-      // Last, because it blocks the phone's other answers while it counts the app's files.
-      yield put(request("device/logDiskUsage"));
-      void logWebView().catch(() => undefined);
+    const isAndroid = platform.OS === "android";
+    try {
+      if (appUser.loginStatus === "LOGGED_IN") yield call(loadForUser, delayDeprecationPopup);
+    } finally {
+      // After the load, because it blocks the phone's other answers while it counts the app's files.
+      if (isAndroid) yield put(request("device/logDiskUsage"));
     }
+
+    if (isAndroid) void logWebView().catch(() => undefined);
     void logStart().catch(() => undefined);
     return { type: actionRootName, status: "COMPLETED" };
   },

@@ -142,7 +142,10 @@ describe("the load at start", () => {
       expect.arrayContaining(["device/checkMicPermission", "device/checkNotificationPermission"]),
     );
     expect(sendOnSetCurrentUser).toHaveBeenCalledWith({ userId: 7, displayName: "Ada", avatar: [1, 2] });
-    expect(logs()).toMatchObject([{ action: "appLoading/initializeApp", err: { message: "offline" } }]);
+    expect(logs()).toMatchObject([
+      { action: "appLoading/initializeApp", err: { message: "offline" } },
+      { action: "device/logDiskUsage" },
+    ]);
 
     // The missing data is loaded when the server answers again, but only once.
     query.mockClear();
