@@ -41,13 +41,14 @@ export type AlertRecord = { key: string; payload: AlertPayload };
 /** All alerts, the newest last. */
 export const alertsAtom = atom<AlertRecord[]>([]);
 
-/** Rewards that wait until the user comes back from a room. */
-export const rewardsForLaterAtom = atom<AlertRecord[]>([]);
+/** Whether rewards that the user can collect are hidden for now. */
+export const doRewardsWaitAtom = atom(false);
 
 /** The alerts on the screen. Rewards are shown one at a time. */
 export const alertsInTurnAtom = atom((get) => {
-  const rewardsForLater = get(rewardsForLaterAtom);
-  const alerts = get(alertsAtom).filter((alert) => !rewardsForLater.includes(alert));
+  const isWaiting = ({ payload: { rewardData } }: AlertRecord) =>
+    get(doRewardsWaitAtom) && rewardData?.autoClaim === false;
+  const alerts = get(alertsAtom).filter((alert) => !isWaiting(alert));
   const firstReward = alerts.find(({ payload }) => payload.rewardData);
   return alerts.filter((alert) => !alert.payload.rewardData || alert === firstReward);
 });

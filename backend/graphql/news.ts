@@ -2,7 +2,7 @@
 import type { Parts } from "../parts";
 import { createFriendNews } from "./friendNews";
 import { matchSearchers } from "./matching";
-import { getQuests } from "./quests";
+import { announceRewards } from "./quests";
 
 const EVERY = 1000;
 
@@ -15,7 +15,7 @@ export const startNews = (parts: Parts) => {
       if (!me.activeDeviceId || !parts.pushes.isListening(me.id)) continue;
       const context = { parts, me, deviceId: me.activeDeviceId };
       tellOfFriends(context);
-      getQuests(context);
+      announceRewards(context);
     }
   }, EVERY);
   return () => clearInterval(timer);

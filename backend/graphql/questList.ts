@@ -18,8 +18,6 @@ export type Quest = {
   cta: { type: QuestCtaActionType; iconName: string; gameId?: number };
   /** The quest repeats, and each time runs out after so many hours. */
   hours?: number;
-  /** The reward is announced only together with that of another quest, because the user is busy with a friend. */
-  isToldLater?: boolean;
   /** `since` is the time when the quest began. */
   isDone: (context: Context, since: string) => boolean;
 };
@@ -39,7 +37,6 @@ export const quests: Quest[] = [
     picture: "friend",
     ground: "magenta",
     cta: { type: "OPEN_ADD_FRIEND", iconName: "invite" },
-    isToldLater: true,
     isDone: (context) => getFriends(context, context.me.id).length > 0,
   },
   {
@@ -84,7 +81,6 @@ export const quests: Quest[] = [
     picture: "hello",
     ground: "blue",
     cta: { type: "OPEN_FRIENDS", iconName: "message" },
-    isToldLater: true,
     isDone: ({ parts, me }) => hasWritten(parts, me.id),
   },
   {

@@ -16,11 +16,12 @@ beforeEach(async () => {
   [ada, bo] = [await signIn(), await signIn()];
 });
 
-const beatOn = (route: string) =>
+/** Phones send none before their user has reached the tabs. */
+const sendHeartbeat = () =>
   ask(
     ada,
     `mutation { currentUserPollServer(input: {pUserId: ${ada.userId}, pAppState: "active",
-      pClientVersion: "1.0.0", pAppRoute: "CORE", pInnerRoute: "${route}", pNativeSessionId: "n",
+      pClientVersion: "1.0.0", pAppRoute: "CORE", pInnerRoute: "CORE", pNativeSessionId: "n",
       pJsSessionId: "j", pClientOccurredAt: "2030-01-01T00:00:00Z"}) { clientMutationId } }`,
   );
 
@@ -41,52 +42,36 @@ it("rewards a quest once, when it is done", async () => {
     expect((await backend.call("assets", `/${path}`)).status).toBe(200);
 });
 
-it("announces all waiting gems together, once the user is not busy", async () => {
-  const { pushes } = await openApp(ada);
-  const hear = () =>
-    pushes.flatMap(({ pushActionName, payload }): string[] => {
-      if (pushActionName === "PUSH_CREATE_ALERT") return [payload.body];
-      if (pushActionName !== "PUSH_QUEST_STATUS_UPDATE") return [];
-      return payload.updatedQuests.map(({ quest }: any) => quest.titleTranslated);
-    });
-  const look = () => ask(ada, "{ currentUserQuests { nodes { id } } }");
-
-  await befriend(ada, bo);
-  await look();
+it("offers the gems of a room after it, all together, in the push that reports the quests", async () => {
+  await sendHeartbeat();
+  const phone = await openApp(ada);
   const createRoom = `mutation { currentUserCreateRoomAndInvite(input: {pSource: "X"}) {
     query { currentUserRoom { id } } } }`;
   const { id } = (await ask(ada, createRoom)).currentUserCreateRoomAndInvite.query.currentUserRoom;
+  await befriend(ada, bo);
   await changeProfile(ada, 'aboutMe: "Hi"');
-  await look();
-  const quests = ["Make a friend", "Say hello to the world"];
-  expect(hear().filter((text) => !text.startsWith("Added"))).toEqual(quests);
+  await waitForPush(phone, "PUSH_QUEST_STATUS_UPDATE", ({ updatedQuests }) =>
+    updatedQuests.some(({ quest }: any) => quest.titleTranslated === "Say hello to the world"),
+  );
+  const isReady = expect.objectContaining({ status: "READY_TO_CLAIM" });
+  const isOffer = ({ payload }: { payload: any }) => payload.body === "75 gems are waiting for you 💎";
+  expect(phone.pushes.some(({ payload }) => /gems/.test(payload.body))).toBe(false);
 
-  await beatOn("MESSAGES");
   await ask(ada, `mutation { currentUserUpdateUserLeaveRoom(input: {pRoomId: ${id}}) { clientMutationId } }`);
-  await look();
-  expect(hear().some((text) => text.includes("gems"))).toBe(false);
-  await beatOn("CORE");
-  await look();
-  await look();
-  await ask(ada, "{ currentUser { id } }");
-  expect(hear().slice(-3)).toEqual([...quests, "75 gems are waiting for you 💎"]);
-  // With quests in it, the alert would stay until it is pressed.
-  expect(pushes.at(-1)).toEqual({
-    pushActionName: "PUSH_QUEST_STATUS_UPDATE",
-    payload: { updatedQuests: [] },
-  });
+  await waitForPush(phone, "PUSH_CREATE_ALERT", (payload) => isOffer({ payload }));
+  expect(phone.pushes.slice(phone.pushes.findIndex(isOffer))).toEqual([
+    expect.objectContaining({ pushActionName: "PUSH_CREATE_ALERT" }),
+    expect.objectContaining({ pushActionName: "PUSH_CREATE_LOCAL_NOTIFICATION" }),
+    { pushActionName: "PUSH_QUEST_STATUS_UPDATE", payload: { updatedQuests: [isReady, isReady] } },
+  ]);
 });
 
-it("announces gems to a new user only once the tabs have taken the place of the first steps", async () => {
+it("offers gems to a new user only once the tabs have taken the place of the first steps", async () => {
   ada = await signIn({ email: "ada@example.com" });
   const phone = await openApp(ada);
-  const look = () => ask(ada, "{ currentUserQuests { nodes { id } } }");
-  const isAlert = ({ pushActionName }: { pushActionName: string }) => pushActionName === "PUSH_CREATE_ALERT";
-  await look();
-  await look();
-  expect(phone.pushes.some(isAlert)).toBe(false);
-  await beatOn("CORE");
-  await look();
+  await waitForPush(phone, "PUSH_QUEST_STATUS_UPDATE");
+  expect(phone.pushes).toHaveLength(1);
+  await sendHeartbeat();
   const { title } = await waitForPush(phone, "PUSH_CREATE_ALERT");
   expect(title).toBe("Your account is safe!");
 });

@@ -57,13 +57,12 @@ export const startUpResolvers: Resolvers = {
     // There is never anything to reset here: the app makes this call for the queries in its answer.
     currentUserResetOnboardingIfNeeded: report(() => {}),
     currentUserPollServer: report(
-      ({ pUserId, pAppState, pJsSessionId, pInnerRoute }: Api.CurrentUserPollServerInput, context) => {
+      ({ pUserId, pAppState, pJsSessionId }: Api.CurrentUserPollServerInput, context) => {
         checkOwn(context, pUserId);
         const { parts, me, deviceId } = context;
         const { settings } = parts.controls;
         // A restarted app no longer shows the search that it had begun.
-        if (parts.presence.sawHeartbeat(me.id, pAppState, pJsSessionId, pInnerRoute))
-          stopSearching(parts, me.id);
+        if (parts.presence.sawHeartbeat(me.id, pAppState, pJsSessionId)) stopSearching(parts, me.id);
         const userPollServerPayload = {
           ...settings.locks,
           shouldUpdatePushToken: settings.shouldUpdatePushToken || findOwnInfo(context)?.pushToken === null,

@@ -11,14 +11,9 @@ const INACTIVE_AFTER = 30 * 24 * 60 * MINUTE;
 
 type Sign = { isActive: boolean; seenAt: number };
 
-/** The route that heartbeats name while the app shows its tabs. */
-const TABS = "CORE";
-
 export type Presence = {
   /** Returns whether the app was restarted since its last heartbeat. */
-  sawHeartbeat: (userId: number, appState: string, appSession?: string, route?: string) => boolean;
-  /** Whether a screen covered the tabs at the last heartbeat. A new user sends none until the tabs are there. */
-  isBusy: (userId: number) => boolean;
+  sawHeartbeat: (userId: number, appState: string, appSession?: string) => boolean;
   /** Time of the first heartbeat since the app's start, in milliseconds; 0 if there was none. */
   getAppStart: (userId: number) => number;
   /**
@@ -35,8 +30,8 @@ export const createPresence = (store: Store): Presence => {
   const signs = new Map<number, Sign>();
   const sockets = new Map<number, number>();
   const hungUpAt = new Map<number, number>();
-  /** From the latest heartbeat of each user: the app's session, since when it runs, and the route on top. */
-  const apps = new Map<number, { session: string; since: number; route: string }>();
+  /** From the latest heartbeat of each user: the app's session, and since when it runs. */
+  const apps = new Map<number, { session: string; since: number }>();
 
   const countSocket = (userId: number, change: 1 | -1) =>
     sockets.set(userId, (sockets.get(userId) ?? 0) + change);
@@ -53,14 +48,13 @@ export const createPresence = (store: Store): Presence => {
     store.state.matchSearches.some((search) => search.userId === userId && !search.matchedAt);
 
   return {
-    sawHeartbeat: (userId, appState, session = "", route = TABS) => {
+    sawHeartbeat: (userId, appState, session = "") => {
       signs.set(userId, { isActive: appState === "active", seenAt: Date.now() });
       const known = apps.get(userId);
       const since = known?.session === session ? known.since : Date.now();
-      apps.set(userId, { session, since, route });
+      apps.set(userId, { session, since });
       return known !== undefined && known.session !== session;
     },
-    isBusy: (userId) => apps.get(userId)?.route !== TABS,
     getAppStart: (userId) => apps.get(userId)?.since ?? 0,
     holdSocket: (userId) => {
       countSocket(userId, 1);

@@ -23,6 +23,8 @@ export const groups: Road = {
     await enterAsGuest(ben, "Ben");
     await becomeFriends(mia, ben);
     await button(mia, "Back").click();
+    // Offered in an alert that covers the header until it is answered.
+    await button(mia, "Collect").click();
     await button(mia, "New Chat").click();
     await mia.getByText("New Group").click();
     await name(mia).fill("Snails");

@@ -1,32 +1,46 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Provider, type PrimitiveAtom } from "jotai";
+import { Provider } from "jotai";
+import type { PropsWithChildren } from "react";
 import { AccessibilityInfo } from "react-native";
+import { Provider as StoreProvider } from "react-redux";
+import { createStore } from "redux";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { alertErr, createAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
-import { initialState } from "@/store/initialState";
+import { initialState, type State } from "@/store/initialState";
 import { setLiveStore } from "@/store/liveStore";
 import * as crashReporting from "@/platform/crashReporting";
-import { isInRoomAtom } from "@/roomEngine/isInRoomAtom";
 import { startGemsClaimAnimation } from "../claim/startGemsClaimAnimation";
 import { AlertStack } from "./AlertStack";
 import { createRewardAlert } from "./createRewardAlert";
 
 jest.mock("../claim/startGemsClaimAnimation", () => ({ startGemsClaimAnimation: jest.fn() }));
 jest.mock("../GemsBalance", () => ({ GemsBalance: () => null }));
-jest.mock("@/roomEngine/isInRoomAtom", () => {
-  const { atom, useAtomValue } = jest.requireActual("jotai");
-  const isInRoomAtom = atom(false);
-  return { isInRoomAtom, useIsInRoom: () => useAtomValue(isInRoomAtom) };
-});
 
-beforeEach(() => jest.useFakeTimers());
+const central = createStore((state: State = initialState, { open }: { type: string; open?: string[] }) => {
+  const routes = open?.map((name) => ({ name }));
+  const appUser = { ...state.appUser, loginStatus: "LOGGED_IN" as const };
+  return routes ? { ...state, appUser, navigation: [{ name: "TOP_LEVEL", state: { routes } }] } : state;
+});
+/** The uppermost screen is the last one. */
+const open = (...names: string[]) => act(() => void central.dispatch({ type: "", open: names }));
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <StoreProvider store={central}>
+    <Provider store={store}>{children}</Provider>
+  </StoreProvider>
+);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  open("CORE");
+});
 afterEach(() => {
   store.set(alertsAtom, []);
 });
 
 it("shows only the newest alert in full, and the one before it when that is dismissed", () => {
-  render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  render(<AlertStack />, { wrapper });
   act(() => ["first", "second", "third", "fourth"].forEach((body) => alertErr(body)));
   expect(screen.queryByText("first", { includeHiddenElements: true })).toBeNull();
 
@@ -42,7 +56,7 @@ it.each([
   ["to a side dismisses an alert", { dx: -40, dy: 5 }, true],
   ["down does not, even if the thumb drifts to a side", { dx: 30, dy: 90 }, false],
 ])("a swipe %s", (_, { dx, dy }, goes) => {
-  render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  render(<AlertStack />, { wrapper });
   act(() => void createAlert({ mode: "DEFAULT", body: "Hi" }));
   const touch = { previousPageX: 0, previousPageY: 0, currentPageX: dx, currentPageY: dy };
   const touchHistory = {
@@ -59,7 +73,7 @@ it.each([
 it("opens what the push of an alert leads to, and dismisses the alert when it is pressed", () => {
   const dispatch = jest.fn();
   setLiveStore({ dispatch, getState: () => initialState, subscribe: () => () => {} });
-  render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  render(<AlertStack />, { wrapper });
   const notificationData = { pushId: "1" };
   act(() => ["plain", "pushed"].forEach((body) => createAlert({ mode: "DEFAULT", body, notificationData })));
   act(() => void createAlert({ mode: "DEFAULT", body: "own" }));
@@ -73,7 +87,7 @@ it("opens what the push of an alert leads to, and dismisses the alert when it is
 it("collects a reward once, and shows the next one after it", async () => {
   const line = jest.spyOn(crashReporting, "logToCrashReport");
   const collected = jest.mocked(startGemsClaimAnimation);
-  render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  render(<AlertStack />, { wrapper });
   const raise = (title: string, gems: number) =>
     createRewardAlert({ title, body: "Mia wrote: hi", gems, autoClaim: false });
   act(() => {
@@ -93,16 +107,16 @@ it("collects a reward once, and shows the next one after it", async () => {
   expect(line.mock.calls.flat()).toEqual(["Alert: REWARD First", "Alert: REWARD Second", "Alert: ERR"]);
 });
 
-it("hides rewards from before a call until after it, and shows those that are earned during it", () => {
-  const setIsInRoom = (isInRoom: boolean) =>
-    act(() => store.set(isInRoomAtom as PrimitiveAtom<boolean>, isInRoom));
+it("keeps gems to collect for the tabs, where the alert covers no way back", () => {
+  render(<AlertStack />, { wrapper });
   const raise = (title: string) => act(() => void createRewardAlert({ title, gems: 5, autoClaim: false }));
-  render(<AlertStack />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
-  raise("Before");
-  setIsInRoom(true);
-  expect(screen.queryByText(/Before/)).toBeNull();
-  raise("Meanwhile");
-  expect(screen.getByText(/Meanwhile/)).toBeTruthy();
-  setIsInRoom(false);
-  expect(screen.getByText(/Before/)).toBeTruthy();
+  raise("First");
+  open("CORE", "MSG");
+  raise("Second");
+  act(() => void createAlert({ mode: "DEFAULT", body: "Hi" }));
+  expect(screen.getByText(/./)).toHaveTextContent("Hi");
+  act(() => void jest.advanceTimersByTime(60_000));
+  expect(screen.queryByText(/./)).toBeNull();
+  open("CORE");
+  expect(screen.getByText(/First/)).toBeTruthy();
 });

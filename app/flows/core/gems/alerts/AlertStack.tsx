@@ -2,7 +2,7 @@ import { useAtomValue } from "jotai";
 import { atom } from "jotai/vanilla";
 import { useEffect, useState } from "react";
 import { PanResponder, StyleSheet, View } from "react-native";
-import { alertsAtom, alertsInTurnAtom, latestAlertAtom, rewardsForLaterAtom } from "@/alerts/alertsAtom";
+import { alertsInTurnAtom, doRewardsWaitAtom, latestAlertAtom } from "@/alerts/alertsAtom";
 import { dismissAlert } from "@/alerts/createAlert";
 import { store } from "@/atoms/atomStore";
 import { orientationAnyLandscapeAtom } from "@/components/orientation/orientationAtoms";
@@ -12,7 +12,9 @@ import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { FailureGuard } from "@/componentsCore/gate/FailureGuard";
 import { logToCrashReport } from "@/platform/crashReporting";
 import { readOut } from "@/platform/screenReader";
-import { isInRoomAtom, useIsInRoom } from "@/roomEngine/isInRoomAtom";
+import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
+import { isInCoreRoute } from "@/routes/routeSelectors";
+import { useTypedSelector } from "@/store/useTypedSelector";
 import { gemsClaimAnimationStateAtom } from "../claim/claimState";
 import { StackedAlert } from "./StackedAlert";
 
@@ -27,12 +29,6 @@ const logLatestAlert = () => {
 const readOutLatestAlert = () => {
   const { title, body } = store.get(latestAlertAtom)?.payload ?? {};
   if (title || body) readOut([title, body].filter(Boolean).join(" "));
-};
-
-/** A reward from before a call would cover the call for long, so it is hidden and shown again afterwards. */
-const keepRewardsForLater = () => {
-  const offered = store.get(alertsAtom).filter(({ payload }) => payload.rewardData);
-  store.set(rewardsForLaterAtom, store.get(isInRoomAtom) ? offered : []);
 };
 
 /** While gems are flying, only the alert that they come from is shown. */
@@ -73,7 +69,10 @@ export const AlertStack = () => {
   const top = useTop();
   useEffect(() => store.sub(latestAlertAtom, logLatestAlert), []);
   useEffect(() => store.sub(latestAlertAtom, readOutLatestAlert), []);
-  useEffect(() => store.sub(isInRoomAtom, keepRewardsForLater), []);
+
+  // A reward stays until the user answers it. On a screen above the tabs it would cover the way back.
+  const areTabsInFront = useTypedSelector(isInCoreRoute);
+  useEffect(() => store.set(doRewardsWaitAtom, !areTabsInFront), [areTabsInFront]);
 
   return (
     <View style={[styles.stack, { top }]} {...swipe.panHandlers}>
