@@ -1,6 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import { useMemo, useState } from "react";
-import { FlatList, SectionList, StyleSheet, useWindowDimensions, View } from "react-native";
+import { FlatList, SectionList, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { KeyboardPadding } from "@/components/frames/KeyboardPadding";
@@ -25,9 +25,8 @@ import { useChosenInterestsQuery } from "../../interests/useChosenInterestsQuery
 import { useUpdateInterestsMutation } from "../../interests/useUpdateInterestsMutation";
 import { CategoryTab } from "./CategoryTab";
 import { CategoryTabs, type TabKey } from "./CategoryTabs";
-import { groupsOfCategory, groupsOfChosen, searchInterests } from "./chooserItems";
+import { groupsOfCategory, groupsOfChosen, searchInterests, type InterestGroup } from "./chooserItems";
 import { GroupOfInterests } from "./GroupOfInterests";
-import type { InterestGroup } from "./pillWall";
 
 const useToggleInterest = () => {
   const userId = useTypedSelector(({ appUser }) => appUser.id);
@@ -51,23 +50,22 @@ const listProps = {
   removeClippedSubviews: canUseRemoveClippedSubviews,
   showsVerticalScrollIndicator: false,
   keyboardShouldPersistTaps: "handled",
-  keyExtractor: (group: InterestGroup) => String(group[0]?.[0]?.id),
+  keyExtractor: (group: InterestGroup) => String(group[0]?.id),
 } as const;
 
 export const ChooseInterestsScreen = () => {
   const { focusInterestId } = useParams("CHOOSE_INTERESTS");
   const { searchText, resetSearch, listTopOffsetStyle } = useNavHeaderSearch(useNavigation());
   const { bottom } = useSafeAreaInsets();
-  const width = useWindowDimensions().width - 2 * rel(16);
   const [catalog] = useState(getInterestData);
   const [tab, setTab] = useState<TabKey>(() => catalog.byId[focusInterestId ?? 0]?.category ?? "ACTIVITIES");
   const { toggle, chosenInterestIdSet: chosen } = useToggleInterest();
 
   const groups = useMemo(
-    () => (tab === "CHOSEN" ? groupsOfChosen(catalog, chosen, width) : groupsOfCategory(catalog, tab, width)),
-    [catalog, tab, chosen, width],
+    () => (tab === "CHOSEN" ? groupsOfChosen(catalog, chosen) : groupsOfCategory(catalog, tab)),
+    [catalog, tab, chosen],
   );
-  const sections = useMemo(() => searchInterests(catalog, searchText, width), [catalog, searchText, width]);
+  const sections = useMemo(() => searchInterests(catalog, searchText), [catalog, searchText]);
   const wanted = searchText.trim();
   const titles = getInterestCategoryTitles();
 

@@ -1,8 +1,8 @@
-import { Fragment, memo } from "react";
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { rel } from "@/components/tokens/sizes";
 import { ProfileInterestListItem } from "../../interests/ProfileInterestListItem";
-import { pillGap, type InterestGroup } from "./pillWall";
+import type { InterestGroup } from "./chooserItems";
 
 type GroupOfInterestsProps = {
   group: InterestGroup;
@@ -17,19 +17,14 @@ export const GroupOfInterests = memo(function GroupOfInterests({
 }: GroupOfInterestsProps) {
   return (
     <View style={styles.group}>
-      {group.map((line, index) => (
-        <Fragment key={index}>
-          {line.map(({ id, finalText, category }) => (
-            <ProfileInterestListItem
-              key={id}
-              text={finalText}
-              category={category}
-              outline={!chosen.has(id)}
-              onPress={() => toggle.current(id)}
-            />
-          ))}
-          <View style={styles.lineEnd} />
-        </Fragment>
+      {group.map(({ id, finalText, category }) => (
+        <ProfileInterestListItem
+          key={id}
+          text={finalText}
+          category={category}
+          outline={!chosen.has(id)}
+          onPress={() => toggle.current(id)}
+        />
       ))}
     </View>
   );
@@ -39,11 +34,8 @@ const styles = StyleSheet.create({
   group: {
     flexDirection: "row",
     flexWrap: "wrap",
-    columnGap: pillGap,
-    // Half, because the empty element that ends each line has a gap above and one below.
-    rowGap: pillGap / 2,
+    gap: rel(8),
     paddingHorizontal: rel(16),
-    paddingBottom: pillGap / 2,
+    paddingBottom: rel(8),
   },
-  lineEnd: { width: "100%" },
 });
