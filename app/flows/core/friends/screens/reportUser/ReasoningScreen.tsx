@@ -28,7 +28,7 @@ export const ReasoningScreen = ({
 
   useFocusEffect(useCallback(() => logReporting("REASONING_SCREEN_FOCUSED", params), [params]));
 
-  const onReported = useActionCallbackRef((reportId?: number) => {
+  const onReported = useActionCallbackRef((reportId: number) => {
     logReporting("REASONING_SCREEN_ON_SUCCESS");
     navigation.replace("SUBMITTED", { ...params, reportId });
   });

@@ -17,7 +17,6 @@ export const SubmittedScreen = ({
   navigation,
   route: { params },
 }: StackScreenProps<ReportScreens, "SUBMITTED">) => {
-  const { reportId } = params;
   const close = useCallback(() => {
     logReporting("SUBMITTED_SCREEN_CLOSE_REPORTING");
     closeFeedback(params.popToTopAfterReportOrRemove, navigation);
@@ -42,13 +41,11 @@ export const SubmittedScreen = ({
       <PlioPadder height={5.6} />
       <PlioButton type="CTA" title={staticTr(t("Continue"))} onPress={close} />
       <PlioPadder />
-      {reportId !== undefined && (
-        <PlioButton
-          type="helper"
-          title={staticTr(t("Add comment"))}
-          onPress={() => navigation.navigate("ADD_COMMENT", { ...params, reportId })}
-        />
-      )}
+      <PlioButton
+        type="helper"
+        title={staticTr(t("Add comment"))}
+        onPress={() => navigation.navigate("ADD_COMMENT", params)}
+      />
     </View>
   );
 };

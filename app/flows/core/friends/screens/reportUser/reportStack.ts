@@ -3,7 +3,7 @@ import type { ReportStackParams } from "@/routes/routes";
 
 export type ReportScreens = {
   REASONING: ReportStackParams;
-  SUBMITTED: ReportStackParams & { reportId?: number };
+  SUBMITTED: ReportStackParams & { reportId: number };
   ADD_COMMENT: ReportStackParams & { reportId: number };
 };
 

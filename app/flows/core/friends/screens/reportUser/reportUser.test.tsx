@@ -3,7 +3,6 @@ import { client } from "@/graphql/client";
 import { FriendsAndGroupsDocument, OrderedGameCommentsDocument } from "@/graphql/documents.generated";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { startTestServer } from "@/graphql/testing/testServer";
-import * as logging from "@/logging/logAnything";
 import { onHardwareBack } from "@/platform/hardwareBack";
 import { activateLanguage, addLanguage } from "@/translation/activeLanguage";
 import { navigate, navigationRef } from "@/routes/navigationService";
@@ -98,32 +97,18 @@ it.each([
   expect([alerts(), friendIds()]).toEqual([[["ERR", alert]], [2]]);
 });
 
-it("treats a report as filed when only its answer was lost", async () => {
-  const log = jest.spyOn(logging, "logAnything");
+it("does not send a report again by itself when its answer was lost", async () => {
   const { press } = await openRoute("REPORT_USER_CONFIRMATION_POP_UP", {
     params: { ...target, reasonId: 2 },
   });
-  answerWith(refuse("USER_REPORT_USER_DUPLICATE_REPORT"));
   server.answer = () => {
     server.answer = null;
-    return Promise.reject(new TypeError("no line"));
+    return Response.error();
   };
   await press("Yes");
-  expect([alerts(), friendIds()]).toEqual([[["SUCCESS", "Report submitted successfully."]], []]);
-  expect(log).not.toHaveBeenCalledWith("UNEXPECTED_EVENT", expect.objectContaining({ action: "GQL" }));
-});
-
-it("does not send a report again after its user has signed out", async () => {
-  const { press, change } = await openRoute("REPORT_USER_CONFIRMATION_POP_UP", {
-    params: { ...target, reasonId: 2 },
-  });
-  server.answer = () => Promise.reject(new TypeError("no line"));
-  await press("Yes");
-  const before = sent("reportUser").length;
-  await change({ login: { signOutCount: 1 } });
-  server.answer = null;
+  expect(alerts()).toEqual([["ERR", "Error saving feedback. Please try again!"]]);
   await pass(10_000);
-  expect([sent("reportUser").length, alerts()]).toEqual([before, []]);
+  expect(sent("reportUser")).toHaveLength(1);
 });
 
 describe("on full screens", () => {
