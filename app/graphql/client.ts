@@ -15,7 +15,7 @@ import { forgetMappedData } from "./createQueryHook";
 import { getGraphQLErrors, isErrHandled, isUnauthorized, withServerAnswer } from "./failures";
 import { freshAnswersLink } from "./freshAnswers";
 import { setLiveClients } from "./liveClient";
-import { repeatLostLink } from "./repeatLost";
+import { findAnswerLink, repeatLink } from "./lostAnswers";
 
 const TIME_LIMIT_MS = 30_000;
 
@@ -65,16 +65,17 @@ const untilUserLeaves = new Observable<never>((request) =>
 
 export const httpLink = ApolloLink.from([
   freshAnswersLink,
+  new ApolloLink((operation, forward) => forward(operation).pipe(raceWith(untilUserLeaves))),
+  findAnswerLink,
   new ApolloLink((operation, forward) =>
     forward(operation).pipe(
       timeout({ first: TIME_LIMIT_MS }),
       catchError((err) => {
         throw withServerAnswer(err);
       }),
-      raceWith(untilUserLeaves),
     ),
   ),
-  repeatLostLink,
+  repeatLink,
   new BaseHttpLink({ uri: httpAddress(getHost("api"), "/graphql") }),
 ]);
 

@@ -25,12 +25,16 @@ const openOwnGroup = async (wanted: JoinRequest) => {
   if (group) openGroup(group.id);
 };
 
+/** For the answer to leaving a group, which may come when its user has joined again. */
+export const joinedGroupIds = new Set<number>();
+
 /** Joins the group of a tag or a link, and opens its conversation. */
 export const joinGroupMutation = async (wanted: JoinRequest): Promise<void> => {
   try {
     const { data } = await getClient().mutate({ mutation: JoinGroupDocument, variables: wanted });
     const group = data?.currentUserJoinGroup?.group;
     if (!group) return;
+    joinedGroupIds.add(group.id);
     openGroup(group.id);
     createAlert({ body: staticTr(t("Joined {0}! 🎉", { 0: nameGroup(group) })), mode: "SUCCESS" });
   } catch (err) {

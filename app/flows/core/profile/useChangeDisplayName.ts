@@ -3,8 +3,9 @@ import { useState } from "react";
 import { alertsAtom } from "@/alerts/alertsAtom";
 import { fromFeatures } from "@/api/fromFeatures";
 import { store } from "@/atoms/atomStore";
-import { ChangeDisplayNameDocument } from "@/graphql/documents.generated";
+import { ChangeDisplayNameDocument, PrivateProfileDocument } from "@/graphql/documents.generated";
 import { isSessionOver } from "@/graphql/failures";
+import { ifLost } from "@/graphql/lostAnswers";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
 import { logAnything } from "@/logging/logAnything";
 import { alertErr, createAlert } from "@/alerts/createAlert";
@@ -38,7 +39,12 @@ const useChangeDisplayNameMutation = () => {
   const changeDisplayName = async (displayName: string) => {
     const userId = getState().appUser.id;
     if (userId === null) throw new Error("Nobody is signed in");
-    await mutate({ variables: { userId, displayName } });
+    const context = ifLost(
+      PrivateProfileDocument,
+      { userId },
+      (data) => data.userProfileEditableByUserId?.displayName === displayName,
+    );
+    await mutate({ variables: { userId, displayName }, context });
     dispatch(change("appUser/updateDisplayName", { displayName }));
     fromFeatures.sendOnUpdateLocalUser({ userId, displayName });
     refetchBalance();

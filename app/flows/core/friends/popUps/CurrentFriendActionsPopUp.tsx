@@ -1,8 +1,9 @@
 import { useMutation } from "@apollo/client/react";
 import { CorePopUp, type PopUpButton } from "@/componentsCore/popUp/CorePopUp";
 import { updateFriendsAndGroupsQuery } from "@/flows/core/messaging/updateFriendsAndGroupsQuery";
-import { RemoveFriendDocument } from "@/graphql/documents.generated";
+import { FriendDocument, RemoveFriendDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
+import { ifLost } from "@/graphql/lostAnswers";
 import { usePublicProfileQuery } from "../usePublicProfileQuery";
 import { useFriendQuery } from "@/graphql/queries/useFriendQuery";
 import { ifStillHere, navigate } from "@/routes/navigationService";
@@ -14,8 +15,11 @@ const useRemoveFriendMutation = () => {
   const [mutate] = useMutation(RemoveFriendDocument);
 
   const removeFriend = async (friendId: number, onRemoved?: () => void) => {
+    const context = ifLost(FriendDocument, { id: friendId }, ({ userUserFriends: found }) =>
+      found?.nodes.every(({ status }) => status !== "FRIEND"),
+    );
     try {
-      await mutate({ variables: { friendId } });
+      await mutate({ variables: { friendId }, context });
     } catch (err) {
       const alert = staticTr(t("Remove friend failed! Please try again."));
       return errHandler(err, { default: { alert } });

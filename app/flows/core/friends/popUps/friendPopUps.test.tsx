@@ -138,15 +138,25 @@ describe("on a friend's profile", () => {
     await client.query({ query: FriendsAndGroupsDocument });
   });
 
-  it("the friend is removed, and gone from the lists at once", async () => {
-    await (await open("friendship")).press("Remove Friend");
-    expect(asked("RemoveFriend")[0]?.variables).toEqual({ friendId: 2 });
-    expect([friendIds(), openRoutes(), currentParams()]).toEqual([
-      [],
-      ["CORE"],
-      { screen: "FRIENDS_TAB", pop: true },
-    ]);
-  });
+  it.each([false, true])(
+    "the friend is removed, and gone from the lists (answer lost: %s)",
+    async (isLost) => {
+      const { press } = await open("friendship");
+      if (isLost)
+        server.answer = () => {
+          server.answer = null;
+          setFriend({ status: "REMOVED" });
+          return Response.error();
+        };
+      await press("Remove Friend");
+      expect(asked("RemoveFriend")[0]?.variables).toEqual({ friendId: 2 });
+      expect([friendIds(), openRoutes(), currentParams()]).toEqual([
+        [],
+        ["CORE"],
+        { screen: "FRIENDS_TAB", pop: true },
+      ]);
+    },
+  );
 
   it("a late answer leaves the user on the screen that they have opened meanwhile", async () => {
     let answer = (_value: object) => {};

@@ -1,4 +1,5 @@
 import { createStore } from "redux";
+import { alertsAtom } from "@/alerts/alertsAtom";
 import { store } from "@/atoms/atomStore";
 import { client } from "@/graphql/client";
 import { GemsAndPurchasesDocument, QuestsDocument } from "@/graphql/documents.generated";
@@ -139,13 +140,27 @@ it("a claim without an answer adds no gems, and can be repeated", async () => {
     throw new TypeError("Failed to fetch");
   });
   void collect(1);
-  await pass(2000);
+  await pass(6000);
   expect([shown(), status(1), claimed.size]).toEqual([0, "READY_TO_CLAIM", 1]);
 
   jest.mocked(globalThis.fetch).mockImplementation(answer);
   void collect(1);
   await pass(2000);
   expect([shown(), status(1), claimed.size]).toEqual([GEMS, "CLAIMED", 1]);
+});
+
+it("of two rewards collected in a row, the first one counts though its answer was lost", async () => {
+  const { claimed } = await startPlio();
+  const answer = jest.mocked(globalThis.fetch).getMockImplementation()!;
+  jest.mocked(globalThis.fetch).mockImplementationOnce(async (...request) => {
+    await answer(...request);
+    throw new TypeError("Failed to fetch");
+  });
+  void collect(1);
+  await pass(500);
+  void collect(2);
+  await pass(6000);
+  expect([shown(), claimed.size, store.get(alertsAtom)]).toEqual([2 * GEMS, 2, []]);
 });
 
 it("gems fly to the first balance in view, but first of all to that of an alert", async () => {

@@ -1,33 +1,44 @@
 import { useMutation } from "@apollo/client/react";
 import { nativeAssets } from "@/components/images/nativeAssets";
 import { CorePopUp } from "@/componentsCore/popUp/CorePopUp";
-import { LeaveGroupDocument } from "@/graphql/documents.generated";
+import { FriendsAndGroupsDocument, LeaveGroupDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
+import { ifLost } from "@/graphql/lostAnswers";
 import { useFriendsAndGroupsQuery } from "@/graphql/queries/useFriendsAndGroupsQuery";
 import { navigate } from "@/routes/navigationService";
 import { useTypedSelector } from "@/store/useTypedSelector";
 import { staticTr, t } from "@/translation/tr";
+import { joinedGroupIds } from "../joinGroupMutation";
 import { updateFriendsAndGroupsQuery } from "../updateFriendsAndGroupsQuery";
 
 const useLeaveGroupMutation = () => {
   const [mutate] = useMutation(LeaveGroupDocument);
 
   const leaveGroup = async (variables: { groupId: number; leaveReason: "GONE_LEFT" }) => {
+    const { groupId } = variables;
+    joinedGroupIds.delete(groupId);
+    const context = ifLost(
+      FriendsAndGroupsDocument,
+      {},
+      ({ currentUserGroups: groups }) =>
+        joinedGroupIds.has(groupId) || groups?.nodes.every(({ id }) => id !== groupId),
+    );
     try {
       await mutate({
         variables,
+        context,
         // Also hides the group in a list that is fetched before the server has answered.
         optimisticResponse: { currentUserLeaveGroup: null },
-        update: () => updateFriendsAndGroupsQuery({ removeGroup: { id: variables.groupId } }),
+        update: () => updateFriendsAndGroupsQuery({ removeGroup: { id: groupId } }),
       });
     } catch (err) {
-      useFriendsAndGroupsQuery.refetch({});
       errHandler(err, {
         default: { alert: staticTr(t("Leave group failed.")) },
-        // The user was removed before, or has left already and the answer was lost.
+        // The user was removed before.
         USER_LEAVE_GROUP_NOT_MEMBER: {},
       });
     }
+    useFriendsAndGroupsQuery.refetch({});
   };
 
   return { leaveGroup };

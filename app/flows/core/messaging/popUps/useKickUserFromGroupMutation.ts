@@ -1,9 +1,11 @@
 import { useMutation } from "@apollo/client/react";
-import { KickUserFromGroupDocument } from "@/graphql/documents.generated";
+import { GroupmatesDocument, KickUserFromGroupDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
+import { ifLost } from "@/graphql/lostAnswers";
 import { staticTr, t } from "@/translation/tr";
 import { refetchMembership } from "../refetchMembership";
 import { updateGroupWithPaginatedMsgsQuery } from "../updateGroupWithPaginatedMsgsQuery";
+import { isGroupmateActive } from "../useGroupmatesQuery";
 
 const PREFIX = "USER_KICK_USER_FROM_GROUP";
 
@@ -11,9 +13,12 @@ export const useKickUserFromGroupMutation = () => {
   const [mutate] = useMutation(KickUserFromGroupDocument);
 
   const kickUserFromGroup = async (variables: { groupId: number; aboutUserId: number }) => {
-    const { groupId } = variables;
+    const { groupId, aboutUserId } = variables;
+    const context = ifLost(GroupmatesDocument, { groupId }, ({ currentUserGroupmatesByGroupId: members }) =>
+      members?.nodes.every((member) => member.userId !== aboutUserId || !isGroupmateActive(member)),
+    );
     try {
-      const { data } = await mutate({ variables });
+      const { data } = await mutate({ variables, context });
       const groupMsg = data?.currentUserKickUserFromGroup?.groupMsg;
       if (groupMsg) updateGroupWithPaginatedMsgsQuery({ groupId }, { addMsg: groupMsg });
     } catch (err) {

@@ -53,6 +53,36 @@ it("fetches the balance after a change of name, but not before a reward is colle
   expect(asked("GemsAndPurchases").length).toBe(1);
 });
 
+it("a name whose change was made, though the answer was lost, is not paid for twice", async () => {
+  const { press } = await openRoute("CHANGE_DISPLAY_NAME", {
+    state: { appUser: { id: 7, displayName: "Mia" } },
+  });
+  server.answer = () => {
+    server.answer = null;
+    server.fields.userProfileEditableByUserId = { userId: 7, displayName: "Mia" };
+    return Response.error();
+  };
+  await press("Continue");
+  await pass(2000);
+  expect([openRoutes(), alerts()]).toEqual([["CORE"], [["SUCCESS", "Name changed successfully! 🤩"]]]);
+  expect(asked("ChangeDisplayName")).toHaveLength(1);
+});
+
+it("a country that is corrected while the first answer hangs is announced once", async () => {
+  const open = () => openRoute("CHANGE_COUNTRY", { state: { appUser: { id: 7 } } });
+  await open();
+  jest.mocked(fetch).mockReturnValueOnce(new Promise(() => {}));
+  fireEvent.press(screen.getByText("Albania"));
+  await pass();
+  screen.unmount();
+  await open();
+  fireEvent.press(screen.getByText("Algeria"));
+  await pass();
+  expect(alerts()).toEqual([["SUCCESS", "Country changed successfully!"]]);
+  await pass(30_000);
+  expect([asked("ChangeCountry").length, alerts()]).toEqual([1, []]);
+});
+
 it("shows the notification switches only once the stored choices are known", async () => {
   const { actions, change } = await openRoute("CHOOSE_NOTIFICATION_SETTINGS");
   expect(screen.queryByText("Quests")).toBeNull();
@@ -264,7 +294,7 @@ it("refuses the fifty-first interest, and still takes others away", async () => 
   expect(asked("UpdateInterests")[0]!.variables).toEqual({ userId: 7, interestIds: interestIds.slice(1) });
 });
 
-it("keeps all chosen interests while the answer to the first one is late", async () => {
+it("keeps all chosen interests when the answer to the first one is late and the next request is lost", async () => {
   server.fields.userProfileEditableByUserId = { userId: 7, interestIds: [] };
   server.fields.updateUserProfileEditableByUserId = ({ input }: any) => ({
     userProfileEditable: { userId: 7, ...input.patch },
@@ -272,10 +302,11 @@ it("keeps all chosen interests while the answer to the first one is late", async
   await openRoute("CHOOSE_INTERESTS", { params: { focusInterestId: null }, state: { appUser: { id: 7 } } });
   const isLate: typeof fetch = (_address, init) =>
     new Promise((_, reject) => init!.signal!.addEventListener("abort", () => reject(new Error("Aborted"))));
-  jest.mocked(fetch).mockImplementationOnce(isLate);
+  jest.mocked(fetch).mockImplementationOnce(isLate).mockRejectedValueOnce(new TypeError("no line"));
   for (const interest of ["Soccer", "Dancing"]) {
     fireEvent.press(screen.getByText(interest));
     await pass();
   }
+  await pass(1000);
   expect(screen.getByText("Chosen (2)")).toBeTruthy();
 });

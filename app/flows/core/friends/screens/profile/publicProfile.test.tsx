@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react-native";
 import { client } from "@/graphql/client";
 import { startTestServer } from "@/graphql/testing/testServer";
-import { alerts, currentParams, openRoute, openRoutes, pass } from "@/navigation/testing/openRoute";
+import { alerts, currentParams, openRoute, openRoutes } from "@/navigation/testing/openRoute";
 
 let server: ReturnType<typeof startTestServer>;
 const none = { nodes: [] };
@@ -55,8 +55,6 @@ it.each([
     const { press } = await open();
     server.answer = () => Response.error();
     await press(label);
-    // Some mutations are sent again before they count as failed.
-    await pass(2000);
     expect(alerts()).toEqual([["ERR", text]]);
   },
 );

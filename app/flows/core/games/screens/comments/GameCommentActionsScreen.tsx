@@ -8,7 +8,6 @@ import { ReportGameCommentDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
 import { getClient } from "@/graphql/liveClient";
 import { operations } from "@/graphql/operationNames.generated";
-import { sendOnce } from "@/graphql/sendOnce";
 import { setClipboardText } from "@/platform/clipboard";
 import type { UserUserFeedbackReportReason } from "@/referenceData/enums.generated";
 import { goBack, navigate } from "@/routes/navigationService";
@@ -36,19 +35,17 @@ const copy = async (text: string) => {
   }
 };
 
-const DUPLICATE = "USER_REPORT_GAME_COMMENT_DUPLICATE_REPORT";
-
 const useReportGameCommentMutation = () => {
   const [send] = useMutation(ReportGameCommentDocument);
   const reportGameComment = useCallback(
     async (commentId: number, reason: UserUserFeedbackReportReason) => {
       try {
-        await sendOnce(() => send({ variables: { commentId, reason } }), DUPLICATE);
+        await send({ variables: { commentId, reason } });
       } catch (err) {
         const known = staticTr(t("You have already reported this comment"));
         const failure = staticTr(t("Error saving feedback. Please try again!"));
         return errHandler(err, {
-          [DUPLICATE]: { alert: known },
+          USER_REPORT_GAME_COMMENT_DUPLICATE_REPORT: { alert: known },
           default: { alert: failure },
         });
       }

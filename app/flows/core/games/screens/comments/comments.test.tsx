@@ -103,7 +103,7 @@ test("a comment stays in the text field until the list of comments is loaded", a
 const failure = "Your comment could not be posted. Please try again!";
 
 test.each([
-  ["a lost connection", () => (server.answer = () => Response.error()), failure, 8000],
+  ["a lost connection", () => (server.answer = () => Response.error()), failure, 5000],
   ["an answer without a comment", () => (server.fields.currentUserCreateGameComment = null), failure, 0],
   [
     "a refusal",
@@ -148,7 +148,7 @@ test("a text that was typed after a failed comment is not replaced by it", async
   expect(field().props.value).toBe("Something else");
 });
 
-test("a comment can be read in its original language, and reported, even if the answer is lost", async () => {
+test("a comment can be read in its original language, and reported", async () => {
   setComments(comment(20, "Nice", { originalText: "Kiva" }));
   server.fields.gameCommentById = comment(20, "Nice", { originalText: "Kiva" });
   const { press } = await open();
@@ -158,14 +158,6 @@ test("a comment can be read in its original language, and reported, even if the 
   screen.getByText("Kiva");
 
   await press("Report Comment");
-  // The first answer is lost, and the server refuses the same report when it comes again.
-  server.answer = () => {
-    server.answer = null;
-    return Response.error();
-  };
-  server.fields.currentUserReportGameComment = () => {
-    throw new Error("[halvo][USER_REPORT_GAME_COMMENT_DUPLICATE_REPORT]");
-  };
   await press("Spam");
   const report = server.requests.find(({ operationName }) => operationName === "ReportGameComment");
   expect(report?.variables).toEqual({ commentId: 20, reason: "SPAM" });

@@ -6,47 +6,28 @@ import {
   type GameCommentFragment,
 } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
-import { hasNoAnswer } from "@/graphql/failures";
 import { getClient } from "@/graphql/liveClient";
-import { lookWhetherDone } from "@/graphql/lookWhetherDone";
+import { ifLost } from "@/graphql/lostAnswers";
 import { optimisticId } from "@/graphql/optimisticId";
 import { useCurrentUserQuery } from "@/graphql/queries/useCurrentUserQuery";
 import { staticTr, t } from "@/translation/tr";
 import { addComment, countComment } from "./gameCommentEdits";
 import { gameCommentsLimit, useOrderedGameCommentsQuery } from "./gameCommentQueries";
 
-const send = async (gameId: number, text: string) => {
-  const { data } = await getClient().mutate({
-    mutation: CreateGameCommentDocument,
-    variables: { gameId, text },
-  });
-  return data?.currentUserCreateGameComment?.gameComment;
-};
-
-const fetchComments = async (gameId: number) => {
-  const { data } = await getClient().query({
-    query: OrderedGameCommentsDocument,
-    variables: { gameId, first: gameCommentsLimit },
-    fetchPolicy: "no-cache",
-  });
-  return data?.currentUserOrderedGameComments?.nodes;
-};
-
-/** If the answer is lost, looks for the comment in the list, so that the user does not post it twice. */
 const post = async (gameId: number, text: string, userId: number) => {
   const earlier = useOrderedGameCommentsQuery.read({ gameId }).comments;
   const isNew = ({ id, originalText, userProfileEditable }: GameCommentFragment) =>
     originalText === text &&
     userProfileEditable?.userId === userId &&
-    !earlier?.some((comment) => comment.id === id);
-  try {
-    return await send(gameId, text);
-  } catch (err) {
-    const isUnclear = earlier && hasNoAnswer(err);
-    const posted = isUnclear && (await lookWhetherDone(() => fetchComments(gameId)))?.find(isNew);
-    if (posted) return posted;
-    throw err;
-  }
+    earlier?.every((comment) => comment.id !== id);
+  const list = { gameId, first: gameCommentsLimit };
+  const context = ifLost(OrderedGameCommentsDocument, list, ({ currentUserOrderedGameComments: found }) => {
+    const gameComment = found?.nodes.find(isNew);
+    return gameComment && { gameComment };
+  });
+  const variables = { gameId, text };
+  const { data } = await getClient().mutate({ mutation: CreateGameCommentDocument, variables, context });
+  return data?.currentUserCreateGameComment?.gameComment;
 };
 
 const tellFailure = (err?: unknown) => {

@@ -7,6 +7,7 @@ import { alerts, openRoute, openRoutes, pass } from "@/navigation/testing/openRo
 import { hasValidCharacters } from "@/referenceData/groupNames";
 import { navigate } from "@/routes/navigationService";
 import { joinGroupMutation } from "../../joinGroupMutation";
+import { useGroupmatesQuery } from "../../useGroupmatesQuery";
 import { emojisByCategory } from "../emojiPicker/emojisByCategory";
 
 const GROUP = 70;
@@ -55,6 +56,14 @@ afterEach(() => {
 
 const variablesOf = (name: string) =>
   server.requests.filter(({ operationName }) => operationName === name).map(({ variables }) => variables);
+/** The server carries out the next request, but its answer does not arrive. */
+const loseAnswer = (carryOut: () => void) => {
+  server.answer = () => {
+    server.answer = null;
+    carryOut();
+    return Response.error();
+  };
+};
 const field = () => screen.getByPlaceholderText("My awesome group name");
 const type = (text: string) => act(async () => fireEvent.changeText(field(), text));
 const listGroups = () => useFriendsAndGroupsQuery.read({}).groups.map(({ id }) => id);
@@ -89,35 +98,23 @@ describe("a new group", () => {
     expect(actions).toContainEqual({ type: "friends/selectMsgsGroup", groupId: GROUP, friendId: null });
   });
 
-  it("is not made twice when its answer was lost and the connection was gone for a while", async () => {
+  it("opens, and is not made twice, when only its answer was lost", async () => {
     server.fields.currentUserGroups = { nodes: [] };
     const { press } = await openRoute("CREATE_GROUP", { state });
     await client.query({ query: FriendsAndGroupsDocument });
     await type("Ours");
-    let isLineGone = false;
-    server.answer = () => {
-      if (isLineGone) return Promise.reject(new TypeError("no line"));
+    loseAnswer(() => {
       server.fields.currentUserGroups = { nodes: [Object.assign(group, variablesOf("CreateGroup")[0])] };
-      isLineGone = true;
-      return Promise.reject(new TypeError("no line"));
-    };
+    });
     await press("Submit");
-    await pass(10_000);
-    expect(alerts()).toEqual([["ERR", "Unable to create group. Please retry!"]]);
-    server.answer = null;
-    await press("Submit");
+    expect([openRoutes(), alerts()]).toEqual([["CORE", "MSG", "ADD_GROUPMATE"], []]);
     expect(variablesOf("CreateGroup")).toHaveLength(1);
-    expect(openRoutes()).toEqual(["CORE", "MSG", "ADD_GROUPMATE"]);
   });
 
   it("is not mistaken for an older group of the same name when the list was never loaded", async () => {
     const { press } = await openRoute("CREATE_GROUP", { state });
     await type("Ours");
-    server.answer = () => {
-      server.answer = null;
-      Object.assign(group, variablesOf("CreateGroup")[0]);
-      return Promise.reject(new TypeError("no line"));
-    };
+    loseAnswer(() => Object.assign(group, variablesOf("CreateGroup")[0]));
     await press("Submit");
     expect(openRoutes().at(-1)).toBe("CREATE_GROUP");
     expect(alerts()).toEqual([["ERR", "Unable to create group. Please retry!"]]);
@@ -227,6 +224,59 @@ it("a group comes back into the list when leaving it has failed", async () => {
   await pass();
   expect(alerts()).toEqual([["ERR", "Leave group failed."]]);
   expect(listGroups()).toEqual([GROUP]);
+});
+
+it("a member who was added or removed, and a group that was left, cause no error when only the answer was lost", async () => {
+  const setMembers = (...nodes: object[]) => {
+    server.fields.currentUserGroupmatesByGroupId = { nodes };
+  };
+  await openRoute("ADD_GROUPMATE", { params: { groupId: GROUP, source: "" }, state });
+  loseAnswer(() => setMembers(ben));
+  fireEvent.press(screen.getByText("Ben"));
+  await pass();
+  expect([screen.queryByText("Invited") !== null, alerts()]).toEqual([true, []]);
+  screen.unmount();
+
+  const params = { selectedGroupmateProfile: { userId: BEN, displayName: "Ben" } };
+  const member = await openRoute("GROUPMATE_ACTION_LIST_POP_UP", { params, state });
+  loseAnswer(setMembers);
+  await member.press("Remove From Group");
+  expect([useGroupmatesQuery.read({ groupId: GROUP }).groupmates, alerts()]).toEqual([[], []]);
+  screen.unmount();
+
+  const { press } = await openRoute("LEAVE_GROUP_CONFIRMATION_POP_UP", { state });
+  loseAnswer(() => (server.fields.currentUserGroups = { nodes: [] }));
+  await press("Leave");
+  expect([listGroups(), alerts()]).toEqual([[], []]);
+  await pass(10_000);
+  for (const name of ["AddUsersToGroup", "KickUserFromGroup", "LeaveGroup"])
+    expect(variablesOf(name)).toHaveLength(1);
+});
+
+it("leaving a group has failed when the request was lost, but not for a user who has come back meanwhile", async () => {
+  const leave = async () => {
+    await (await openRoute("LEAVE_GROUP_CONFIRMATION_POP_UP", { state })).press("Leave");
+    expect(listGroups()).toEqual([]);
+  };
+  await client.query({ query: FriendsAndGroupsDocument });
+  let lose = () => {};
+  server.answer = () => {
+    server.answer = null;
+    return new Promise((resolve) => (lose = () => resolve(Response.error())));
+  };
+  const hang = server.answer;
+  await leave();
+  lose();
+  await pass();
+  expect([alerts(), listGroups()]).toEqual([[["ERR", "Leave group failed."]], [GROUP]]);
+
+  server.answer = hang;
+  await leave();
+  server.fields.currentUserJoinGroup = { group };
+  await joinGroupMutation({ linkKey: "key" });
+  lose();
+  await pass();
+  expect([alerts(), listGroups()]).toEqual([[["SUCCESS", "Joined Old! 🎉"]], [GROUP]]);
 });
 
 it("leaving a group shows no error when the user was removed before", async () => {

@@ -1,10 +1,11 @@
 import { useMutation } from "@apollo/client/react";
-import { AddUsersToGroupDocument } from "@/graphql/documents.generated";
+import { AddUsersToGroupDocument, GroupmatesDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
+import { ifLost } from "@/graphql/lostAnswers";
 import { staticTr, t } from "@/translation/tr";
 import { leaveLostGroup } from "../../leaveLostGroup";
 import { updateGroupWithPaginatedMsgsQuery } from "../../updateGroupWithPaginatedMsgsQuery";
-import { useGroupmatesQuery } from "../../useGroupmatesQuery";
+import { isGroupmateActive, useGroupmatesQuery } from "../../useGroupmatesQuery";
 
 export const useAddUsersToGroupMutation = () => {
   const [mutate] = useMutation(AddUsersToGroupDocument);
@@ -14,9 +15,12 @@ export const useAddUsersToGroupMutation = () => {
     aboutUserIds: number[];
     groupId: number;
   }): Promise<boolean> => {
-    const { groupId } = variables;
+    const { groupId, aboutUserIds } = variables;
+    const context = ifLost(GroupmatesDocument, { groupId }, ({ currentUserGroupmatesByGroupId: members }) =>
+      members?.nodes.some((member) => aboutUserIds.includes(member.userId) && isGroupmateActive(member)),
+    );
     try {
-      const { data } = await mutate({ variables });
+      const { data } = await mutate({ variables, context });
       const groupMsg = data?.currentUserAddUsersToGroup?.groupMsg;
       if (groupMsg) updateGroupWithPaginatedMsgsQuery({ groupId }, { addMsg: groupMsg });
       return true;

@@ -138,20 +138,27 @@ it("offers an item that is tried on until it is bought or taken off", async () =
   expect([canBuy(), isWorn("hair_shape crest")]).toEqual([false, true]);
 });
 
-it("keeps what was bought when only the answer was lost, and asks for the new balance", async () => {
-  const { openTab, tap, press, server, sent } = await open({
-    currentUserPurchaseItem: refuse("USER_PURCHASE_ITEM_USER_ALREADY_PURCHASED_ITEM"),
-  });
+it.each([
+  [
+    "keeps what was bought when only the answer was lost",
+    [22],
+    ["SUCCESS", "Hooray 🎉 Purchase successful!"],
+  ],
+  ["buys nothing later when the request was lost", [], ["ERR", "Unable to buy. Please try again!"]],
+])("%s", async (_, bought, alert) => {
+  const { openTab, tap, press, server, sent } = await open();
   await openTab("Hair");
   await tap("hair_shape crest");
-  const before = sent("GemsAndPurchases").length;
   server.answer = () => {
     server.answer = null;
+    const userPurchases = { nodes: bought.map((avatarItemId) => ({ id: avatarItemId, avatarItemId })) };
+    server.fields.currentUser = { ...(server.fields.currentUser as object), userPurchases };
     return Response.error();
   };
   await press("Buy");
-  expect([canBuy(), alerts()]).toEqual([false, [["SUCCESS", "Hooray 🎉 Purchase successful!"]]]);
-  expect(sent("GemsAndPurchases")).toHaveLength(before + 1);
+  expect([canBuy(), alerts()]).toEqual([bought.length === 0, [alert]]);
+  await pass(10_000);
+  expect(sent("PurchaseAvatarItem")).toHaveLength(1);
 });
 
 it("does not say that gems are missing before the balance is loaded", async () => {

@@ -1,14 +1,11 @@
 import { useMutation } from "@apollo/client/react";
-import { useState } from "react";
 import { createAlert } from "@/alerts/createAlert";
 import { gemAmountsFormatted } from "@/flows/core/gems/gemAmountsFormatted";
-import { PurchaseAvatarItemDocument } from "@/graphql/documents.generated";
+import { GemsAndPurchasesDocument, PurchaseAvatarItemDocument } from "@/graphql/documents.generated";
 import { errHandler } from "@/graphql/errHandler";
+import { ifLost } from "@/graphql/lostAnswers";
 import { useGemsAndPurchasesQuery } from "@/graphql/queries/useGemsAndPurchasesQuery";
-import { sendOnce } from "@/graphql/sendOnce";
 import { noTr, staticTr, t } from "@/translation/tr";
-
-const ALREADY_BOUGHT = "USER_PURCHASE_ITEM_USER_ALREADY_PURCHASED_ITEM";
 
 const tellNotEnough = () => {
   const lack = staticTr(t("Not enough {0}", { 0: "💎" }));
@@ -22,34 +19,31 @@ const tellNotEnough = () => {
 };
 
 export const usePurchaseAvatarItemMutation = () => {
-  const [mutate] = useMutation(PurchaseAvatarItemDocument);
-  const [purchaseAvatarItemLoading, setIsLoading] = useState(false);
+  const [mutate, { loading: purchaseAvatarItemLoading }] = useMutation(PurchaseAvatarItemDocument);
 
   /** Returns whether the item belongs to the user now. */
   const purchaseAvatarItem = async (variables: { avatarItemId: number }): Promise<boolean> => {
     const refetch = () => useGemsAndPurchasesQuery.refetch({});
+    const context = ifLost(GemsAndPurchasesDocument, {}, ({ currentUser }) =>
+      currentUser?.userPurchases.nodes.some(({ avatarItemId }) => avatarItemId === variables.avatarItemId),
+    );
     let isOwned = false;
-    setIsLoading(true);
     try {
-      const answer = await sendOnce(() => mutate({ variables }), ALREADY_BOUGHT);
+      await mutate({ variables, context });
       isOwned = true;
-      // The lost answer had the new balance.
-      if (!answer) refetch();
       createAlert({ mode: "SUCCESS", body: staticTr(t("Hooray 🎉 Purchase successful!")) });
     } catch (err) {
       errHandler(err, {
         USER_PURCHASE_ITEM_INSUFFICIENT_GEMS: { alert: tellNotEnough(), handler: refetch },
-        [ALREADY_BOUGHT]: {
+        USER_PURCHASE_ITEM_USER_ALREADY_PURCHASED_ITEM: {
           alert: staticTr(t("Item already bought! Go ahead and use it 🤩")),
           handler: () => {
             isOwned = true;
             refetch();
           },
         },
-        default: { alert: staticTr(t("Unable to buy. Please try again!")), handler: refetch },
+        default: { alert: staticTr(t("Unable to buy. Please try again!")) },
       });
-    } finally {
-      setIsLoading(false);
     }
     return isOwned;
   };

@@ -4,11 +4,9 @@ import { alertErr } from "@/alerts/createAlert";
 import { errorParser } from "@/api/errorParser";
 import { fromFeatures } from "@/api/fromFeatures";
 import { holdSignOutDuring } from "@/api/handleUnauthorizedErr";
-import { UserLeft } from "@/api/userLeft";
 import { CurrentUserDocument, DeleteAccountDocument } from "@/graphql/documents.generated";
-import { getServerText, hasNoAnswer, isSessionOver } from "@/graphql/failures";
+import { getServerText, isSessionOver } from "@/graphql/failures";
 import { getClient } from "@/graphql/liveClient";
-import { lookWhetherDone } from "@/graphql/lookWhetherDone";
 import { logAnything } from "@/logging/logAnything";
 import { getState } from "@/store/liveStore";
 import { staticTr, t } from "@/translation/tr";
@@ -17,14 +15,13 @@ import { staticTr, t } from "@/translation/tr";
 const ALERT_DELAY_MS = 200;
 
 /** The server no longer knows the token of a deleted account. */
-const isDeleted = async () => {
-  const query = { query: CurrentUserDocument, fetchPolicy: "no-cache" } as const;
+const findAnswer = async () => {
   try {
-    await lookWhetherDone(() => getClient().query(query));
+    await getClient().query({ query: CurrentUserDocument, fetchPolicy: "no-cache" });
     return false;
   } catch (err) {
-    if (err instanceof UserLeft) throw err;
-    return errorParser(getServerText(err)).codes.has("AUTHENTICATE_TOKEN_INVALID");
+    if (!errorParser(getServerText(err)).codes.has("AUTHENTICATE_TOKEN_INVALID")) throw err;
+    return true;
   }
 };
 
@@ -41,9 +38,7 @@ export const useDeleteAccountMutation = () => {
     logAnything("INFO", { action, msg: "CONFIRM_DELETE_ACCOUNT", info });
     try {
       await holdSignOutDuring(async () => {
-        await mutate().catch(async (err: unknown) => {
-          if (!hasNoAnswer(err) || !(await isDeleted())) throw err;
-        });
+        await mutate({ context: { findAnswer } });
         fromFeatures.sendOnAccountDeleted();
       });
     } catch (err) {
