@@ -8,6 +8,7 @@ it.each([
   ["2026-12-20T12:00:00Z", "UTC", "Sunday"],
   ["2026-12-16T12:00:00Z", "UTC", "12/16/2026"],
   ["2026-12-16T09:00:00Z", "UTC", "Dec 16, 2026"],
+  ["2026-12-23T09:59:00Z", "a zone that the script engine does not know", "Today"],
 ])("%s in %s is called %s", (time, timeZone, expected) => {
   expect(formatDay(time, timeZone, now)).toBe(expected);
 });

@@ -13,7 +13,14 @@ dayjs.extend(localizedFormat);
 const DAY = 24 * 60 * 60_000;
 const dayOffsets = new Map<string, number | null>();
 
-const findOffset = (time: number, timeZone: string) => dayjs(time).tz(timeZone).utcOffset();
+const findOffset = (time: number, timeZone: string) => {
+  try {
+    return dayjs(time).tz(timeZone).utcOffset();
+  } catch {
+    // The script engine does not know all names that phones give to their time zones.
+    return dayjs(time).utcOffset();
+  }
+};
 
 /** In minutes. Finding the offset is slow, so it is kept for each day on which it does not change. */
 const getOffset = (time: number, timeZone: string): number => {
@@ -26,9 +33,11 @@ const getOffset = (time: number, timeZone: string): number => {
   return dayOffsets.get(key) ?? findOffset(time, timeZone);
 };
 
-/** Needed because the phone's script engine stays in the time zone in which the app started. */
-export const inZone = (time: string | number, timeZone: string) =>
-  dayjs(time).utcOffset(getOffset(Number(new Date(time)), timeZone));
+/** Only for texts. The phone's script engine itself stays in the time zone in which the app started. */
+export const inZone = (time: string | number, timeZone: string) => {
+  const moment = Number(new Date(time));
+  return dayjs.utc(moment).add(getOffset(moment, timeZone), "minute");
+};
 
 export const usePlioMsgCreatedAtFormatted = (createdAt: string) => {
   const { is24HourFormat, timeZone } = useTypedSelector(({ device }) => device);
