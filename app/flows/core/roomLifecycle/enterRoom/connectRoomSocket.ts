@@ -59,7 +59,7 @@ function* startAnnouncedRoom(announced: Request): Saga {
     ]);
   const isMatch = roomType === "MATCHING";
   // Nobody is in the room any more. Only a user's own new room may be entered alone.
-  const isOwn = roommates.length > 0 && [null, appUser.id].includes(room.addedByUserId);
+  const isOwn = [null, appUser.id].includes(room.addedByUserId);
   if (!others.length && !isMatch && !isOwn) throw { msg: "The call is over" };
   yield putAwait(
     request("room/receiveActiveRoomDetails", {

@@ -341,9 +341,14 @@ describe("an announced room", () => {
     expect([engine.getUserRoomState(), engine.isIncomingCall()]).toEqual(["IN_ROOM", false]);
     expect(steps()).toContain("notification/displayLocalNotification RUN");
     await leave();
-    dispatch(connectRoom(2, { roommates: [{ ...YUKI, userId: ME }], addedByUserId: null }));
-    await settle();
-    expect([engine.getRoomInfo().roomId, engine.isIncomingCall()]).toEqual([2, false]);
+    // A server may list only the others.
+    for (const roommates of [[{ ...YUKI, userId: ME }], []]) {
+      const roomId = 2 + roommates.length;
+      dispatch(connectRoom(roomId, { roommates, addedByUserId: null }));
+      await settle();
+      expect([engine.getRoomInfo().roomId, engine.isIncomingCall()]).toEqual([roomId, false]);
+      await leave();
+    }
   });
 
   test.each([
