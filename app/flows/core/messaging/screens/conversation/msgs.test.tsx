@@ -55,12 +55,13 @@ describe("the newest messages, fetched anew,", () => {
   });
 });
 
-it("a list that has grown long is cut to its newest pages, but not while the user reads older messages", async () => {
-  const all = Array.from({ length: 250 }, (_, index) => makeMsg(250 - index, BEN, `message ${250 - index}`));
+it("whoever reads older messages keeps them after a lost connection; later a long list is cut", async () => {
+  let newest = 250;
   const groupMsgs = ({ first, after }: { first: number; after?: string }) => {
-    const start = after ? 251 - Number(after) : 0;
-    const nodes = all.slice(start, start + first);
-    return { nodes, pageInfo: { hasNextPage: true, endCursor: `${nodes.at(-1)!.groupMsgOrder}` } };
+    const start = after ? Number(after) - 1 : newest;
+    const orders = Array.from({ length: first }, (_, index) => start - index);
+    const nodes = orders.map((order) => makeMsg(order, BEN, `message ${order}`));
+    return { nodes, pageInfo: { hasNextPage: true, endCursor: `${orders.at(-1)}` } };
   };
   startFakeServer(GROUP).fields.groupById = { id: GROUP, type: "FRIEND", groupMsgs };
   await open(GROUP);
@@ -74,15 +75,16 @@ it("a list that has grown long is cut to its newest pages, but not while the use
     await act(async () => list().onEndReached());
     await pass();
   }
+  const shown = () => list().data.map(({ groupMsgOrder }: { groupMsgOrder: number }) => groupMsgOrder);
+  const downFrom = (order: number, length: number) => Array.from({ length }, (_, index) => order - index);
   await receive(makeMsg(251, BEN, "news"));
+  newest = 275;
   await act(async () => atoms.set(lineReturnsAtom, (count) => count + 1));
   await pass();
-  expect(list().data).toHaveLength(211);
+  expect(shown()).toEqual(downFrom(275, 235));
   await scrollTo(0);
-  await receive(makeMsg(252, BEN, "more news"));
-  expect(list().data.map(({ groupMsgOrder }: { groupMsgOrder: number }) => groupMsgOrder)).toEqual(
-    Array.from({ length: 32 }, (_, index) => 252 - index),
-  );
+  await receive(makeMsg(276, BEN, "more news"));
+  expect(shown()).toEqual(downFrom(276, 51));
 });
 
 describe("messages count as read", () => {
