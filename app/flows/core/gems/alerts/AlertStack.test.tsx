@@ -109,14 +109,23 @@ it("collects a reward once, and shows the next one after it", async () => {
 
 it("keeps gems to collect for the tabs, where the alert covers no way back", () => {
   render(<AlertStack />, { wrapper });
+  const pass = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
   const raise = (title: string) => act(() => void createRewardAlert({ title, gems: 5, autoClaim: false }));
   raise("First");
   open("CORE", "MSG");
   raise("Second");
   act(() => void createAlert({ mode: "DEFAULT", body: "Hi" }));
   expect(screen.getByText(/./)).toHaveTextContent("Hi");
-  act(() => void jest.advanceTimersByTime(60_000));
-  expect(screen.queryByText(/./)).toBeNull();
+  pass(60_000);
   open("CORE");
+  pass(500);
+  open("CORE", "MSG");
+  pass(1000);
+  expect(screen.queryByText(/./)).toBeNull();
+  const readLast = () => jest.mocked(AccessibilityInfo.announceForAccessibility).mock.lastCall;
+  expect(readLast()).toEqual(["Hi"]);
+  open("CORE");
+  pass(1000);
   expect(screen.getByText(/First/)).toBeTruthy();
+  expect(readLast()).toEqual(["First"]);
 });

@@ -11,7 +11,6 @@ import { rel } from "@/components/tokens/sizes";
 import { fullScreenTopPadding } from "@/components/tokens/theme";
 import { FailureGuard } from "@/componentsCore/gate/FailureGuard";
 import { logToCrashReport } from "@/platform/crashReporting";
-import { readOut } from "@/platform/screenReader";
 import { useIsInRoom } from "@/roomEngine/isInRoomAtom";
 import { isInCoreRoute } from "@/routes/routeSelectors";
 import { useTypedSelector } from "@/store/useTypedSelector";
@@ -24,11 +23,6 @@ const logLatestAlert = () => {
   if (!latestAlert) return;
   const { mode, title } = latestAlert.payload;
   logToCrashReport(`Alert: ${[mode, title].filter(Boolean).join(" ")}`);
-};
-
-const readOutLatestAlert = () => {
-  const { title, body } = store.get(latestAlertAtom)?.payload ?? {};
-  if (title || body) readOut([title, body].filter(Boolean).join(" "));
 };
 
 /** While gems are flying, only the alert that they come from is shown. */
@@ -62,17 +56,23 @@ const useTop = () => {
 
 const maxVisibleAlerts = 3;
 
+/** In milliseconds. Often the tabs are seen only for a moment, between a pop-up and the room that it opens. */
+const TABS_REST_AFTER = 1000;
+
 /** The alerts at the top of the screen, above everything else. */
 export const AlertStack = () => {
   const alerts = useAtomValue(visibleAlertsAtom).slice(-maxVisibleAlerts);
   const [swipe] = useState(createSwipe);
   const top = useTop();
   useEffect(() => store.sub(latestAlertAtom, logLatestAlert), []);
-  useEffect(() => store.sub(latestAlertAtom, readOutLatestAlert), []);
 
   // A reward stays until the user answers it. On a screen above the tabs it would cover the way back.
   const areTabsInFront = useTypedSelector(isInCoreRoute);
-  useEffect(() => store.set(doRewardsWaitAtom, !areTabsInFront), [areTabsInFront]);
+  useEffect(() => {
+    if (!areTabsInFront) return store.set(doRewardsWaitAtom, true);
+    const timer = setTimeout(() => store.set(doRewardsWaitAtom, false), TABS_REST_AFTER);
+    return () => clearTimeout(timer);
+  }, [areTabsInFront]);
 
   return (
     <View style={[styles.stack, { top }]} {...swipe.panHandlers}>

@@ -15,6 +15,7 @@ import { Animated } from "@/components/Animated";
 import { cubicOut } from "@/components/cubicEasings";
 import { rel } from "@/components/tokens/sizes";
 import { CoreAlert } from "@/componentsCore/alerts/CoreAlert";
+import { readOut } from "@/platform/screenReader";
 import { dispatch, request } from "@/requests/request";
 import { RewardAlert } from "./RewardAlert";
 
@@ -66,6 +67,12 @@ export const StackedAlert = ({ alert, depth }: { alert: AlertRecord; depth: numb
   const { mode, title, body, avatar, avatarUrl, rewardData } = payload;
   const isNewest = depth === 0;
   const look = { mode, title, body, avatar, avatarUrl };
+
+  useEffect(() => {
+    if (title || body) readOut([title, body].filter(Boolean).join(" "));
+    // oxlint-disable-next-line react/exhaustive-deps -- once, as the alert shows
+  }, []);
+
   return (
     <Animated.View
       {...alertAnimations}
