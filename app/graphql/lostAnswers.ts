@@ -7,7 +7,6 @@ import { getMainDefinition } from "@apollo/client/utilities";
 import type { FieldNode } from "graphql";
 import {
   catchError,
-  defaultIfEmpty,
   defer,
   map,
   raceWith,
@@ -15,6 +14,8 @@ import {
   Subject,
   takeUntil,
   throwError,
+  throwIfEmpty,
+  timeout,
   timer,
 } from "rxjs";
 import { getServerText, Replaced, withServerAnswer } from "./failures";
@@ -23,6 +24,8 @@ import { operations } from "./operationNames.generated";
 
 const MOST_REPEATS = 2;
 const PAUSE = 1000;
+/** How long a setter waits for an answer before it is sent again. */
+const SETTER_PATIENCE = 10_000;
 /** How long the app tries to find out what the server has done. */
 const PATIENCE = 5000;
 
@@ -54,6 +57,7 @@ export const repeatLink = new ApolloLink((operation, forward) => {
   const ender = new Subject<never>();
   enders.set(value, ender);
   return defer(() => forward(operation)).pipe(
+    timeout({ first: SETTER_PATIENCE }),
     retry({ count: MOST_REPEATS, delay: afterPause }),
     raceWith(ender),
   );
@@ -77,9 +81,9 @@ export const ifLost = <Data, Variables extends OperationVariables>(
     // Asks the server itself: the cache may show the change already, and an answer under way may be older.
     const context = { queryDeduplication: false };
     const { data } = await client.query({ ...query, fetchPolicy: "no-cache", context });
-    if (!data) return false;
-    client.writeQuery({ ...query, data });
-    return find(data);
+    const found = data && find(data);
+    if (found) client.writeQuery({ ...query, data });
+    return found;
   },
 });
 
@@ -91,14 +95,15 @@ export const findAnswerLink = new ApolloLink((operation, forward) => {
     catchError((err) => {
       if (getServerText(err) !== undefined) throw err;
       return defer(findAnswer).pipe(
-        retry({ delay: afterPause }),
-        takeUntil(timer(PATIENCE)),
-        defaultIfEmpty(false),
         map((found) => {
+          // The server may still be at work on it.
           if (!found) throw err;
           const [field] = getMainDefinition(operation.query).selectionSet.selections as [FieldNode];
           return { data: { [field.name.value]: found === true ? null : found } };
         }),
+        retry({ delay: afterPause }),
+        takeUntil(timer(PATIENCE)),
+        throwIfEmpty(() => err),
       );
     }),
   );

@@ -116,6 +116,7 @@ describe("a new group", () => {
     await type("Ours");
     loseAnswer(() => Object.assign(group, variablesOf("CreateGroup")[0]));
     await press("Submit");
+    await pass(5000);
     expect(openRoutes().at(-1)).toBe("CREATE_GROUP");
     expect(alerts()).toEqual([["ERR", "Unable to create group. Please retry!"]]);
   });
@@ -267,7 +268,7 @@ it("leaving a group has failed when the request was lost, but not for a user who
   const hang = server.answer;
   await leave();
   lose();
-  await pass();
+  await pass(5000);
   expect([alerts(), listGroups()]).toEqual([[["ERR", "Leave group failed."]], [GROUP]]);
 
   server.answer = hang;

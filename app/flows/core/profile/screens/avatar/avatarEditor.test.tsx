@@ -140,7 +140,7 @@ it("offers an item that is tried on until it is bought or taken off", async () =
 
 it.each([
   [
-    "keeps what was bought when only the answer was lost",
+    "keeps what was bought when the line was lost before the server was done",
     [22],
     ["SUCCESS", "Hooray 🎉 Purchase successful!"],
   ],
@@ -152,10 +152,13 @@ it.each([
   server.answer = () => {
     server.answer = null;
     const userPurchases = { nodes: bought.map((avatarItemId) => ({ id: avatarItemId, avatarItemId })) };
-    server.fields.currentUser = { ...(server.fields.currentUser as object), userPurchases };
+    const buy = () =>
+      (server.fields.currentUser = { ...(server.fields.currentUser as object), userPurchases });
+    setTimeout(buy, 1500);
     return Response.error();
   };
   await press("Buy");
+  await pass(bought.length ? 2000 : 5000);
   expect([canBuy(), alerts()]).toEqual([bought.length === 0, [alert]]);
   await pass(10_000);
   expect(sent("PurchaseAvatarItem")).toHaveLength(1);
