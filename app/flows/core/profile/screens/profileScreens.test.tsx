@@ -31,12 +31,14 @@ const answered = {
   apps: { isFetching: false, cacheTimestamp: "2024-05-01T12:00:00.000Z" },
 };
 
-it("does not save the text about the user before the stored text is loaded", async () => {
+it("does not save the text about the user before the stored text is loaded, nor twice at a time", async () => {
   const { actions, change, press } = await openRoute("EDIT_ABOUT_ME");
   await press("Save");
   expect(actions).toEqual([]);
   await change({ appUser: { aboutMe: { text: "I lose", isSaving: false } }, entityCache: answered });
   fireEvent.changeText(screen.getByDisplayValue("I lose"), "I lose a lot");
+  await press("Save");
+  await change({ appUser: { aboutMe: { text: "I lose", isSaving: true } } });
   await press("Save");
   expect(actions).toEqual([expect.objectContaining({ aboutMe: "I lose a lot" })]);
 });

@@ -34,7 +34,7 @@ export const EditAboutMe = () => {
         title={staticTr(t("About Me"))}
         onCancel={() => closeRoute(key)}
         onSave={() => dispatch(request("appUser/updateAboutMe", { aboutMe, onSuccess }))}
-        saveDisabled={!isKnown || isTooLong || aboutMe === saved.text}
+        saveDisabled={!isKnown || saved.isSaving || isTooLong || aboutMe === saved.text}
       />
       <KeyboardPadding style={styles.screen}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
