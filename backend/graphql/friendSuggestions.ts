@@ -37,13 +37,16 @@ const mark = (context: Context, aboutUserId: number, changes: Partial<Suggestion
     });
 };
 
-/** The ids of people who were in a room with the user, with the game of the latest room. */
+/**
+ * The ids of people who were in a room with the user, with the game of the latest room. Not after a match: the app asks
+ * both whether they want to become friends.
+ */
 const findRoommates = ({ parts: { rooms, store }, me }: Context) => {
   const wasThere = (roomId: number) =>
     rooms.getStays(roomId).some((stay) => stay.userId === me.id && hasBeenInside(stay));
   return new Map(
     store.state.rooms
-      .filter(({ id }) => wasThere(id))
+      .filter(({ id, type }) => type !== "MATCHING" && wasThere(id))
       .flatMap(({ id, gameId }) =>
         rooms
           .getStays(id)

@@ -1,5 +1,14 @@
 import { setTimeout as wait } from "node:timers/promises";
-import { ask, backend, openApp, signIn, waitForPush, type OpenPhone, type Phone } from "../testing/people";
+import {
+  ask,
+  backend,
+  changeProfile,
+  openApp,
+  signIn,
+  waitForPush,
+  type OpenPhone,
+  type Phone,
+} from "../testing/people";
 
 const search = async (phone: Phone, ...gameIds: number[]) => {
   const answer = await ask(
@@ -182,6 +191,26 @@ it("lets nobody call back a stranger who has left", async () => {
         clientMutationId } }`,
     ),
   ).toBe("[halvo][USER_POKE_ROOMMATE_NOT_INVITED]");
+});
+
+it("suggests people as friends after a room together, but not after a match", async () => {
+  for (const phone of [ada, bo]) await changeProfile(phone, 'displayName: "Anna"');
+  const suggest = async () => {
+    const answer = await ask(bo, "{ currentUserFriendSuggestions { nodes { aboutUser { id } } } }");
+    return answer.currentUserFriendSuggestions.nodes.map(({ aboutUser }: any) => aboutUser.id);
+  };
+  for (const phone of [ada, bo]) await search(phone, gameIds[0]!);
+  const { roomId } = await waitForPush(bo, "PUSH_CONNECT_ROOM_SOCKET");
+  for (const phone of [ada, bo]) await leave(phone, roomId);
+  expect(await suggest()).toEqual([]);
+
+  const { currentUserCreateRoomAndInvite: made } = await ask(
+    ada,
+    'mutation { currentUserCreateRoomAndInvite(input: {pSource: "X"}) { query { currentUserRoom { shareLink } } } }',
+  );
+  const linkKey = made.query.currentUserRoom.shareLink.split("/").at(-1);
+  await ask(bo, `mutation { currentUserJoinRoom(input: {pLinkKey: "${linkKey}"}) { clientMutationId } }`);
+  expect(await suggest()).toEqual([ada.userId]);
 });
 
 it("asks nobody for a rating after a room with a stranger, who may just have been reported", async () => {
