@@ -15,6 +15,12 @@ it("offers a playtest only to those who have opened its link", async () => {
   expect((await ask(tester, open)).currentUserGrantGameTesterAccess.game).toEqual({ type: "EXTERNAL" });
   expect(await readGames(tester)).toContainEqual({ title, latestVersion: { status: "IN_REVIEW" } });
   expect(await readGames(other)).not.toContainEqual(expect.objectContaining({ title }));
+
+  // Somebody else may know its id from a room with a tester.
+  const gameId = parseInt(link.split("-").at(-1), 36);
+  const readLink = async (phone: typeof tester) =>
+    (await ask(phone, `{ gameById(id: ${gameId}) { shareLink } }`)).gameById.shareLink;
+  expect([await readLink(tester), await readLink(other)]).toEqual([link, null]);
 });
 
 it("shows only friends among the latest players, if there are any", async () => {

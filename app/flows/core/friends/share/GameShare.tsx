@@ -23,20 +23,20 @@ const useGameShareInfo = ({ gameId, shareSource, img }: GameShareProps): ShareIn
   const linkKey = useMemo(() => (link ? getLinkKey(link) : undefined), [link]);
 
   return useMemo(() => {
-    if (!link || !linkKey || !title) return undefined;
     const common = {
       shareAppBadgeIcon: "shareCut",
       logPrefix: "GAME_SHARE",
-      linkKey,
       shareSource,
       shareOpenUuid,
     } as const;
-    if (img) return { ...common, type: "IMG", img };
+    if (img) return { ...common, type: "IMG", linkKey, img };
+    if (!link || !linkKey || !title) return undefined;
     const previewTitle = staticTr(t("Play {0} on {1} right now! 🔥", { 0: title, 1: noTr.ZINT }));
     return {
       ...common,
       type: "MSG",
       link,
+      linkKey,
       previewTitle,
       msg: skipTr(`${previewTitle} ${link}`),
       title: staticTr(t("Share Game Link")),

@@ -35,7 +35,8 @@ export type MsgShareInfo = Common &
 
 export type ImgShareInfo = Common & {
   type: "IMG";
-  linkKey: string;
+  /** Of the game that has made the picture. Only counts the shares, so it may be missing. */
+  linkKey: string | undefined;
   /** Address of the picture. */
   img: string;
 };

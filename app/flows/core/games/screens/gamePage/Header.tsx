@@ -35,7 +35,7 @@ const useActionCooldown = (maxActions: number, cooldownMs: number) => {
 };
 
 const SideButtons = ({ game }: { game: GameRecord }) => {
-  const { gameId, shareCount, favoritedAt, favoritedCount, commentCount } = game;
+  const { gameId, shareLink, shareCount, favoritedAt, favoritedCount, commentCount } = game;
   const { cooldownInEffect, countActionCall } = useActionCooldown(4, 10_000);
   const { toggleGameFavorited } = useToggleGameFavoritedMutation();
   const toggle = () => {
@@ -45,12 +45,14 @@ const SideButtons = ({ game }: { game: GameRecord }) => {
   };
   return (
     <View style={styles.buttons}>
-      <GameSideButton
-        icon="shareCut"
-        label={abbreviateNumber(shareCount)}
-        accessibilityLabel={staticTr(t("Share"))}
-        onPress={() => navigate("GAME_SHARE", { gameId, shareSource: "GAMES", img: null })}
-      />
+      {shareLink && (
+        <GameSideButton
+          icon="shareCut"
+          label={abbreviateNumber(shareCount)}
+          accessibilityLabel={staticTr(t("Share"))}
+          onPress={() => navigate("GAME_SHARE", { gameId, shareSource: "GAMES", img: null })}
+        />
+      )}
       <GameSideButton
         icon="heart"
         iconColor={favoritedAt ? "red" : "white"}

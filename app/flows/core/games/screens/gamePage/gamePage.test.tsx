@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { Image } from "react-native";
 import { client } from "@/graphql/client";
 import { GameDocument } from "@/graphql/documents.generated";
 import { startTestServer } from "@/graphql/testing/testServer";
@@ -10,6 +11,7 @@ const game = {
   id: 7,
   title: "Ludo",
   description: "Home first.",
+  shareLink: "https://plio.test/game/k7-7",
   releasedAt: null,
   favoritedAt: null,
   commentCount: 999,
@@ -106,6 +108,23 @@ describe("the heart", () => {
     await pressHeart();
     expect(count()).toBe(5);
   });
+});
+
+test("somebody who gets no link to the game can still share a picture from it", async () => {
+  await open();
+  const share = () => screen.queryByRole("button", { name: "Share" });
+  expect(share()).not.toBeNull();
+  screen.unmount();
+
+  await client.clearStore();
+  server.fields.gameById = { ...game, shareLink: null };
+  await open();
+  expect(share()).toBeNull();
+  screen.unmount();
+  jest.spyOn(Image, "getSize").mockImplementation(() => {});
+  const img = "data:image/png;base64,AA";
+  await openRoute("GAME_SHARE", { params: { gameId: 7, shareSource: "GAME_SDK", img } });
+  screen.getByText("More");
 });
 
 test("a game that does not exist closes its page and says so", async () => {
