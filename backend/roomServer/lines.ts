@@ -10,6 +10,7 @@ export type Line = {
   socket: LineSocket;
   heardAt: number;
   mayChooseGame: () => boolean;
+  maySignal: (cost: number) => boolean;
 };
 
 export type Lines = {
