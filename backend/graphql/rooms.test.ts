@@ -383,6 +383,17 @@ it("parts two people when one reports the other, and no way into a room brings t
   const isLeft = ({ friendshipStatus }: { friendshipStatus: string }) =>
     friendshipStatus === "REMOVED_INCOMING";
   expect((await waitForPush(bo, "PUSH_FRIEND_UPDATED", isLeft)).userStatus).toBe("INACTIVE");
+  // Nor does he learn who comes later.
+  bo.pushes.length = 0;
+  await join(cleo, `pRoomId: ${id}`);
+  const { roommates } = await waitForPush(bo, "PUSH_ROOM_UPDATED");
+  const { currentUserRoomHistory: history } = await ask(
+    bo,
+    "{ currentUserRoomHistory { nodes { users { nodes { userId } } } } }",
+  );
+  for (const people of [roommates, history.nodes[0].users.nodes])
+    expect(people.map(({ userId }: Phone) => userId)).toEqual([bo.userId]);
+  await leave(cleo, id);
   const isLocked = "[halvo][USER_JOIN_ROOM_ROOM_IS_LOCKED]";
   for (const way of [`pRoomId: ${id}`, `pLinkKey: "${linkKey}"`]) expect(await join(bo, way)).toBe(isLocked);
   expect(await join(bo, `pFriendId: ${ada.userId}`)).toBe("[halvo][USER_JOIN_ROOM_ROOM_ENDED]");

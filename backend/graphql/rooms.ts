@@ -105,7 +105,7 @@ export const roomResolvers: Resolvers = {
       // Nobody has invited the one who created the room.
       return inviterId === context.me.id ? null : findUser(context, inviterId);
     }),
-    users: field<Room>(({ id }, { parts }, page) => connect(parts.rooms.getStays(id), page)),
+    users: field<Room>(({ id }, { parts, me }, page) => connect(parts.rooms.getSeenStays(id, me.id), page)),
     groups: field<Room>(({ invitedGroupIds }, context, page) => {
       const groups = context.parts.store.state.groups.filter(({ id }) => invitedGroupIds.includes(id));
       return connect(

@@ -29,9 +29,6 @@ const tell = (parts: Parts, roomId: number) => {
   const room = rooms.find(roomId);
   if (!room) return;
   const { lockStatus, invitedGroupIds } = room;
-  const roommates = rooms
-    .getStays(roomId)
-    .map((stay) => ({ userId: stay.userId, status: getShownStatus(stay), duration: getDuration(stay) }));
   const groups = store.state.groups
     .filter(({ id }) => invitedGroupIds.includes(id))
     .map(({ id: groupId, name, emoji }) => ({
@@ -47,6 +44,9 @@ const tell = (parts: Parts, roomId: number) => {
       (row) => row.userId === userId && invitedGroupIds.includes(row.groupId) && isMember(row),
     );
   for (const userId of findListeners(parts, room)) {
+    const roommates = rooms
+      .getSeenStays(roomId, userId)
+      .map((stay) => ({ userId: stay.userId, status: getShownStatus(stay), duration: getDuration(stay) }));
     // Friends outside a locked room do not learn who is in it.
     const people =
       lockStatus === "LOCKED" && !isConcerned(userId) ? { roommates: [], groups: [] } : { roommates, groups };

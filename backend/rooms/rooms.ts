@@ -28,6 +28,8 @@ export type Rooms = {
   find: (roomId: number) => Room | undefined;
   /** One record for each user who is, was or is invited in the room. */
   getStays: (roomId: number) => readonly RoomUserStatus[];
+  /** Those that the user may see: only their own while somebody is inside whom they have blocked, or the reverse. */
+  getSeenStays: (roomId: number, userId: number) => readonly RoomUserStatus[];
   /** The same records of one user, for all rooms. */
   getStaysOf: (userId: number) => readonly RoomUserStatus[];
   /** The live room that the user is in. */
@@ -162,6 +164,8 @@ export const createRooms = (store: Store, tokens: Tokens, addresses: Addresses):
     },
     find,
     getStays,
+    getSeenStays: (roomId, userId) =>
+      getStays(roomId).filter((stay) => stay.userId === userId || !hasBlocked(roomId, userId)),
     getStaysOf: (userId) => findStaysOf(store.state.roomUserStatuses, userId),
     getCurrent,
     isFull,
