@@ -113,6 +113,19 @@ it("sends codes to the owner's phone even after strangers have asked for too man
   const answers = [];
   for (let tries = 0; tries < 6; tries++) answers.push(await ask(stranger));
   expect([answers.at(-1), await ask(await signInPhone(backend)), await ask(owner)]).toEqual([429, 429, 200]);
+
+  // For the whole day, since every code can be guessed with some luck.
+  const { now } = Date;
+  const clock = jest.spyOn(Date, "now");
+  let sent = 6;
+  for (let hours = 1; hours < 24; hours++) {
+    clock.mockImplementation(() => now() + hours * 60 * 60_000);
+    const another = await signInPhone(backend);
+    while ((await ask(another)) === 200) sent++;
+  }
+  const ofOwner = await ask(owner);
+  clock.mockRestore();
+  expect([sent, ofOwner]).toEqual([20, 200]);
 });
 
 it("lets one device act for an account: the newest, or the one that is made active again", async () => {
