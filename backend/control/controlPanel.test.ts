@@ -90,6 +90,8 @@ it("keeps what phones log, with the user when somebody is signed in", async () =
     { userId: phone.userId, record: { msg: "second" } },
     { userId: null, record: { msg: "first", level: 30 } },
   ]);
+  const dump = { msg: "x".repeat(2_000_000) };
+  expect([(await log(dump)).status, (await log(dump, phone.token)).status]).toEqual([413, 200]);
 });
 
 it("forgets everybody on a reset, and how often they tried", async () => {

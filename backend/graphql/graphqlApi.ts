@@ -8,7 +8,7 @@ import type { Parts } from "../parts";
 import { readBodyRecord, sendJson } from "../server/answers";
 import { Refusal, unknownError } from "../server/refusal";
 import type { Service } from "../server/service";
-import type { Context, Resolvers } from "./context";
+import { tooLong, type Context, type Resolvers } from "./context";
 import { friendResolvers } from "./friends";
 import { friendSuggestionResolvers } from "./friendSuggestions";
 import { hasTooManyFields } from "./fieldLimit";
@@ -65,6 +65,9 @@ const limitFields: Plugin = {
   },
 };
 
+/** In characters. The app's longest operation has 2000; a very long one would keep all other calls waiting. */
+const LONGEST_OPERATION = 50_000;
+
 export const createGraphqlApi = (parts: Parts): NonNullable<Service["request"]> => {
   const yoga = createYoga<Context>({
     schema: createSchema<Context>({
@@ -94,7 +97,8 @@ export const createGraphqlApi = (parts: Parts): NonNullable<Service["request"]> 
     const { user: me, deviceId } = await authenticate(parts, bearerOf(request.headers.authorization));
     noteLanguage(parts, deviceId, request.headers["accept-language"]);
     const body = await readBodyRecord(request);
-    const refusal = await obeyControls(body.operationName);
+    const isTooLong = typeof body.query === "string" && body.query.length > LONGEST_OPERATION;
+    const refusal = isTooLong ? tooLong() : await obeyControls(body.operationName);
     if (refusal) return sendJson(response, 200, { data: null, errors: [{ message: refusal.message }] });
 
     const headers = { "content-type": "application/json", accept: "application/json" };

@@ -18,12 +18,13 @@ it("refuses a call that asks for too much at once, however it is written", async
     `mutation { currentUserResetOnboardingIfNeeded(input: {}) { query { ${friends(51)} } } }`,
     `{ currentUser { ${repeat(20, (index) => `g${index}: gamesRecent { nodes { ...Some } }`)} } }
       fragment Some on Game { ${repeat(25, (index) => `c${index}: commentCount`)} }`,
+    `{ currentUser { id } } # ${"a".repeat(50_000)}`,
   ])
     expect(await ask(ada, query)).toContain("[INVALID_REQUEST]");
 });
 
 it("refuses very long texts, before any check that would take long", async () => {
-  const endless = "a".repeat(900_000);
+  const endless = "a".repeat(40_000);
   const { userId, deviceId } = ada;
   const start = process.cpuUsage();
   for (const change of [
