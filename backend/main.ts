@@ -58,6 +58,7 @@ const createParts = (dataFolder: string, port: number, addresses: Addresses): Pa
   const attempts = createAttempts();
   return {
     attempts,
+    mayTypeTag: attempts.limit({ limit: 100, window: 24 * 60 * 60_000 }),
     addresses,
     store,
     tokens,

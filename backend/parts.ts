@@ -14,6 +14,8 @@ import type { Updates } from "./updates/updates";
 /** What the services of the backend share. */
 export type Parts = {
   attempts: Attempts;
+  /** Counts the friend tags that are typed on a device, so that nobody can find people by guessing. */
+  mayTypeTag: (deviceId: string) => boolean;
   addresses: Addresses;
   store: Store;
   tokens: Tokens;

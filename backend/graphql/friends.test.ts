@@ -106,8 +106,33 @@ it("hides the online status from somebody who has only asked to be friends", asy
   };
   await requestFriendship(ada, bo);
   expect([await getOnlineStatus(ada, bo), await getOnlineStatus(bo, ada)]).toEqual(["INACTIVE", "LOBBY"]);
+  // Nor can they see it in the conversation.
+  const write = `mutation { currentUserSendFriendMsg(input: {pAboutUserId: ${bo.userId}, pFreeFormMsg: "Hi"}) {
+    group { id } } }`;
+  const { id } = (await ask(ada, write)).currentUserSendFriendMsg.group;
+  const getMateStatus = async (phone: Phone) => {
+    const answer = await ask(
+      phone,
+      `{ currentUserGroupmatesByGroupId(pGroupId: ${id}) { nodes { onlineStatus } } }`,
+    );
+    return answer.currentUserGroupmatesByGroupId.nodes[0].onlineStatus;
+  };
+  expect([await getMateStatus(ada), await getMateStatus(bo)]).toEqual(["INACTIVE", "LOBBY"]);
   await requestFriendship(bo, ada);
   expect([await getOnlineStatus(ada, bo), await getOnlineStatus(bo, ada)]).toEqual(["LOBBY", "LOBBY"]);
+  expect([await getMateStatus(ada), await getMateStatus(bo)]).toEqual(["LOBBY", "LOBBY"]);
+});
+
+it("lets nobody find people by guessing their tags", async () => {
+  const add = (tag: string) =>
+    ask(ada, `mutation { currentUserAddFriend(input: {pAboutUserTag: "${tag}"}) { clientMutationId } }`);
+  const answers = [];
+  for (let time = 0; time < 101; time++) answers.push(await add("000"));
+  expect(answers.slice(-2)).toEqual([
+    "[halvo][USER_ADD_FRIEND_NOT_FOUND]",
+    "[halvo][USER_CREATE_FRIEND_REQUEST_TOO_MANY_REQUESTS_TODAY]",
+  ]);
+  expect(await befriend(ada, bo)).toBe(answers.at(-1));
 });
 
 it("does not make two people friends again by a wish that is older than the end of their friendship", async () => {

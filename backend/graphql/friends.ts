@@ -168,7 +168,10 @@ export const friendResolvers: Resolvers = {
       },
     ),
     currentUserAddFriend: mutation(({ pAboutUserTag, pLinkKey }: Api.CurrentUserAddFriendInput, context) => {
-      const { users } = context.parts.store.state;
+      const { store, mayTypeTag } = context.parts;
+      const { users } = store.state;
+      if (pAboutUserTag && !mayTypeTag(context.deviceId))
+        throw new Refusal("USER_CREATE_FRIEND_REQUEST_TOO_MANY_REQUESTS_TODAY");
       const other = pAboutUserTag
         ? findByTag(users, pAboutUserTag)
         : users.find(({ linkKey }) => linkKey === pLinkKey);

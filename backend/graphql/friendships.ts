@@ -30,7 +30,10 @@ export const isBlocked = ({ parts, me }: Context, userId: number) =>
 /** The online status is visible to friends, and to people who were asked to become friends. */
 const THERE_FOR: (FriendshipStatus | undefined)[] = ["FRIEND", "REQUEST_INITIATOR"];
 
-export const getOnlineStatus = (context: Context, { userId, aboutUserId }: Friendship) =>
+export const getOnlineStatus = (
+  context: Context,
+  { userId, aboutUserId }: Pick<Friendship, "userId" | "aboutUserId">,
+) =>
   THERE_FOR.includes(findFriendship(context, aboutUserId, userId)?.status)
     ? context.parts.presence.getStatus(aboutUserId)
     : "INACTIVE";
