@@ -52,7 +52,7 @@ export const getServerText = (err: unknown) =>
   (isServerError(err) ? (err.result as ServerErrorBody).err?.msg : undefined);
 
 /** Whether it is unknown what the server has done: the connection was lost, or a gateway answered in its place. */
-export const hasNoAnswer = (err: unknown) =>
+const hasNoAnswer = (err: unknown) =>
   isClientFailure(err) && !(err instanceof UserLeft) && getServerText(err) === undefined;
 
 const passingFailures = ["UNKNOWN_ERR", "HALVO_SERVER_UNDER_MAINTENANCE", "TOO_MANY_REQUESTS"];

@@ -52,7 +52,7 @@ const begin = ({ parts, me }: Context, { id: questId, hours }: Quest, updatedAt:
 });
 
 /** The user's quests as they stand now: new ones begin, and what is done waits for its reward. Updates the phone. */
-export const getQuests = (context: Context): QuestUser[] => {
+const getQuests = (context: Context): QuestUser[] => {
   const { parts, me } = context;
   const { questUsers } = parts.store.state;
   // One time for all, because phones sort the quests by it.
