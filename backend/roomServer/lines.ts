@@ -10,7 +10,6 @@ export type Line = {
   socket: LineSocket;
   heardAt: number;
   mayChooseGame: () => boolean;
-  maySignal: (cost: number) => boolean;
 };
 
 export type Lines = {
