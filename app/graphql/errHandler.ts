@@ -2,7 +2,7 @@ import type { AlertMode } from "@/alerts/alertsAtom";
 import { alertErr, createAlert } from "@/alerts/createAlert";
 import { errorParser } from "@/api/errorParser";
 import { UserLeft } from "@/api/userLeft";
-import { getGraphQLErrors, isClientFailure, isSessionOver, markErrAsHandled, Replaced } from "./failures";
+import { getGraphQLErrors, isClientFailure, isSessionOver, markErrAsHandled } from "./failures";
 
 type Reaction = {
   /** The text of an error alert, or a text with the mode of another kind of alert. */
@@ -18,7 +18,7 @@ export type ErrorTable = { default?: Reaction; [code: string]: Reaction | undefi
  * covers is not logged as unexpected. Any other kind of error is thrown again.
  */
 export const errHandler = (err: unknown, table: ErrorTable = {}) => {
-  if (err instanceof UserLeft || err instanceof Replaced) return;
+  if (err instanceof UserLeft) return;
   if (!isClientFailure(err)) throw err;
 
   const react = ({ alert, handler }: Reaction) => {
