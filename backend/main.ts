@@ -65,7 +65,7 @@ const createParts = (dataFolder: string, port: number, addresses: Addresses): Pa
     controls: createControls(),
     mailbox: createMailbox(),
     presence: createPresence(store),
-    pushes: createPushes(store, addresses, attempts),
+    pushes: createPushes(store, addresses),
     rooms: createRooms(store, tokens, addresses),
     logRecords: createLogRecords(),
     updates: createUpdates(join(dataFolder, "updates"), addresses),

@@ -1,4 +1,4 @@
-import { ask, openApp, signIn, type Phone } from "../testing/people";
+import { ask, signIn, type Phone } from "../testing/people";
 
 let ada: Phone;
 let bo: Phone;
@@ -62,18 +62,4 @@ it("hides the comments of two people from each other once one has reported the o
   const blocked = `{pAboutUserId: ${bo.userId}, pType: "PUBLIC", pReportReason: "INSULT"}`;
   await ask(ada, `mutation { currentUserReportUser(input: ${blocked}) { clientMutationId } }`);
   expect([await read(ada), await read(bo)]).toMatchObject([[{ text: "Well done" }], [{ text: "Too easy" }]]);
-});
-
-it("limits the alerts when somebody likes the same comment again and again", async () => {
-  const { id } = (await post(ada, "Well done")).currentUserCreateGameComment.gameComment;
-  const adasApp = await openApp(ada);
-  const like = (isActive: boolean) =>
-    ask(
-      bo,
-      `mutation { currentUserLikeGameComment(input: {pGameCommentId: ${id}, pActive: ${isActive}}) {
-        clientMutationId } }`,
-    );
-  for (let times = 0; times < 10; times++) for (const isActive of [true, false]) await like(isActive);
-  const isAlert = ({ pushActionName }: { pushActionName: string }) => pushActionName === "PUSH_CREATE_ALERT";
-  expect(adasApp.pushes.filter(isAlert)).toHaveLength(3);
 });

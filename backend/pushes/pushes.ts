@@ -9,7 +9,6 @@ import type { PushAction } from "../../app/push/intake/pushPayloads";
 import type { NotificationChoice } from "../../app/referenceData/notificationChoices";
 import { findDeviceUserInfo } from "../accounts/accounts";
 import { getAvatarAddress } from "../media/avatars";
-import type { Attempts } from "../server/attempts";
 import type { Addresses } from "../server/hosts";
 import { speakTo } from "../speech/speak";
 import type { Speech } from "../speech/tr";
@@ -55,9 +54,7 @@ export type Pushes = {
   toPhone: (pushToken: string, actions: PushAction[]) => void;
 };
 
-export const createPushes = (store: Store, addresses: Addresses, attempts: Attempts): Pushes => {
-  /** Limits how often the same announcement can disturb somebody. */
-  const maySay = attempts.limit({ limit: 3, window: 10 * 60_000 });
+export const createPushes = (store: Store, addresses: Addresses): Pushes => {
   const devices = new Map<string, Set<WebSocket>>();
   const phones = new Map<string, Set<WebSocket>>();
 
@@ -110,10 +107,6 @@ export const createPushes = (store: Store, addresses: Addresses, attempts: Attem
       }
       const { title: saidTitle, body: saidBody, ...keys } = announcement;
       const [title, body] = [saidTitle, saidBody].map(speakTo(store, user)) as [string, string];
-      if (from && !("threadKey" in keys) && !maySay(`${from.id} ${userId} ${keys.collapseKey} ${body}`)) {
-        toUser(userId, actions);
-        return;
-      }
       const visible: PushAction[] = [
         { pushActionName: "PUSH_CREATE_ALERT", payload: { title, body, mode: "DEFAULT" } },
         { pushActionName: "PUSH_CREATE_LOCAL_NOTIFICATION", payload: { title, body } },
