@@ -262,15 +262,10 @@ it("a greeting after a friend request closes its screen at once, and is kept in 
 });
 
 it.each([
-  ["the user", "2026-01-01T00:00:00Z", "2026-01-02T00:00:00Z", "You created the group."],
-  ["Ben", "2026-01-02T00:00:00Z", "2026-01-01T00:00:00Z", "Ben created the group."],
-  [
-    "somebody who has left",
-    "2026-01-02T00:00:00Z",
-    "2026-01-02T00:00:00Z",
-    "This group was created on Jan 1, 2026",
-  ],
-])("the first line of a group made by %s is right", async (_, joinedAt, benJoinedAt, line) => {
+  ["the user", "ADMIN", "2026-01-02T00:00:00Z", "You created the group."],
+  ["Ben", "MEMBER", "2026-01-01T00:00:00Z", "Ben created the group."],
+  ["somebody who has left", "MEMBER", "2026-01-02T00:00:00Z", "This group was created on Jan 1, 2026"],
+])("the first line of a group made by %s is right", async (_, ownStatus, benJoinedAt, line) => {
   const server = startFakeServer(null);
   const member = { groupId: GROUP, status: "MEMBER" };
   Object.assign(server.fields, {
@@ -291,7 +286,7 @@ it.each([
         },
       ],
     },
-    groupUserByGroupIdAndUserId: { groupId: GROUP, userId: ME, status: "ADMIN", createdAt: joinedAt },
+    groupUserByGroupIdAndUserId: { groupId: GROUP, userId: ME, status: ownStatus },
   });
   await open(GROUP);
   expect(screen.getByText(line)).toBeTruthy();
