@@ -29,7 +29,8 @@ type RefetchType =
 const MINUTE = 60_000;
 const WEEK = 7 * 24 * 60 * MINUTE;
 
-const refetchedLastTimeAtom = storedAtom<number | null>("gamesRefetchedLastTime", null);
+/** 0 if the catalogue was never fetched again. Other versions of the app store "NEVER" for that, which is read as 0. */
+const refetchedLastTimeAtom = storedAtom("gamesRefetchedLastTime", 0);
 
 const log = (reason: RefetchReason, refetchType: RefetchType) =>
   logAnything("INFO", {
@@ -65,12 +66,12 @@ export const refetchByKeyImmediately = (key: CurationKey, reason: RefetchReason)
 
 export const refetchIfStale = async (reason: RefetchReason) => {
   const lastTime = await whenRead(refetchedLastTimeAtom);
-  if (lastTime !== null && Date.now() - lastTime > WEEK) refetchImmediately(reason);
+  if (lastTime > 0 && Date.now() - lastTime > WEEK) refetchImmediately(reason);
   else log(reason, "SKIPPED_NOT_STALE");
 };
 
 export const refetchAtMostOnceAMinute = async (reason: RefetchReason) => {
   const lastTime = await whenRead(refetchedLastTimeAtom);
-  if (lastTime === null || Date.now() - lastTime > MINUTE) refetchImmediately(reason);
+  if (Date.now() - lastTime > MINUTE) refetchImmediately(reason);
   else log(reason, "SKIPPED_TOO_FREQUENT");
 };
