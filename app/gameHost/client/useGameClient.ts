@@ -5,14 +5,9 @@ import { gameServerMessageEmitter } from "@/roomEngine/socket/gameTraffic";
 import type { GameFrameHandle } from "../frame/GameFrame";
 import type { GameCommand, GameEvent } from "../protocol/messages";
 import { useGameLogger } from "../useGameLogger";
-import { makeBudget } from "@/utils/makeBudget";
 import { useValueRef } from "@/utils/useValueRef";
 import { createGameClient, type GameClient } from "./createGameClient";
 import type { GameHostState } from "./readinessMachine";
-
-/** In bytes. The room server disconnects a phone that sends twice as much. */
-const mayRelay = makeBudget({ atOnce: 2 ** 21, aSecond: 2 ** 19 });
-const sizeOf = (text: string) => new TextEncoder().encode(JSON.stringify(text)).length;
 
 type HostedGame = {
   gameId: number;
@@ -36,10 +31,7 @@ export const useGameClient = ({ gameId, clientProtocolVersion, frame, ...handler
       gameId,
       clientProtocolVersion,
       network: {
-        sendMsgToServer: (data) => {
-          if (!mayRelay(sizeOf(data))) throw new Error("The game says too much for the room's line");
-          roomSocket?.sendMsg({ action: "GAME_CLIENT_MESSAGE", data });
-        },
+        sendMsgToServer: (data) => roomSocket?.sendMsg({ action: "GAME_CLIENT_MESSAGE", data }),
         sendMsgToGame: (text) => frame.current?.sendMessage(text),
       },
       onGameToClientPayload: (event) => latestHandlers.current.onEvent(event),
