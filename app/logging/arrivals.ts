@@ -11,6 +11,3 @@ export const waitForArrival = (action: LogAnythingAction) =>
 
 export const reportArrival = (action: LogAnythingAction, hasArrived: boolean) =>
   askers.get(action)?.(hasArrived);
-
-/** Whether somebody waits for this record to arrive. */
-export const isAwaited = (action: LogAnythingAction) => askers.has(action);

@@ -40,6 +40,12 @@ describe("a log never carries", () => {
   });
 });
 
+it("leaves out the data of pictures", () => {
+  expect(redact({ img: "data:image/png;base64,iVBORw0KGgo/+8=" })).toEqual({
+    img: "data:image/png;base64,[left out]",
+  });
+});
+
 it("logs only the length of a push's content", () => {
   const push = { pushId: "1", plio: '[{"payload":{"text":"Hi"}}]', plioCompressed: "eJw", senderId: "7" };
   expect(redact({ notification: push })).toEqual({

@@ -26,6 +26,8 @@ const secretsInText: [RegExp, string][] = [
   [/\beyJ[\w-]+\.[\w-]+\.[\w-]*/g, "[left out]"],
   [/\b(Bearer )[^\s"',]+/gi, "$1[left out]"],
   [/\b(\w*token=)[^&\s"']+/gi, "$1[left out]"],
+  // No secret, but the picture that a game shares can have a megabyte.
+  [/\b(data:[\w/+.-]+;base64,)[\w+/=]+/g, "$1[left out]"],
 ];
 
 const redactText = (text: string) =>

@@ -19,15 +19,8 @@ const startWorker = (persisted: Partial<typeof initialState.persistedAcrossUpdat
   const saga = createSagaMiddleware();
   const { dispatch } = createStore(() => state, applyMiddleware(saga));
   saga.run(watchLogAnything);
-  return (
-    category: string,
-    logPayload?: Record<string, unknown>,
-    prepare: (action: LogAnythingAction) => unknown = () => {},
-  ) => {
-    const action = { type: "LOG_ANYTHING", category: category as LogCategory, logPayload };
-    prepare(action as unknown as LogAnythingAction);
-    return dispatch(action);
-  };
+  return (category: string, logPayload?: Record<string, unknown>) =>
+    dispatch({ type: "LOG_ANYTHING", category: category as LogCategory, logPayload });
 };
 
 beforeEach(() => {
@@ -85,17 +78,6 @@ it("describes exceptions, leaves records of errors as they are, and sends no sec
     false,
   ]);
   expect(sent[3]?.body.info).toEqual({ id: 1 });
-});
-
-it("cuts long texts, unless the user has sent them", () => {
-  const log = startWorker();
-  const endless = "x".repeat(1e6);
-  const payload = { action: "a", msg: endless, err: new Error(endless), info: { endless, id: 1 } };
-  log("INFO", payload);
-  log("INFO", payload, waitForArrival);
-  expect(JSON.stringify(sent[0]?.body).length).toBeLessThan(8000);
-  expect(sent[0]?.body.info).toMatch(/^\{"endless":"x+… \(of 1000021\)$/);
-  expect(sent[1]?.body.info).toEqual(payload.info);
 });
 
 it("reports whether a record has arrived, and goes on after a failure", async () => {
