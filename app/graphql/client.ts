@@ -8,7 +8,6 @@ import { handleUnauthorizedErr } from "@/api/handleUnauthorizedErr";
 import { getUserToken, UserLeft, whenUserLeaves } from "@/api/userLeft";
 import { gqlTextLoggerLink } from "@/logging/dev/gqlLog";
 import { logAnything } from "@/logging/logAnything";
-import { getPreferredDeviceLanguage } from "@/translation/languageChoice";
 import { cache } from "./cache/cache";
 import { deleteSnapshot } from "./cache/persistence";
 import { forgetMappedData } from "./createQueryHook";
@@ -24,8 +23,6 @@ export const authLink = new ApolloLink((operation, forward) => {
     headers: {
       ...headers,
       "X-Client-Version": wendleVersion,
-      // Read for each request, because the phone's language can change while the app runs.
-      "Accept-Language": getPreferredDeviceLanguage() ?? "en",
       Authorization: `Bearer ${getUserToken() ?? ""}`,
     },
   }));

@@ -3,7 +3,6 @@ import { join } from "node:path";
 import { createSchema, createYoga, type Plugin } from "graphql-yoga";
 import { GraphQLError, type DocumentNode } from "graphql";
 import { authenticate, bearerOf } from "../accounts/accounts";
-import { noteLanguage } from "../people/phoneFacts";
 import type { Parts } from "../parts";
 import { readBodyRecord, sendJson } from "../server/answers";
 import { Refusal, unknownError } from "../server/refusal";
@@ -95,7 +94,6 @@ export const createGraphqlApi = (parts: Parts): NonNullable<Service["request"]> 
   return async (request, response, url) => {
     const askedAt = Date.now();
     const { user: me, deviceId } = await authenticate(parts, bearerOf(request.headers.authorization));
-    noteLanguage(parts, deviceId, request.headers["accept-language"]);
     const body = await readBodyRecord(request);
     const isTooLong = typeof body.query === "string" && body.query.length > LONGEST_OPERATION;
     const refusal = isTooLong ? tooLong() : await obeyControls(body.operationName);

@@ -1,7 +1,6 @@
 /** What the phone's settings say about its user: country and language. */
 import { countryData } from "../../app/referenceData/countries/countryData";
 import { languageData } from "../../app/referenceData/spokenLanguages";
-import type { Parts } from "../parts";
 import type { Device, User } from "../state/model";
 
 /** Offered languages, the most spoken ones first. */
@@ -20,13 +19,4 @@ export const guessFromPhone = (
   // Some languages in the list have no code, and must not match a phone without one.
   if (languageCode)
     user.primaryLanguageId ??= languages.find(({ iso6391Code }) => iso6391Code === languageCode)?.id ?? null;
-};
-
-/** Keeps the phone's language up to date, which can change between two starts of the app. */
-export const noteLanguage = ({ store }: Pick<Parts, "store">, deviceId: string, header?: string) => {
-  const languageCode = /^[a-z]{2}/.exec(header ?? "")?.[0];
-  const device = store.state.devices.find((row) => row.deviceId === deviceId);
-  if (!device || !languageCode || device.languageCode?.startsWith(languageCode)) return;
-  device.languageCode = languageCode;
-  store.changed();
 };
