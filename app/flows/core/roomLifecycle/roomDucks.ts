@@ -2,7 +2,6 @@ import { connectRoomSocket } from "./enterRoom/connectRoomSocket";
 import { handleJoinRoom } from "./enterRoom/handleJoinRoom";
 import { receiveActiveRoomDetails } from "./enterRoom/receiveActiveRoomDetails";
 import { userAnsweredVoiceChat } from "./enterRoom/userAnsweredVoiceChat";
-import { forgetInviteScreen } from "./forgetInviteScreen";
 import { gameChanged } from "./inRoom/gameChanged";
 import { handleAloneInRoom } from "./inRoom/handleAloneInRoom";
 import { handleTokenExpired } from "./inRoom/handleTokenExpired";
@@ -30,5 +29,4 @@ export const roomDucks = [
   handleAloneInRoom,
   gameChanged,
   handleTokenExpired,
-  forgetInviteScreen,
 ];
