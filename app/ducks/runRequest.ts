@@ -11,22 +11,15 @@ export const isRequestOf =
   ({ type, status }: { type: string; status?: unknown }) =>
     type === actionType && status === "RUN";
 
-const served = new Set<string>();
-
-/** Whether a duck handles requests of this name. */
-export const isServed = (actionType: string) => served.has(actionType);
-
 export const watchRequests = (
   actionType: string,
   run: RunRequest,
   customSagaWatcher?: SagaWatcher,
-): Duck["saga"] => {
-  served.add(actionType);
-  return function* returnedWatcherSaga() {
+): Duck["saga"] =>
+  function* returnedWatcherSaga() {
     if (customSagaWatcher) yield call(customSagaWatcher, actionType, run);
     else yield takeEvery(isRequestOf(actionType), run);
   };
-};
 
 export type Run = {
   type: string;
