@@ -26,7 +26,7 @@ export const flags = [
 
 export const openPhones = async ({ port, chromium: executablePath }: { port: number; chromium: string }) => {
   const browser = await chromium.launch({ executablePath, args: flags });
-  const page = await browser.newPage({ viewport: { width: 1360, height: 920 } });
+  const page = await browser.newPage({ viewport: { width: 1360, height: 920 }, deviceScaleFactor: 2 });
   const complaints: string[] = [];
   page.on("console", (message) => {
     if (message.type() === "error") complaints.push(message.text());

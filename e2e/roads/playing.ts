@@ -47,9 +47,9 @@ export const playing: Road = {
   name: "two friends play a game to its end, through a lost line and a crash, and once more",
   walk: async ({ page, a, b, port }) => {
     const lines = await holdLines(page, /\/\/rooms\./);
-    await enterAsGuest(a, "Mia");
+    await enterAsGuest(a, "Finn");
     await enterAsGuest(b, "Ben");
-    await gatherInRoom(port, { Mia: a, Ben: b }, FOUR_IN_A_ROW);
+    await gatherInRoom(port, { Finn: a, Ben: b }, FOUR_IN_A_ROW);
     // The scripted user has left in the middle of the first round.
     await a.getByText("Restart", { exact: true }).first().click();
     for (const phone of [a, b]) await untilPlaying(phone);
@@ -71,6 +71,12 @@ export const playing: Road = {
       .getByText(/^You (won|lost)!$/)
       .first()
       .waitFor({ state: "detached" });
+    for (const [turn, column] of [2, 3, 3, 4, 5, 2, 4, 4, 3, 2].entries())
+      await dropOne([a, b][turn % 2]!, column);
+    const alerts = (phone: Frame) => phone.getByRole("button", { name: "Dismiss" }).first();
+    for (const phone of [a, b]) await alerts(phone).waitFor({ state: "detached" });
+    // phones/playing.jpg, which the README shows, is a copy of this picture.
+    await page.locator(".table").screenshot({ path: ".cache/playing.jpg", quality: 80 });
     await playToTheEnd([b, a]);
   },
 };
