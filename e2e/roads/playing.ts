@@ -75,7 +75,7 @@ export const playing: Road = {
       await dropOne([a, b][turn % 2]!, column);
     const alerts = (phone: Frame) => phone.getByRole("button", { name: "Dismiss" }).first();
     for (const phone of [a, b]) await alerts(phone).waitFor({ state: "detached" });
-    // phones/playing.jpg, which the README shows, is a copy of this picture.
+    // phones/playing.jpg, which the README shows, is a copy of this picture. Run this road alone to get the same faces.
     await page.locator(".table").screenshot({ path: ".cache/playing.jpg", quality: 80 });
     await playToTheEnd([b, a]);
   },
